@@ -1,5 +1,5 @@
 import type { Browser } from 'playwright-core';
-import { greeted, signIn } from '../e2e/member.ts';
+import { signIn, waitForGreeting } from '../e2e/member.ts';
 import type { Gateway } from '../gateway/gateway.ts';
 import { createTestClient } from '../gateway/testClient.ts';
 import { startAtMenu, tap } from './menu.ts';
@@ -14,7 +14,7 @@ export const hostLargeGroup = async (browser: Browser) => {
     page.evaluate((detail) => window.dispatchEvent(new CustomEvent('qv:link', { detail })), link);
   await openLink('diravedovuvoz://signin');
   await signIn(page);
-  await greeted(page);
+  await waitForGreeting(page);
   await openLink(`/group-order/${groupOrderId}/join`);
   await page.waitForSelector(MEMBER);
   await page.waitForTimeout(4000);

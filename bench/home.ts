@@ -6,8 +6,8 @@ import { openPhone, slowDown } from './phone.ts';
 export const returnHome = async (browser: Browser) => {
   const { server, context, page: firstVisit, close } = await openPhone(browser, { brand: 'pomelin' });
   // marks the campaign as seen, which would otherwise cover the page
-  const seen = `${new Date().toISOString().slice(0, 10)}T06:00:00.000Z`;
-  await context.addInitScript((date) => localStorage.setItem('lastPromoModalUpdated', date), seen);
+  const campaignDate = `${new Date().toISOString().slice(0, 10)}T06:00:00.000Z`;
+  await context.addInitScript((date) => localStorage.setItem('lastPromoModalUpdated', date), campaignDate);
   await startAtMenu(firstVisit, server.origin);
   // the app saves its state, and the browser caches the app's code
   await firstVisit.waitForTimeout(3000);
@@ -31,8 +31,8 @@ const timeUntilPressable = (button: string) =>
   new Promise<number>((done) => {
     const check = () => {
       const box = document.querySelector(button)?.getBoundingClientRect();
-      const onTop = box && document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
-      if (onTop?.closest(button)) done(performance.now());
+      const topElement = box && document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
+      if (topElement?.closest(button)) done(performance.now());
       else requestAnimationFrame(check);
     };
     check();

@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
-import { greeted, signIn } from '../e2e/member.ts';
+import { signIn, waitForGreeting } from '../e2e/member.ts';
 import { startAtMenu, tap } from './menu.ts';
 import { openPhone, slowDown } from './phone.ts';
 
@@ -11,7 +11,7 @@ export const visitAccount = async (browser: Browser) => {
   await startAtMenu(page, server.origin);
   await page.evaluate(() => window.dispatchEvent(new CustomEvent('qv:link', { detail: 'diravedovuvoz://signin' })));
   await signIn(page);
-  await greeted(page);
+  await waitForGreeting(page);
   await page.waitForTimeout(4000);
   await slowDown(page);
 

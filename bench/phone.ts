@@ -1,5 +1,5 @@
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
-import { noteToasts } from '../e2e/toasts.ts';
+import { recordToasts } from '../e2e/toasts.ts';
 import { type ServeOptions, serveGateway } from '../gateway/serve.ts';
 
 /** How many times slower than this machine the measured processor is. */
@@ -19,7 +19,7 @@ export const openPhone = async (browser: Browser, { brand, geolocation, ...optio
     hasTouch: true,
     geolocation,
   });
-  await noteToasts(context);
+  await recordToasts(context);
   if (brand) await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
   return {
     server,

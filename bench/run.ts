@@ -24,7 +24,7 @@ const repeat = async <Result>(measure: (browser: Browser) => Promise<Result>) =>
 };
 
 /** Loads an app for the first time and waits until `use` succeeds. */
-const start = (app: string, use: (page: Page) => Promise<unknown>) =>
+const start = (app: string, waitUntilReady: (page: Page) => Promise<unknown>) =>
   repeat(async () => {
     const { server, page, close } = await openPhone(browser, { app });
     await slowDown(page);
@@ -35,7 +35,7 @@ const start = (app: string, use: (page: Page) => Promise<unknown>) =>
     });
     const started = performance.now();
     await page.goto(server.origin);
-    await use(page);
+    await waitUntilReady(page);
     const milliseconds = performance.now() - started;
     await close();
     return { scriptBytes, milliseconds };

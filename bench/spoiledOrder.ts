@@ -1,17 +1,17 @@
 /** Plays the orders of `bench/spoil.ts`, which starts several of these processes. */
 import { createGateway, type Gateway } from '../gateway/gateway.ts';
-import { order } from '../phones/order.ts';
+import { order } from '../phones/commonSteps.ts';
 import { NOON, openPhone, type Phone } from '../phones/phone.ts';
 import { isText } from '../phones/screen/view.ts';
 import { textOf } from '../phones/screen/windows.ts';
-import { type Fault, type Field, spoil } from '../src/testing/spoil.ts';
+import { type Fault, type FieldPath, spoil } from '../src/testing/spoil.ts';
 
 export type Brand = 'pomelin' | 'doviks';
 
-export interface Spot {
+export interface DamagedField {
   /** The call whose answers are damaged. Without it, all answers that have this field. */
   call?: string;
-  field: Field;
+  field: FieldPath;
   fault: Fault;
 }
 
@@ -21,9 +21,9 @@ export interface Answer {
   body: unknown;
 }
 
-export interface Errand {
+export interface OrderRun {
   brand: Brand;
-  spots: Spot[];
+  damagedFields: DamagedField[];
   /** The name for a picture of the last screen if the order fails. */
   picture?: string;
 }
@@ -32,18 +32,18 @@ export interface Result {
   /** The services' answers, if none was damaged. */
   answers: Answer[];
   /** The step that failed, if any, and why. */
-  stop: string;
+  failedStep: string;
   /** What must never happen: uncaught errors, an empty page, or a screen that stays busy. */
   errors: string[];
   /** The texts that appeared after the last press. Messages come last. */
-  said: string;
+  newTexts: string;
 }
 
 /** For how many seconds of its clock the app may stay busy. */
-const PATIENCE = 25;
+const MAX_BUSY_SECONDS = 25;
 
 /** A gateway whose answers are damaged and then recorded. */
-const damagedGateway = (spots: Spot[], answers: Answer[]): Gateway => {
+const damagedGateway = (damagedFields: DamagedField[], answers: Answer[]): Gateway => {
   const gateway = createGateway({ now: NOON });
   const damage = async (request: Request) => {
     const answer = await gateway.fetch(request);
@@ -51,7 +51,8 @@ const damagedGateway = (spots: Spot[], answers: Answer[]): Gateway => {
     const call = `${request.method} ${path}`;
     if (!answer.headers.get('content-type')?.includes('json')) return answer;
     const body = await answer.json();
-    for (const spot of spots) if (!spot.call || spot.call === call) spoil(body, spot.field, spot.fault);
+    for (const damagedField of damagedFields)
+      if (!damagedField.call || damagedField.call === call) spoil(body, damagedField.field, damagedField.fault);
     answers.push({ call, body });
     return new Response(JSON.stringify(body), answer);
   };
@@ -79,15 +80,15 @@ const stepsOf = (brand: Brand): Record<string, (phone: Phone) => Promise<unknown
       await press(/^add to cart,( \$|$)/i);
       await press(/^cart icon 1 item/i);
     },
-    cart: async ({ press, sees }) => {
+    cart: async ({ press, waitForText }) => {
       await press(/^(plus|add one) /i);
-      await sees('2');
+      await waitForText('2');
       await press(/^checkout, total/i);
     },
     checkout: ({ fill }) =>
       fill({ 'First Name': 'Ada', 'Last Name': 'Guest', Email: 'ada@example.com', 'Phone Number': '5550100009' }),
     order,
-    confirmation: ({ sees }) => sees(dish),
+    confirmation: ({ waitForText }) => waitForText(dish),
     home: async ({ press }) => {
       await press(/^(close|back)$/i);
       await press(/^menu\b/i);
@@ -101,30 +102,30 @@ const firstLine = (text: string) => text.split('\n')[0]?.slice(0, 160) ?? '';
 let onError = (_error: unknown) => {};
 process.on('unhandledRejection', (error) => onError(error));
 
-const playOrder = async ({ brand, spots, picture }: Errand): Promise<Result> => {
+const playOrder = async ({ brand, damagedFields, picture }: OrderRun): Promise<Result> => {
   const answers: Answer[] = [];
   const errors = new Set<string>();
   onError = (error) => errors.add(firstLine(String(error)));
   const phone = await openPhone(
     { name: 'order', after: () => {} },
-    { system: 'android', brand, gateway: damagedGateway(spots, answers), onError },
+    { system: 'android', brand, gateway: damagedGateway(damagedFields, answers), onError },
   );
-  const views = () => phone.front().seen.map(({ view }) => view);
+  const views = () => phone.frontWindow().views.map(({ view }) => view);
   const texts = () => views().filter(isText).map(textOf).filter(Boolean);
-  let said = '';
+  let newTexts = '';
   const press: Phone['press'] = async (name) => {
     const before = texts();
     await phone.press(name);
-    said = texts()
+    newTexts = texts()
       .filter((text) => !before.includes(text))
       .join(' / ');
   };
-  let stop = '';
+  let failedStep = '';
   for (const [name, step] of Object.entries(stepsOf(brand))) {
     try {
       await step({ ...phone, press });
     } catch (error) {
-      stop = `${name}: ${firstLine(String(error))}`;
+      failedStep = `${name}: ${firstLine(String(error))}`;
       break;
     }
   }
@@ -134,14 +135,19 @@ const playOrder = async ({ brand, spots, picture }: Errand): Promise<Result> => 
       ({ kind, props }) =>
         props.accessibilityState?.busy || /ActivityIndicator|shimmer|activity-indicator/.test(kind + props.testID),
     );
-  for (let seconds = 0; isBusy() && seconds < PATIENCE; seconds++) await phone.pass(1000);
+  for (let seconds = 0; isBusy() && seconds < MAX_BUSY_SECONDS; seconds++) await phone.advance(1000);
   if (isBusy()) errors.add('The screen stays busy');
   if (!texts().length) errors.add('The screen is empty');
-  if (picture && (stop || errors.size)) await phone.shot(picture);
-  return { answers: spots.length ? [] : answers, stop, errors: [...errors], said: said.slice(-300) };
+  if (picture && (failedStep || errors.size)) await phone.saveScreenshot(picture);
+  return {
+    answers: damagedFields.length ? [] : answers,
+    failedStep,
+    errors: [...errors],
+    newTexts: newTexts.slice(-300),
+  };
 };
 
-process.on('message', async (errand: Errand) => {
-  process.send?.(await playOrder(errand));
+process.on('message', async (orderRun: OrderRun) => {
+  process.send?.(await playOrder(orderRun));
 });
 process.on('disconnect', () => process.exit());

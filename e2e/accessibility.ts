@@ -4,10 +4,10 @@ import type { Page } from 'playwright-core';
 declare const axe: { run: (context: ElementContext, options: RunOptions & { checks: object }) => Promise<AxeResults> };
 
 /** Must be loaded in the page before `barriers` runs. */
-export const inspector = { path: 'node_modules/axe-core/axe.min.js' };
+export const axeScript = { path: 'node_modules/axe-core/axe.min.js' };
 
 /** What violates WCAG 2.2, levels A and AA, on the visible page, or shows a text's key: a line for each element. */
-export const barriers = (page: Page): Promise<string[]> =>
+export const findBarriers = (page: Page): Promise<string[]> =>
   page.evaluate(async () => {
     // nothing below a sheet can be reached
     const shown = [...document.querySelectorAll('[role="dialog"]')].at(-1) ?? document;
@@ -41,9 +41,9 @@ export const barriers = (page: Page): Promise<string[]> =>
       .filter((text) => /^[a-z]+\.[a-z]+$/i.test(text))
       .map((key) => `a text's key shows: ${key}`);
     // a name that browsers ignore
-    const unheard = incomplete.filter(({ id }) => id === 'aria-prohibited-attr');
-    const found = [...violations, ...unheard].flatMap(({ id, nodes }) =>
+    const ignoredNames = incomplete.filter(({ id }) => id === 'aria-prohibited-attr');
+    const broken = [...violations, ...ignoredNames].flatMap(({ id, nodes }) =>
       nodes.map(({ html, any, all, none }) => `${id}: ${[...any, ...all, ...none][0]?.message} ${html}`),
     );
-    return [...keys, ...found];
+    return [...keys, ...broken];
   });

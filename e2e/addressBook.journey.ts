@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { closeToast, press, told } from './controls.ts';
+import { closeToast, press, waitForMessage } from './controls.ts';
 import { field, signIn } from './member.ts';
 import { brands } from './phone.ts';
 
@@ -20,63 +20,63 @@ const backToMenu = async (page: Page) => {
 
 for (const brand of brands) {
   test(`${brand}: a member saves addresses and has an order delivered to one of them`, async (t) => {
-    const { page, shot, gateway, settled } = await openMenu(t, brand);
+    const { page, checkPage, gateway, settled } = await openMenu(t, brand);
     await openAccount(page, /^addresses/i);
 
     // a new address is saved although the answer is lost
     await press(page, /^add new address/i);
     await press(page, /^save$/i);
-    await told(page, /enter an address to continue/i);
+    await waitForMessage(page, /enter an address to continue/i);
     await press(page, /^enter address/i);
     // the phone's position comes first
     await page.getByText('12 Alder Street, Larkfield, NE 68001').waitFor();
     await press(page, /^re-enter/i);
-    await shot('addresses-search');
+    await checkPage('addresses-search');
     await page.getByRole('textbox', { name: /street/i }).fill('main street');
     await press(page, /^12 Main Street/);
     await page.getByRole('textbox', { name: /^apt/i }).fill('4B');
-    await shot('addresses-question');
+    await checkPage('addresses-question');
     await press(page, /^use address/i);
     await page.getByRole('textbox', { name: /^location name/i }).fill('Mum');
     await page.getByRole('checkbox', { name: /^set as default/i }).click();
-    await shot('addresses-form');
-    const fail = { status: 500, json: { code: '500', message: 'Internal error' } };
+    await checkPage('addresses-form');
+    const serverError = { status: 500, json: { code: '500', message: 'Internal error' } };
     await page.route(/user\/address$/, (route) =>
-      route.request().method() === 'POST' ? route.fetch().then(() => route.fulfill(fail)) : route.continue(),
+      route.request().method() === 'POST' ? route.fetch().then(() => route.fulfill(serverError)) : route.continue(),
     );
     await press(page, /^save$/i);
-    await told(page, /^address added/i);
+    await waitForMessage(page, /^address added/i);
     await closeToast(page);
     await page.getByText('Mum • Default').waitFor();
-    await shot('addresses');
+    await checkPage('addresses');
 
     // a changed address asks before its form closes
     await press(page, /^edit, home/i);
     await field(page, 'Apt/Unit/Suite, Company Name, etc.').fill('Floor 2');
     await press(page, /^back$/i);
     await page.getByText(/^save your changes/i).waitFor();
-    await shot('addresses-leaving');
+    await checkPage('addresses-leaving');
     // it is saved, although the list cannot be read again afterwards
     await settled();
     gateway.control.answer({ method: 'GET', path: 'user/address' });
     gateway.control.answer({ method: 'GET', path: 'user/address', status: 500 });
-    const failed = page.waitForResponse((response) => response.status() === 500);
+    const failedResponse = page.waitForResponse((response) => response.status() === 500);
     await press(page, /^yes$/i);
-    await failed;
+    await failedResponse;
     await page.waitForTimeout(300);
-    await told(page, /^address edited/i);
+    await waitForMessage(page, /^address edited/i);
     await page.getByText('12 Alder Street, Floor 2').waitFor();
 
     // a failed removal says so, and the next one succeeds
     await press(page, /^edit, work/i);
     gateway.control.answer({ method: 'DELETE', path: 'user/address', status: 500, times: 1 });
     await press(page, /^remove this address/i);
-    await shot('addresses-removal');
+    await checkPage('addresses-removal');
     await press(page, /^yes/i);
-    await told(page, /^something went wrong/i);
+    await waitForMessage(page, /^something went wrong/i);
     await press(page, /^remove this address/i);
     await press(page, /^yes/i);
-    await told(page, /^address removed/i);
+    await waitForMessage(page, /^address removed/i);
     await page.getByText(/^work/i).waitFor({ state: 'hidden' });
     await closeToast(page);
 
@@ -84,35 +84,35 @@ for (const brand of brands) {
     await press(page, /^pickup at/i);
     await page.getByRole('radio', { name: /^delivery/i }).click();
     await page.getByText('12 Main Street').waitFor();
-    await shot('addresses-setup');
+    await checkPage('addresses-setup');
     await press(page, /^confirm$/i);
     await page.getByRole('button', { name: /4B 12 Main Street/i }).waitFor();
   });
 }
 
 test('doviks: the restaurant gets the car of a curbside order, from a guest or a member', async (t) => {
-  const { page, shot, gateway } = await openMenu(t, 'doviks');
+  const { page, checkPage, gateway } = await openMenu(t, 'doviks');
   await fillCart(page, ...sides.doviks);
   await press(page, /^checkout, total/i);
   await page.getByRole('radio', { name: 'curbside' }).click();
-  await shot('car-none');
+  await checkPage('car-none');
   await press(page, /^vehicle information/i);
   await page.getByRole('button', { name: /^add vehicle$/i }).waitFor();
-  await shot('car-page');
+  await checkPage('car-page');
   await press(page, /^add vehicle$/i);
   await press(page, /^add vehicle info$/i);
-  await shot('car-missing');
+  await checkPage('car-missing');
   for (const [name, text] of Object.entries({ Make: 'Brisk', Model: 'Comet', Color: 'Red' }))
     await field(page, name).fill(text);
   await press(page, /^add vehicle info$/i);
   await page.getByText('Brisk, Comet, Red').waitFor();
-  await shot('car-typed');
+  await checkPage('car-typed');
   gateway.control.answer({ method: 'PUT', path: 'order/vehicle', status: 500, times: 1 });
   await press(page, /^submit$/i);
-  await told(page, /^something went wrong/i);
+  await waitForMessage(page, /^something went wrong/i);
   await press(page, /^submit$/i);
   await page.getByRole('button', { name: /^vehicle information Brisk, Comet, Red/i }).waitFor();
-  await shot('car-known');
+  await checkPage('car-known');
   await backToMenu(page);
 
   await openAccount(page, /^vehicles/i);
@@ -120,14 +120,14 @@ test('doviks: the restaurant gets the car of a curbside order, from a guest or a
   await field(page, 'Color').fill('Blue');
   await press(page, /^save$/i);
   await page.getByText('Wagon, Hollis, Blue').waitFor();
-  await shot('cars');
+  await checkPage('cars');
   await backToMenu(page);
   await press(page, /^cart icon/i);
   await press(page, /^checkout, total/i);
   await press(page, /^vehicle information/i);
   await press(page, /^Brisk, Comet, Red/);
   await page.getByRole('radio', { name: 'Wagon, Hollis, Blue' }).click();
-  await shot('car-choice');
+  await checkPage('car-choice');
   await press(page, /^select vehicle$/i);
   await press(page, /^submit$/i);
   await page.getByRole('button', { name: /^vehicle information Hollis, Wagon, Blue/i }).waitFor();

@@ -1,93 +1,93 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, callAs, fillCart, openMenu, sides } from './cart.ts';
-import { closeToast, press, takeDish } from './controls.ts';
-import { tellContact } from './member.ts';
+import { addDish, createPhoneClient, fillCart, openMenu, sides } from './cart.ts';
+import { addDishWithChoices, closeToast, press } from './controls.ts';
+import { fillContactForm } from './member.ts';
 import { brands } from './phone.ts';
-import { comeBack } from './restaurant.ts';
+import { reopenApp } from './restaurant.ts';
 
 /** The checkout opens only if the order is valid. */
-const passes = async (page: Page) => {
+const openCheckout = async (page: Page) => {
   await press(page, /^checkout, total/i);
   await page.getByRole('button', { name: /^place order/i }).waitFor();
 };
 const line = (page: Page, name: string) => page.getByRole('group', { name });
-const checkout = (page: Page, total: string) => page.getByRole('button', { name: `checkout, total ${total}` });
+const checkoutButton = (page: Page, total: string) => page.getByRole('button', { name: `checkout, total ${total}` });
 
 for (const brand of brands) {
   test(`${brand}: a guest fills the cart, changes it and empties it`, async (t) => {
-    const { page, gateway, shot } = await openMenu(t, brand);
+    const { page, gateway, checkPage } = await openMenu(t, brand);
     const [category, dish] = sides[brand];
     await fillCart(page, category, dish);
-    const chosen = line(page, dish);
-    await chosen.getByText('$2.50').waitFor();
-    await shot('cart-one');
+    const dishLine = line(page, dish);
+    await dishLine.getByText('$2.50').waitFor();
+    await checkPage('cart-one');
 
     // quantity and price change before the service answers, and the old total is hidden
-    const seen = Promise.withResolvers<void>();
-    gateway.control.answer({ method: 'PUT', path: '/product/', until: seen.promise });
-    const more = page.getByRole('button', { name: new RegExp(`^(plus|add one) ${dish}`, 'i') });
-    for (const key of ['Enter', 'Enter', 'Enter']) await more.press(key);
-    await chosen.getByText('$10.00').waitFor();
+    const heldChange = Promise.withResolvers<void>();
+    gateway.control.answer({ method: 'PUT', path: '/product/', until: heldChange.promise });
+    const moreButton = page.getByRole('button', { name: new RegExp(`^(plus|add one) ${dish}`, 'i') });
+    for (const key of ['Enter', 'Enter', 'Enter']) await moreButton.press(key);
+    await dishLine.getByText('$10.00').waitFor();
     await page.getByRole('button', { name: /^checkout, total$/i }).waitFor();
-    await shot('cart-changing');
-    seen.resolve();
-    await checkout(page, '$11.13').waitFor();
+    await checkPage('cart-changing');
+    heldChange.resolve();
+    await checkoutButton(page, '$11.13').waitFor();
 
     await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
-    await shot('cart-remove');
+    await checkPage('cart-remove');
     await press(page, /^nevermind/i);
 
     // a refusal is shown on the page to which the guest has gone
-    const left = Promise.withResolvers<void>();
+    const heldRefusal = Promise.withResolvers<void>();
     const refusal = { code: '400.20', errors: [{ message: 'It is on the grill already.' }] };
-    gateway.control.answer({ method: 'DELETE', path: '/product/', body: refusal, until: left.promise });
+    gateway.control.answer({ method: 'DELETE', path: '/product/', body: refusal, until: heldRefusal.promise });
     await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
     await press(page, /^yes, remove/i);
     await press(page, 'close');
     await page.getByRole('button', { name: /^cart icon/ }).waitFor();
-    left.resolve();
+    heldRefusal.resolve();
     await page.getByRole('alert').getByText('It is on the grill already.').waitFor();
     await press(page, /^cart icon/);
     await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
     await press(page, /^yes, remove/i);
     await page.getByText('Your cart is empty.').waitFor();
-    await shot('cart-empty');
+    await checkPage('cart-empty');
     await press(page, /^order now/i);
     await page.getByRole('button', { name: new RegExp(`^${dish}, `) }).waitFor();
   });
 
   test(`${brand}: the cart explains what prevents the checkout, and the guest fixes it`, async (t) => {
-    const { page, gateway, shot } = await openMenu(t, brand);
+    const { page, gateway, checkPage } = await openMenu(t, brand);
     const digit = brand === 'pomelin' ? 1 : 2;
-    const goOn = () => press(page, /^checkout, total/i);
-    const told = (text: RegExp) => page.getByRole('alert').getByText(text).first().waitFor();
+    const pressCheckout = () => press(page, /^checkout, total/i);
+    const waitForText = (text: RegExp) => page.getByRole('alert').getByText(text).first().waitFor();
     await fillCart(page, 'Test Shelf', 'Last One Left', 'Last One Left', 'Sold Out Later');
 
-    await goOn();
-    await told(/Sold Out Later is sold out/);
-    await shot('cart-sold-out');
+    await pressCheckout();
+    await waitForText(/Sold Out Later is sold out/);
+    await checkPage('cart-sold-out');
     await press(page, /^remove this item: Sold Out Later/i);
     await press(page, /^yes, remove/i);
     await line(page, 'Sold Out Later').waitFor({ state: 'hidden' });
 
-    await goOn();
-    await told(/Only 1 Last One Left/);
-    await shot('cart-too-many');
+    await pressCheckout();
+    await waitForText(/Only 1 Last One Left/);
+    await checkPage('cart-too-many');
     await press(page, /^(minus|remove one) Last One Left/i);
-    await checkout(page, '$5.56').waitFor();
+    await checkoutButton(page, '$5.56').waitFor();
 
     const needsChoice = { productId: `pro-${digit}91`, message: 'Last One Left needs a choice.' };
     const body = { code: '251', errors: [needsChoice] };
     gateway.control.answer({ method: 'POST', path: '/validate', status: 200, body });
-    await goOn();
-    await told(/needs a choice/);
+    await pressCheckout();
+    await waitForText(/needs a choice/);
     await page.getByRole('button', { name: 'checkout, total $5.56', disabled: true }).waitFor();
-    await shot('cart-needs-choice');
+    await checkPage('cart-needs-choice');
     await press(page, /^edit order/i);
     await page.getByRole('checkbox', { name: /^Honey/ }).click();
-    await shot('cart-edit');
+    await checkPage('cart-edit');
     await press(page, /^update/i);
     await page.getByText('Item updated!').waitFor();
     await page.getByRole('button', { name: 'checkout, total $5.84', disabled: false }).waitFor();
@@ -100,118 +100,120 @@ for (const brand of brands) {
     await press(page, /^confirm$/i);
     await page.getByRole('button', { name: /^pickup at Larkfield Central, Scheduled/i }).waitFor();
     await page.clock.setFixedTime('2025-01-08T20:00:00.000Z');
-    await comeBack(page);
-    await told(/time no longer available/);
-    await goOn();
+    await reopenApp(page);
+    await waitForText(/time no longer available/);
+    await pressCheckout();
     await press(page, /^change time/i);
     await page.getByRole('radio', { name: /^asap/i }).click();
     await press(page, /^confirm$/i);
     await page.getByRole('button', { name: /^pickup at Larkfield Central, ASAP/i }).waitFor();
 
     gateway.control.store({ locationId: `${digit}0001`, set: { temporarilyClosed: true } });
-    await goOn();
+    await pressCheckout();
     await page.getByRole('heading', { name: /temporarily closed/i }).waitFor();
-    await shot('cart-closed');
+    await checkPage('cart-closed');
     await press(page, /^find new location/i);
     await press(page, /^order now/i);
     await page.getByRole('button', { name: /^pickup at Larkfield North/i }).waitFor();
-    await shot('cart-elsewhere');
-    await passes(page);
+    await checkPage('cart-elsewhere');
+    await openCheckout(page);
   });
 }
 
 test('a smoothie paid with a wallet comes with the chosen number of straws, a spoon and a bag', async (t) => {
-  const { page, shot, gateway } = await openMenu(t, 'pomelin');
+  const { page, checkPage, gateway } = await openMenu(t, 'pomelin');
   await press(page, 'Smoothies category');
   await press(page, /^Amber Tide, /);
-  await takeDish(page, ['Large', 'Turmeric']);
+  await addDishWithChoices(page, ['Large', 'Turmeric']);
   for (const name of [/a straw/i, /utensils/i, /a bag/i]) await page.getByRole('switch', { name }).click();
   await press(page, /^select number of straws/i);
   const sheet = page.getByRole('dialog');
   await sheet.getByRole('button', { name: /^(plus|add one) /i }).click();
-  await shot('cart-straws');
+  await checkPage('cart-straws');
   await press(page, /^confirm$/i);
   await page.getByText('2 straws').waitFor();
   await press(page, /^checkout, total/i);
   await page.getByTestId('qelincludedwithorder/2 straws').waitFor();
-  await shot('checkout-included');
-  await tellContact(page);
+  await checkPage('checkout-included');
+  await fillContactForm(page);
   await press(page, /^select payment/i);
   await page.getByRole('radio', { name: /^google pay/i }).click();
   await press(page, /^use this payment/i);
   await press(page, /^place order/i);
   await page.getByRole('button', { name: /^place order/i }).waitFor({ state: 'hidden' });
-  const brought = gateway.control.requests().filter(({ method, path }) => method === 'POST' && /product$/.test(path));
-  assert.equal(brought.length, 4);
+  const addRequests = gateway.control
+    .requests()
+    .filter(({ method, path }) => method === 'POST' && /product$/.test(path));
+  assert.equal(addRequests.length, 4);
   await page.getByText('(1 item)').waitFor();
 });
 
 test('an expired cart says so, and a cart that fails to load can be loaded again', async (t) => {
-  const { page, gateway, shot, settled } = await openMenu(t, 'doviks');
+  const { page, gateway, checkPage, settled } = await openMenu(t, 'doviks');
   await fillCart(page, 'Dips & Sides', 'Corn Chips');
   const expire = async () => {
     await settled();
-    const created = gateway.control.requests().findLast(({ path }) => path.endsWith('/product'));
-    const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
+    const addRequest = gateway.control.requests().findLast(({ path }) => path.endsWith('/product'));
+    const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(addRequest?.path ?? '') ?? [];
     gateway.control.cart({ cartId, expire: true });
   };
   await line(page, 'Corn Chips').waitFor();
   await expire();
   await press(page, /^plus Corn Chips/i);
   await page.getByText(/^Your cart has expired/).waitFor();
-  await shot('cart-expired');
+  await checkPage('cart-expired');
   await press(page, /^order now/i);
 
   await addDish(page, 'Corn Chips');
   await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
   await expire();
-  await comeBack(page);
+  await reopenApp(page);
   await page.getByText(/^Your cart has expired/).waitFor();
-  await shot('cart-expired-meanwhile');
+  await checkPage('cart-expired-meanwhile');
 
   // the cart does not claim to be empty while a dish is being added
-  const seen = Promise.withResolvers<void>();
-  gateway.control.answer({ method: 'POST', path: '/product', until: seen.promise });
+  const heldDish = Promise.withResolvers<void>();
+  gateway.control.answer({ method: 'POST', path: '/product', until: heldDish.promise });
   await press(page, /^Corn Chips, /);
   await press(page, /^add to cart, \$/i);
   await press(page, /^cart$/);
   await page.getByTestId('qelcart/shimmer').waitFor();
-  seen.resolve();
+  heldDish.resolve();
   await press(page, /^remove this item/i);
   await press(page, /^yes, remove/i);
   await press(page, /^order now/i);
   gateway.control.answer({ method: 'POST', path: '/getorcreate', status: 500 });
   await press(page, /^cart$/);
   await page.getByRole('button', { name: /^try again/i }).waitFor();
-  const shown = Promise.withResolvers<void>();
-  gateway.control.answer({ method: 'POST', path: '/getorcreate', until: shown.promise });
+  const heldCart = Promise.withResolvers<void>();
+  gateway.control.answer({ method: 'POST', path: '/getorcreate', until: heldCart.promise });
   await press(page, /^try again/i);
   await page.getByTestId('qelcart/shimmer').waitFor();
-  await shot('cart-loading');
-  shown.resolve();
+  await checkPage('cart-loading');
+  heldCart.resolve();
   await page.getByText('Your cart is empty.').waitFor();
 });
 
 test('shortly before closing a guest orders for the next day', async (t) => {
-  const { page, shot } = await openMenu(t, 'doviks', { now: '2025-01-09T05:20:00.000Z' });
+  const { page, checkPage } = await openMenu(t, 'doviks', { now: '2025-01-09T05:20:00.000Z' });
   await fillCart(page, 'Dips & Sides', 'Corn Chips');
   await press(page, /^checkout, total/i);
   await page.getByRole('heading', { name: /order time unavailable/i }).waitFor();
-  await shot('cart-closing');
+  await checkPage('cart-closing');
   await press(page, /^order ahead/i);
   await page.getByRole('radio', { name: /^later/i }).waitFor();
-  await shot('cart-ahead');
+  await checkPage('cart-ahead');
   await page.getByRole('radio', { name: /^0?8:00 AM/ }).click();
   await press(page, /^confirm$/i);
   await page.getByRole('button', { name: /Larkfield Central, .*8:00 AM/i }).waitFor();
-  await passes(page);
+  await openCheckout(page);
 });
 
 test('after changing the restaurant a guest reads which dish and which discount are gone', async (t) => {
   const phone = await openMenu(t, 'doviks');
-  const { page, shot } = phone;
+  const { page, checkPage } = phone;
   await fillCart(page, 'Dips & Sides', 'Corn Chips', 'Red Pot Dip');
-  const guest = await callAs(phone, 'doviks');
+  const guest = await createPhoneClient(phone, 'doviks');
   const { cartId, locationId } = await guest.fill();
   await guest.call('PUT', `cart/${cartId}/redeemable`, { code: 'SAVE2', locationId });
   await press(page, /^plus Corn Chips/i);
@@ -221,9 +223,9 @@ test('after changing the restaurant a guest reads which dish and which discount 
   await press(page, /^pickup at Larkfield Central/i);
   await page.getByRole('radio', { name: /^Larkfield Mill/ }).click();
   await press(page, /^confirm$/i);
-  const told = page.getByRole('dialog', { name: /your cart was updated/i });
-  for (const lost of ['Red Pot Dip', 'SAVE2: $2 off']) await told.getByText(lost).waitFor();
-  await shot('cart-losses');
+  const updateSheet = page.getByRole('dialog', { name: /your cart was updated/i });
+  for (const name of ['Red Pot Dip', 'SAVE2: $2 off']) await updateSheet.getByText(name).waitFor();
+  await checkPage('cart-losses');
   await press(page, /^ok$/i);
-  await checkout(page, '$5.56').waitFor();
+  await checkoutButton(page, '$5.56').waitFor();
 });

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { createTestClient } from '../gateway/testClient.ts';
-import { addToCart, heard, press } from './controls.ts';
+import { addToCart, press, waitForValue } from './controls.ts';
 import { type Brand, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -25,15 +25,15 @@ export const addDish = async (page: Page, dish: string) => {
 /** Adds dishes of a category and opens the cart. */
 export const fillCart = async (page: Page, category: string, ...dishes: string[]) => {
   await press(page, `${category} category`);
-  for (const [place, dish] of dishes.entries()) {
+  for (const [index, dish] of dishes.entries()) {
     await addDish(page, dish);
-    await page.getByRole('button', { name: `cart icon ${place + 1} item` }).waitFor();
+    await page.getByRole('button', { name: `cart icon ${index + 1} item` }).waitFor();
   }
   await press(page, /^cart icon/);
 };
 
 /** Sends requests as the guest of this phone. */
-export const callAs = async (
+export const createPhoneClient = async (
   { page, gateway, settled }: Pick<Awaited<ReturnType<typeof openPhone>>, 'page' | 'gateway' | 'settled'>,
   brand: Brand,
 ) => {
@@ -52,7 +52,7 @@ export const shareInvitation = async (page: Page) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write', 'geolocation']);
   await press(page, /^share order link/i);
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
-  return heard(copied, (text) => text.includes(new URL(page.url()).host));
+  return waitForValue(copied, (text) => text.includes(new URL(page.url()).host));
 };
 
 /** A category of each brand, with a dish that needs no choice. */

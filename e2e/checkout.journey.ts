@@ -2,20 +2,20 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { press, takeDish } from './controls.ts';
+import { addDishWithChoices, press } from './controls.ts';
 import { payWithNewCard } from './guestOrder.ts';
-import { field, greeted, signIn, tellContact } from './member.ts';
+import { field, fillContactForm, signIn, waitForGreeting } from './member.ts';
 import { brands, type openPhone } from './phone.ts';
-import { comeBack, orderForTomorrow } from './restaurant.ts';
+import { orderForTomorrow, reopenApp } from './restaurant.ts';
 
 const DECLINED = '4000 0000 0000 0002';
 const VISA = '4111 1111 1111 1111';
 
 const placeOrder = (page: Page) => press(page, /^place order/i);
-const confirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();
+const waitForConfirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();
 
 /** Waits until the page has scrolled to this button. */
-const scrolledTo = async (page: Page, name: RegExp) =>
+const waitForScrollTo = async (page: Page, name: RegExp) =>
   page.waitForFunction(
     (button) => {
       const { x, y, width, height } = button.getBoundingClientRect();
@@ -29,10 +29,10 @@ type Gateway = Awaited<ReturnType<typeof openPhone>>['gateway'];
 const submissions = ({ control }: Gateway) => control.requests().filter(({ path }) => /baskets.*submit/.test(path));
 
 /** The number of orders that the platform has accepted. */
-const placed = (gateway: Gateway) => submissions(gateway).filter(({ status }) => status === 200).length;
+const countPlacedOrders = (gateway: Gateway) => submissions(gateway).filter(({ status }) => status === 200).length;
 
 /** Another side. */
-const others = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
+const otherSides = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
 
 /** A dish that needs a choice, with choices. */
 const dishes = {
@@ -42,45 +42,45 @@ const dishes = {
 
 for (const brand of brands) {
   test(`${brand}: a guest orders a dish with choices, and replaces a refused card`, async (t) => {
-    const { page, gateway, shot, peek, tell } = await openMenu(t, brand);
+    const { page, gateway, checkPage, checkSheet, sendEvent } = await openMenu(t, brand);
     const { id, choices, name } = dishes[brand];
     await page
       .getByRole('button', { name: /category$/ })
       .first()
       .waitFor();
-    await tell('link', `diravedovuvoz://pdp/${id}`);
-    await takeDish(page, choices);
+    await sendEvent('link', `diravedovuvoz://pdp/${id}`);
+    await addDishWithChoices(page, choices);
     await press(page, /^checkout, total/i);
 
     await placeOrder(page);
     await page.getByText('Please enter a first name.').waitFor();
-    await shot('checkout-lacks');
-    await tellContact(page);
+    await checkPage('checkout-lacks');
+    await fillContactForm(page);
     await press(page, /^other amount/i);
     await page.getByRole('textbox', { name: /tip/i }).fill('$1.23');
-    await shot('checkout-tip');
+    await checkPage('checkout-tip');
     await press(page, /^add tip$/i);
     await page.getByText(/^other amount: \$1\.23/i).waitFor();
     const size = page.viewportSize() ?? { width: 360, height: 865 };
     await page.setViewportSize({ width: 320, height: 568 });
     await placeOrder(page);
     await page.getByText(/^please select a payment/i).waitFor();
-    await scrolledTo(page, /^select payment/i);
+    await waitForScrollTo(page, /^select payment/i);
     await page.setViewportSize(size);
     await press(page, /^select payment/i);
     await payWithNewCard(page, DECLINED);
-    await shot('checkout-ready');
+    await checkPage('checkout-ready');
     await page.clock.fastForward(900_000);
     await page.getByRole('dialog', { name: /still there/i }).waitFor();
-    await shot('checkout-still-there');
+    await checkPage('checkout-still-there');
     await press(page, /^yes, continue/i);
-    await peek(/taxes/i, 'checkout-taxes');
-    await peek(/^other amount/i, 'checkout-tip');
+    await checkSheet(/taxes/i, 'checkout-taxes');
+    await checkSheet(/^other amount/i, 'checkout-tip');
     await placeOrder(page);
     await page.getByRole('dialog', { name: /payment/i }).waitFor();
     await page.getByText(/^Your card was declined/).waitFor();
-    await shot('checkout-declined');
-    assert.equal(placed(gateway), 0);
+    await checkPage('checkout-declined');
+    assert.equal(countPlacedOrders(gateway), 0);
 
     await press(page, /^re-?enter/i);
     await payWithNewCard(page, VISA);
@@ -90,22 +90,22 @@ for (const brand of brands) {
     // a message that is pressed while the order is sent does not lead to a cart that is being paid
     gateway.control.answer({ method: 'POST', path: '/submit', delayMs: 3000 });
     await placeOrder(page);
-    await tell('link', 'diravedovuvoz://cart');
-    await shot('checkout-placing');
+    await sendEvent('link', 'diravedovuvoz://cart');
+    await checkPage('checkout-placing');
     assert.equal(await page.getByRole('heading', { name: /almost there/i }).isVisible(), true);
-    await confirmation(page);
+    await waitForConfirmation(page);
     await page.getByRole('group', { name }).waitFor();
-    await shot('checkout-placed');
-    assert.equal(placed(gateway), 1);
+    await checkPage('checkout-placed');
+    assert.equal(countPlacedOrders(gateway), 1);
   });
 
   test(`${brand}: an order for tomorrow survives a sold-out dish and a lost answer`, async (t) => {
-    const { page, gateway, shot } = await openMenu(t, brand);
+    const { page, gateway, checkPage } = await openMenu(t, brand);
     const [category, dish] = sides[brand];
-    await fillCart(page, category, dish, others[brand]);
+    await fillCart(page, category, dish, otherSides[brand]);
     await orderForTomorrow(page);
     await press(page, /^checkout, total/i);
-    await tellContact(page);
+    await fillContactForm(page);
     await press(page, /^select payment/i);
     await payWithNewCard(page, VISA);
 
@@ -119,7 +119,7 @@ for (const brand of brands) {
     });
     await placeOrder(page);
     await page.getByRole('alert').getByText(soldOut.message).first().waitFor();
-    await shot('checkout-sold-out');
+    await checkPage('checkout-sold-out');
     await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
     await press(page, /^yes, remove/i);
     await press(page, /^checkout, total/i);
@@ -127,18 +127,18 @@ for (const brand of brands) {
 
     gateway.control.answer({ method: 'POST', path: '/submit', drop: true });
     await placeOrder(page);
-    await confirmation(page);
-    await shot('checkout-found');
-    assert.equal(placed(gateway), 1);
+    await waitForConfirmation(page);
+    await checkPage('checkout-found');
+    assert.equal(countPlacedOrders(gateway), 1);
     assert.equal(submissions(gateway).length, 1, 'a lost answer is lost for the browser, too');
     await press(page, /^(close|return to home)$/i);
     await press(page, /^current order, scheduled for Jan 09 at 0?9:00 AM, view$/i);
-    await confirmation(page);
+    await waitForConfirmation(page);
   });
 }
 
 test('whichever answers are lost, the order is the one on the screen', async (t) => {
-  const { page, gateway, shot } = await openMenu(t, 'doviks');
+  const { page, gateway, checkPage } = await openMenu(t, 'doviks');
   const alert = page.getByRole('alert');
   const isChosen = (name: string) => page.getByRole('radio', { name, exact: true, checked: true }).waitFor();
   const choose = (name: string) => page.getByRole('radio', { name, exact: true }).click();
@@ -148,13 +148,13 @@ test('whichever answers are lost, the order is the one on the screen', async (t)
   await press(page, /^checkout, total/i);
   await alert.getByText(/^Something went wrong/).waitFor();
   await press(page, /^checkout, total/i);
-  await tellContact(page);
+  await fillContactForm(page);
   await press(page, /^select payment/i);
   await payWithNewCard(page, VISA);
 
   // the service saves each change and then fails
-  const fail = { status: 500, json: { code: '500', message: 'Internal error' } };
-  await page.route(/(tip|handoffmode|timewanted.*)$/, (route) => route.fetch().then(() => route.fulfill(fail)));
+  const serverError = { status: 500, json: { code: '500', message: 'Internal error' } };
+  await page.route(/(tip|handoffmode|timewanted.*)$/, (route) => route.fetch().then(() => route.fulfill(serverError)));
   await choose('20%');
   await choose('curbside');
   await orderForTomorrow(page);
@@ -162,7 +162,7 @@ test('whichever answers are lost, the order is the one on the screen', async (t)
   await isChosen('20%');
   await isChosen('curbside');
   await page.getByRole('button', { name: 'PLACE ORDER $3.29' }).waitFor();
-  await shot('checkout-unheard');
+  await checkPage('checkout-unheard');
   assert.equal(await alert.count(), 0);
   await page.unroute(/(tip|handoffmode|timewanted.*)$/);
 
@@ -171,70 +171,70 @@ test('whichever answers are lost, the order is the one on the screen', async (t)
   await alert.getByText(/^Something went wrong/).waitFor();
 
   // the order waits for the last change and stays visible until its confirmation opens
-  const pressed = Promise.withResolvers<void>();
-  gateway.control.answer({ method: 'PUT', path: '/tip', until: pressed.promise });
-  const seen = Promise.withResolvers<void>();
-  await page.route(/baskets.*submit$/, (route) => seen.promise.then(() => route.continue()));
-  const sent = page.waitForRequest(/baskets.*submit$/);
-  const reported = page.waitForResponse(/order\/submit$/);
+  const heldTip = Promise.withResolvers<void>();
+  gateway.control.answer({ method: 'PUT', path: '/tip', until: heldTip.promise });
+  const heldOrder = Promise.withResolvers<void>();
+  await page.route(/baskets.*submit$/, (route) => heldOrder.promise.then(() => route.continue()));
+  const orderRequest = page.waitForRequest(/baskets.*submit$/);
+  const orderReport = page.waitForResponse(/order\/submit$/);
   await choose('No Tip');
   await page.getByRole('button', { name: /^place order/i }).dblclick();
-  pressed.resolve();
-  await sent;
-  await shot('checkout-placed-slowly');
+  heldTip.resolve();
+  await orderRequest;
+  await checkPage('checkout-placed-slowly');
   await page.getByRole('button', { name: 'PLACE ORDER $2.79' }).waitFor();
   await page.getByRole('button', { name: /^visa.* \$2\.79$/i }).waitFor();
   assert.equal(await page.getByText(/^please select a payment/i).count(), 0);
-  seen.resolve();
-  await confirmation(page);
-  assert.equal(placed(gateway), 1);
-  await reported;
+  heldOrder.resolve();
+  await waitForConfirmation(page);
+  assert.equal(countPlacedOrders(gateway), 1);
+  await orderReport;
   const order = gateway.control.requests().findLast(({ path }) => path.endsWith('order/submit'));
   assert.match(JSON.stringify(order?.body), /"timeMode":"schedule"/);
 });
 
 for (const isLeft of [false, true]) {
   test(`a guest who signs in by a link${isLeft ? ', leaves and is signed in late,' : ''} finds the checkout as it was`, async (t) => {
-    const { page, gateway, tell } = await openMenu(t, 'doviks');
+    const { page, gateway, sendEvent } = await openMenu(t, 'doviks');
     await fillCart(page, ...sides.doviks);
     await press(page, /^checkout, total/i);
-    await tellContact(page);
+    await fillContactForm(page);
     await press(page, /^select payment/i);
     await payWithNewCard(page, VISA);
-    await tell('link', 'diravedovuvoz://signin');
-    const left = Promise.withResolvers<void>();
+    await sendEvent('link', 'diravedovuvoz://signin');
+    const heldSignIn = Promise.withResolvers<void>();
     if (isLeft) {
       // the cart already belongs to the member when the app gets the answer
       await page.route(/auth\/token/, async (route) => {
         const response = await route.fetch();
-        await left.promise;
+        await heldSignIn.promise;
         await route.fulfill({ response });
       });
     }
-    const isAnswered = page.waitForResponse(/auth\/token/);
+    const signInResponse = page.waitForResponse(/auth\/token/);
     await signIn(page);
     if (isLeft) await page.getByTestId('qelsignin/back').click();
-    else await greeted(page);
+    else await waitForGreeting(page);
     assert.equal(await field(page, 'First Name').inputValue(), 'Ada');
     await placeOrder(page);
-    left.resolve();
-    await isAnswered;
-    await confirmation(page);
-    assert.equal(placed(gateway), 1);
+    heldSignIn.resolve();
+    await signInResponse;
+    await waitForConfirmation(page);
+    assert.equal(countPlacedOrders(gateway), 1);
   });
 }
 
-const returns = {
+const waysBack = {
   'starts again': (page: Page) => page.goto(new URL('/', page.url()).href),
-  'comes to the front': comeBack,
+  'comes to the front': reopenApp,
 };
 
-for (const [way, comeToIt] of Object.entries(returns)) {
-  test(`an order whose answer was lost with the network is found when the app ${way}`, async (t) => {
+for (const [description, returnToApp] of Object.entries(waysBack)) {
+  test(`an order whose answer was lost with the network is found when the app ${description}`, async (t) => {
     const { page, gateway } = await openMenu(t, 'doviks');
     await fillCart(page, ...sides.doviks);
     await press(page, /^checkout, total/i);
-    await tellContact(page);
+    await fillContactForm(page);
     await press(page, /^select payment/i);
     await payWithNewCard(page, VISA);
     await page.route(/submit$/, (route) => route.fetch().then(() => route.abort()));
@@ -242,36 +242,36 @@ for (const [way, comeToIt] of Object.entries(returns)) {
     await placeOrder(page);
     await page.getByText(/^Something went wrong/).waitFor();
     await page.unroute(/paymentmethods/);
-    await comeToIt(page);
-    await confirmation(page);
-    assert.equal(placed(gateway), 1);
+    await returnToApp(page);
+    await waitForConfirmation(page);
+    assert.equal(countPlacedOrders(gateway), 1);
   });
 }
 
 /** The step that takes long when the app is restarted. */
-const breaks = [
+const slowSteps = [
   ['the platform takes it', 'pomelin', 'POST', '/submit'],
   ['its details load', 'doviks', 'GET', '/order/'],
 ] as const;
 
-for (const [moment, brand, method, path] of breaks) {
+for (const [moment, brand, method, path] of slowSteps) {
   test(`an order is shown after the app was closed while ${moment}`, async (t) => {
     const { page, gateway } = await openMenu(t, brand);
     const [category, dish] = sides[brand];
     await fillCart(page, category, dish);
     await press(page, /^checkout, total/i);
-    await tellContact(page);
+    await fillContactForm(page);
     await press(page, /^select payment/i);
     await payWithNewCard(page, VISA);
     gateway.control.answer({ method, path, delayMs: 3000 });
-    const sent = page.waitForRequest((request) => request.method() === method && request.url().includes(path));
+    const slowRequest = page.waitForRequest((request) => request.method() === method && request.url().includes(path));
     await placeOrder(page);
-    await sent;
+    await slowRequest;
     await page.goto(new URL('/', page.url()).href);
-    await confirmation(page);
-    assert.equal(placed(gateway), 1);
+    await waitForConfirmation(page);
+    assert.equal(countPlacedOrders(gateway), 1);
     await press(page, /^(close|return to home)$/i);
     await press(page, /^current order.*view$/i);
-    await confirmation(page);
+    await waitForConfirmation(page);
   });
 }

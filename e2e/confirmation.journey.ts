@@ -1,40 +1,40 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { heading, press, told } from './controls.ts';
+import { heading, press, waitForMessage } from './controls.ts';
 import { payWithNewCard } from './guestOrder.ts';
-import { greeted, signIn } from './member.ts';
+import { signIn, waitForGreeting } from './member.ts';
 import { brands } from './phone.ts';
-import { openAfterOrder, ordered, others } from './placedOrder.ts';
+import { openAfterOrder, ordered, otherDishes } from './placedOrder.ts';
 import { findRestaurant } from './restaurant.ts';
 
 for (const brand of brands) {
   test(`${brand}: a guest follows an order, and after its cancellation orders the available dishes again`, async (t) => {
-    const { page, gateway, orderId, shot } = await openAfterOrder(t, brand);
+    const { page, gateway, orderId, checkPage } = await openAfterOrder(t, brand);
     const [, dish] = ordered[brand];
     await press(page, /view$/i);
     await page.getByRole('heading', { name: /your order$/ }).waitFor();
     await page.getByRole('group', { name: dish }).waitFor();
     await page.getByText('Larkfield Central').waitFor();
-    await shot('confirmation');
+    await checkPage('confirmation');
 
     // a user who returns to the app sees the current status at once
     gateway.control.order({ orderId });
     await findRestaurant(page);
     await page.getByText('In Progress').waitFor();
-    await shot('confirmation-in-progress');
+    await checkPage('confirmation-in-progress');
     await press(page, 'close');
     await page.getByRole('tab', { name: /home/i }).click();
     await press(page, /view$/i);
     await page.getByText('In Progress').waitFor();
     await press(page, 'close');
-    await shot('home');
+    await checkPage('home');
 
     // a user who returns to a cancelled order sees that at once
     gateway.control.order({ orderId, status: 'Canceled' });
     await findRestaurant(page);
     await page.getByRole('dialog', { name: /your order was canceled/ }).waitFor();
-    await shot('confirmation-cancelled');
+    await checkPage('confirmation-cancelled');
     gateway.control.answer({ method: 'POST', path: '/product', status: 500, times: 1 });
     await press(page, /^reorder$/i);
     await page
@@ -45,25 +45,25 @@ for (const brand of brands) {
     const refusal = { code: '400.20', message: 'This product is not available.' };
     gateway.control.answer({ method: 'POST', path: '/product', body: refusal });
     await press(page, /^reorder$/i);
-    await page.getByText(`${others[brand][1]}: This item is no longer available`).waitFor();
+    await page.getByText(`${otherDishes[brand][1]}: This item is no longer available`).waitFor();
     await page.getByRole('button', { name: 'checkout, total $5.56' }).waitFor();
     await page.getByRole('group', { name: dish }).waitFor();
-    await shot('confirmation-again');
+    await checkPage('confirmation-again');
   });
 }
 
-for (const [brand, next, end] of [
+for (const [brand, email, result] of [
   ['pomelin', 'member@example.com', 'finds it'],
   ['doviks', 'member@example.com', 'finds it'],
   ['doviks', 'gold@example.com', 'does not see it'],
 ] as const) {
-  test(`${brand}: a session expires before an order is shown; ${next} signs in and ${end}`, async (t) => {
-    const { page, gateway, shot } = await openMenu(t, brand);
+  test(`${brand}: a session expires before an order is shown; ${email} signs in and ${result}`, async (t) => {
+    const { page, gateway, checkPage } = await openMenu(t, brand);
     const [category, dish] = sides[brand];
     await press(page, /^account menu$/i);
     await press(page, /^sign in$/i);
     await signIn(page);
-    await greeted(page);
+    await waitForGreeting(page);
     await press(page, /^(back|close)$/i);
     await fillCart(page, category, dish);
     await press(page, /^checkout, total/i);
@@ -75,21 +75,21 @@ for (const [brand, next, end] of [
       await route.fulfill({ response });
     });
     await press(page, /^place order/i);
-    await told(page, /^your session has expired/i);
+    await waitForMessage(page, /^your session has expired/i);
     // a guest does not see it
     await page.waitForTimeout(6000);
-    await shot(`expired-order-${next[0]}`);
+    await checkPage(`expired-order-${email[0]}`);
     await press(page, /^sign in$/i);
-    await signIn(page, next);
-    if (end === 'finds it') {
+    await signIn(page, email);
+    if (result === 'finds it') {
       await heading(page, /your order$/);
       await press(page, 'close');
       await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
-      return shot('expired-order-seen');
+      return checkPage('expired-order-seen');
     }
-    await greeted(page);
+    await waitForGreeting(page);
     await page.waitForTimeout(6000);
-    await shot('expired-order-unseen');
+    await checkPage('expired-order-unseen');
     assert.equal(await page.getByText(/your order$|current order/i).count(), 0);
   });
 }

@@ -15,7 +15,8 @@ export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).and(page.locator('reach=')).first().click();
 
 /** Waits for this message. */
-export const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
+export const waitForMessage = (page: Page, text: string | RegExp) =>
+  page.getByRole('alert').filter({ hasText: text }).waitFor();
 
 /** Waits for the heading of a page or sheet. */
 export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
@@ -44,11 +45,11 @@ export const closeSheet = (page: Page) =>
  * Checks where a screen reader continues: at the heading of a new page or sheet, or at the button that opened a closed
  * one.
  */
-export const readsFrom = (page: Page, role: 'heading' | 'button', name: RegExp) =>
+export const waitForFocus = (page: Page, role: 'heading' | 'button', name: RegExp) =>
   page.getByRole(role, { name }).and(page.locator(':focus')).waitFor();
 
 /** Waits until a screen reader has been given this text, which need not be visible. */
-export const spoken = (page: Page, text: string | RegExp) =>
+export const waitForAnnouncement = (page: Page, text: string | RegExp) =>
   page.locator('[aria-live=polite]').getByText(text).first().waitFor({ state: 'attached' });
 
 /** One of a dish's choices. */
@@ -62,18 +63,21 @@ export const addToCart = async (page: Page) => {
 };
 
 /** Selects choices for the dish of the open page, adds it to an empty cart, and opens the cart. */
-export const takeDish = async (page: Page, choices: readonly string[]) => {
+export const addDishWithChoices = async (page: Page, choices: readonly string[]) => {
   for (const name of choices) await choice(page, name).click();
   await addToCart(page);
   await press(page, /^cart icon 1 item/);
 };
 
 /** Waits for something that no screen shows, such as what the gateway has received. Returns its last value. */
-export const heard = async <Value>(look: () => Value | Promise<Value>, isThere: (value: Value) => boolean) => {
-  let value = await look();
-  for (let times = 0; times < 200 && !isThere(value); times++) {
+export const waitForValue = async <Value>(
+  read: () => Value | Promise<Value>,
+  isExpected: (value: Value) => boolean,
+) => {
+  let value = await read();
+  for (let attempts = 0; attempts < 200 && !isExpected(value); attempts++) {
     await new Promise((done) => setTimeout(done, 100));
-    value = await look();
+    value = await read();
   }
   return value;
 };

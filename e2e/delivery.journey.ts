@@ -2,15 +2,15 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openMenu } from './cart.ts';
 import { press } from './controls.ts';
-import { stepsOf } from './guestOrder.ts';
+import { guestSteps } from './guestOrder.ts';
 import { brands } from './phone.ts';
 
 for (const brand of brands) {
   test(`${brand}: a guest has an order delivered to a typed address, with a note for the driver`, async (t) => {
-    const { page, shot, gateway } = await openMenu(t, brand);
+    const { page, checkPage, gateway } = await openMenu(t, brand);
     await press(page, /^pickup at/i);
     await page.getByRole('radio', { name: /^delivery/i }).click();
-    await shot('delivery-setup');
+    await checkPage('delivery-setup');
     await press(page, /^enter address/i);
     // the phone's position comes first
     await page.getByText('12 Alder Street, Larkfield, NE 68001').waitFor();
@@ -20,21 +20,21 @@ for (const brand of brands) {
     await search.fill('quarry road');
     await press(page, /^7 Quarry Road/);
     await page.getByRole('heading', { name: /out of the delivery range/i }).waitFor();
-    await shot('delivery-out-of-range');
+    await checkPage('delivery-out-of-range');
     await press(page, /^pickup here/i);
     await page.getByRole('region', { name: /^map of/i }).waitFor();
-    await shot('delivery-map');
+    await checkPage('delivery-map');
     await page.getByRole('radio', { name: /^delivery/i }).click();
 
     // a late answer does not open a sheet on the other tab
     const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
     await page.route(/handoff=Delivery/, (route) => hasLeft.then(() => route.continue()), { times: 1 });
-    const late = page.waitForResponse(/handoff=Delivery/);
+    const lateAnswer = page.waitForResponse(/handoff=Delivery/);
     await search.fill('main street');
     await press(page, /^12 Main Street/);
     await page.getByRole('radio', { name: /^pickup/i }).click();
     leave();
-    await late;
+    await lateAnswer;
     await page.waitForTimeout(500);
     assert.equal(await page.getByRole('dialog').count(), 0);
     await page.getByRole('radio', { name: /^delivery/i }).click();
@@ -42,7 +42,7 @@ for (const brand of brands) {
     await search.fill('main street');
     await press(page, /^12 Main Street/);
     await page.getByRole('textbox', { name: /^apt/i }).fill('4B');
-    await shot('delivery-question');
+    await checkPage('delivery-question');
     // after signing in, the question opens again as it was
     await press(page, /^sign up to save/i);
     await page.getByRole('link', { name: /sign in/i }).click();
@@ -51,19 +51,19 @@ for (const brand of brands) {
     await press(page, /deliver here/i);
     await page.getByRole('button', { name: /4B 12 Main Street/i }).waitFor();
 
-    const walk = async (...names: string[]) => {
-      for (const [name, step] of stepsOf(brand)) if (names.includes(name)) await step(page);
+    const runSteps = async (...names: string[]) => {
+      for (const [name, step] of guestSteps(brand)) if (names.includes(name)) await step(page);
     };
-    await walk('menu', 'category', 'dish', 'cart');
+    await runSteps('menu', 'category', 'dish', 'cart');
     await page.getByRole('heading', { name: /^your (pomelin location|dovik's restaurant)/i }).waitFor();
-    await shot('delivery-checkout');
+    await checkPage('delivery-checkout');
     await page.getByRole('radio', { name: /^hand it to me/i }).click();
     await page.getByRole('textbox', { name: /^add note/i }).fill('Gate code 1234');
-    await walk('checkout', 'payment', 'order');
+    await runSteps('checkout', 'payment', 'order');
     await page.getByText('12 Main Street, Suite 4, 4B').waitFor();
     await page.getByText(/it to me\. Gate code 1234/i).waitFor();
-    await shot('delivery-placed');
-    const told = gateway.control.requests().filter(({ path }) => path.includes('deliveryaddress'));
-    assert.match(JSON.stringify(told.at(-1)), /it to me\. Gate code 1234/i);
+    await checkPage('delivery-placed');
+    const addressRequests = gateway.control.requests().filter(({ path }) => path.includes('deliveryaddress'));
+    assert.match(JSON.stringify(addressRequests.at(-1)), /it to me\. Gate code 1234/i);
   });
 }

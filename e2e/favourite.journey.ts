@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { addDish, openMenu, sides } from './cart.ts';
-import { heard, press, told } from './controls.ts';
+import { press, waitForMessage, waitForValue } from './controls.ts';
 import { signIn } from './member.ts';
 import { type Brand, brands } from './phone.ts';
 
@@ -20,55 +20,55 @@ const openSearch = async (t: Parameters<typeof openMenu>[0], brand: Brand) => {
 };
 
 const sheet = (page: Page) => page.getByRole('dialog');
-const heart = (page: Page | Locator, restaurant: number) => page.getByTestId(/^qelfavorite/).nth(restaurant);
-const full = (page: Page | Locator) => page.getByTestId('qelfavorite/favorite');
+const favouriteButton = (page: Page | Locator, restaurant: number) => page.getByTestId(/^qelfavorite/).nth(restaurant);
+const filledHeart = (page: Page | Locator) => page.getByTestId('qelfavorite/favorite');
 const goToSignIn = (page: Page) => page.getByRole('link', { name: /^already have an account/i }).click();
 
 /** The menu is open again, and the dish is still in the cart. */
-const findDish = async (page: Page) => {
+const waitForDishInCart = async (page: Page) => {
   await press(page, /^back/i);
   await page.getByRole('button', { name: 'cart icon 1 item' }).waitFor();
 };
 
 for (const brand of brands) {
   test(`${brand}: a guest signs in to save a favourite restaurant, and finds restaurant, heart and cart again`, async (t) => {
-    const { page, shot } = await openSearch(t, brand);
+    const { page, checkPage } = await openSearch(t, brand);
     await press(page, /^more info, Larkfield North/i);
     const maps = page.context().waitForEvent('page');
     await press(page, /^get directions$/i);
     await (await maps).close();
-    await heart(sheet(page), 0).click();
+    await favouriteButton(sheet(page), 0).click();
     await page.getByRole('heading', { name: /^account required/i }).waitFor();
-    await shot('favourite-invitation');
+    await checkPage('favourite-invitation');
     await goToSignIn(page);
     await signIn(page, 'new@example.com');
-    await full(sheet(page)).waitFor();
-    await shot('favourite-saved');
+    await filledHeart(sheet(page)).waitFor();
+    await checkPage('favourite-saved');
     await sheet(page).getByRole('button', { name: /^back/i }).click();
     await sheet(page).waitFor({ state: 'hidden' });
-    await full(page).waitFor();
-    await findDish(page);
+    await filledHeart(page).waitFor();
+    await waitForDishInCart(page);
   });
 
   test(`${brand}: a member with another favourite signs in with Facebook and stays at the restaurants`, async (t) => {
-    const { page, shot, answer } = await openSearch(t, brand);
-    await heart(page, 1).click();
-    await answer('facebook', { token: 'nobody' });
+    const { page, checkPage, setPhoneAnswer } = await openSearch(t, brand);
+    await favouriteButton(page, 1).click();
+    await setPhoneAnswer('facebook', { token: 'nobody' });
     await press(page, /facebook/i);
     await sheet(page).getByRole('alert').waitFor();
-    await answer('facebook', { token: 'dev-social' });
+    await setPhoneAnswer('facebook', { token: 'dev-social' });
     await press(page, /facebook/i);
     await page.getByText(/^sorry, you can only save 1/i).waitFor();
-    await full(page).waitFor();
+    await filledHeart(page).waitFor();
     await page.getByText(/^you’re in!/i).waitFor({ state: 'hidden' });
-    await shot('favourite-another');
-    await findDish(page);
+    await checkPage('favourite-another');
+    await waitForDishInCart(page);
   });
 }
 
 test('closing the sheet forgets the wish for a favourite', async (t) => {
-  const { page, shot } = await openSearch(t, 'pomelin');
-  await heart(page, 0).click();
+  const { page, checkPage } = await openSearch(t, 'pomelin');
+  await favouriteButton(page, 0).click();
   await sheet(page)
     .getByRole('button', { name: /^close/i })
     .click();
@@ -76,7 +76,7 @@ test('closing the sheet forgets the wish for a favourite', async (t) => {
   await page.getByRole('tab', { name: /saved/i }).click();
   await press(page, /^sign up$/i);
   await page.getByRole('heading', { name: /^join/i }).waitFor();
-  await shot('favourite-join');
+  await checkPage('favourite-join');
   await goToSignIn(page);
   await signIn(page, 'new@example.com');
   await page.getByRole('tab', { name: /saved/i }).click();
@@ -84,21 +84,21 @@ test('closing the sheet forgets the wish for a favourite', async (t) => {
 });
 
 test('a user who gives up a new account for an existing one keeps their dish', async (t) => {
-  const { page, gateway, answer, shot } = await openSearch(t, 'pomelin');
-  await heart(page, 1).click();
-  await answer('facebook', { token: 'dev-social-phone' });
+  const { page, gateway, setPhoneAnswer, checkPage } = await openSearch(t, 'pomelin');
+  await favouriteButton(page, 1).click();
+  await setPhoneAnswer('facebook', { token: 'dev-social-phone' });
   await press(page, /facebook/i);
   await page.getByRole('textbox', { name: /^phone/i }).fill('5550100001');
   await press(page, /complete sign up/i);
   await page.getByText(/phone number you entered cannot be used/).waitFor();
   gateway.control.answer({ method: 'POST', path: '/getorcreate', status: 500 });
   await press(page, /^already have an account/i);
-  await told(page, /^oat square: something went wrong/i);
-  await shot('dish-missing');
+  await waitForMessage(page, /^oat square: something went wrong/i);
+  await checkPage('dish-missing');
   await page.getByRole('link', { name: /^try again$/i }).click();
-  const added = () =>
+  const addRequests = () =>
     gateway.control.requests().filter(({ method, path }) => method === 'POST' && /\/product$/.test(path));
-  await heard(added, ({ length }) => length === 2);
+  await waitForValue(addRequests, ({ length }) => length === 2);
   await signIn(page, 'new@example.com');
   await page.getByRole('button', { name: 'cart icon 1 item' }).waitFor();
 });

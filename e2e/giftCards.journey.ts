@@ -2,14 +2,14 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { fillCart, openMenu, sides } from './cart.ts';
 import { press } from './controls.ts';
-import { enterCard, field, tellContact } from './member.ts';
+import { enterCard, field, fillContactForm } from './member.ts';
 import { brands } from './phone.ts';
 
 const names = { pomelin: 'Pomelin Gift Card Number', doviks: "Dovik's Gift Card Number" };
 
 for (const brand of brands) {
   test(`${brand}: a guest pays with a gift card, and with a card for the rest`, async (t) => {
-    const { page, gateway, shot } = await openMenu(t, brand);
+    const { page, gateway, checkPage } = await openMenu(t, brand);
     const [category, side] = sides[brand];
     await fillCart(page, category, side);
     for (const quantity of [2, 3]) {
@@ -17,7 +17,7 @@ for (const brand of brands) {
       await page.getByText(`${quantity} items`).first().waitFor();
     }
     await press(page, /^checkout, total \$/i);
-    await tellContact(page);
+    await fillContactForm(page);
     await press(page, /^select payment/i);
     await press(page, /^add gift card/i);
 
@@ -25,7 +25,7 @@ for (const brand of brands) {
     await field(page, names[brand]).fill('6000100010009999');
     await press(page, /^add card/i);
     await page.getByText('Gift card number is invalid.').waitFor();
-    await shot('gift-card-refused');
+    await checkPage('gift-card-refused');
     await field(page, names[brand]).fill('6000100010002001');
     await press(page, /^add card/i);
     await page.getByText('Your gift card has been added!').waitFor();
@@ -34,9 +34,9 @@ for (const brand of brands) {
     await enterCard(page, '4111 1111 1111 1111');
     await page.getByText('Your card has been added').waitFor();
     await gift.waitFor();
-    await shot('payment-gift-card');
+    await checkPage('payment-gift-card');
     await press(page, /^use this payment/i);
-    await shot('checkout-gift-card');
+    await checkPage('checkout-gift-card');
     await press(page, /^place order/i);
     await page.getByRole('heading', { name: /your order$/ }).waitFor();
     const [submitted] = gateway.control.requests().filter(({ path }) => /submit/.test(path));

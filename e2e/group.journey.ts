@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, locked, openMenu, shareInvitation, sides } from './cart.ts';
 import { heading, press } from './controls.ts';
-import { field, greeted, signIn } from './member.ts';
+import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
 const DELIVERY_AT_SIX = /^delivery? to 12 Alder Street.* 0?6:00 pm/i;
@@ -20,9 +20,9 @@ for (const brand of brands) {
   test(`${brand}: a host orders a delivery for six o’clock with others, pays, and everybody has their own cart back`, async (t) => {
     const host = await openMenu(t, brand);
     const { page, gateway } = host;
-    await host.tell('link', 'diravedovuvoz://signin');
+    await host.sendEvent('link', 'diravedovuvoz://signin');
     await signIn(page);
-    await greeted(page);
+    await waitForGreeting(page);
     // a dish in the member's own cart, which waits
     await page.getByTestId(menuTab).click();
     await addSide(page);
@@ -32,15 +32,15 @@ for (const brand of brands) {
     await press(page, /^next$/i);
     await page.getByText(/enter a group name/i).waitFor();
     await field(page, 'Group Name').fill('Marketing');
-    await host.shot('group-name');
+    await host.checkPage('group-name');
     await press(page, /^next$/i);
-    await host.shot('group-host');
+    await host.checkPage('group-host');
     await field(page, 'Your Name').fill("Ada O'Brien");
     await press(page, /^next$/i);
     await press(page, /^pickup at/i);
     for (const choice of [/^delivery/i, /^later/i, /^06:00 pm/i])
       await page.getByRole('radio', { name: choice }).click();
-    await host.shot('group-delivery');
+    await host.checkPage('group-delivery');
     await page
       .getByRole('dialog')
       .getByRole('button', { name: /^confirm/i })
@@ -62,9 +62,9 @@ for (const brand of brands) {
     }
     await press(page, /order limit/i);
     await page.getByRole('textbox').fill('$12');
-    await host.shot('group-limit');
+    await host.checkPage('group-limit');
     await press(page, /^set limit/i);
-    await host.shot('group-limits');
+    await host.checkPage('group-limits');
     gateway.control.answer({ method: 'POST', path: '/cart/group', status: 500 });
     await press(page, /^confirm/i);
     await page
@@ -73,17 +73,17 @@ for (const brand of brands) {
       .waitFor();
     await press(page, /^confirm/i);
     await heading(page, /invite your group/i);
-    await host.shot('group-invite');
+    await host.checkPage('group-invite');
     const link = await shareInvitation(page);
     const path = /\/group-order\/[\w-]+\/join/.exec(link)?.[0] ?? '';
     assert.match(link, /Ada O'Brien has invited you .*Larkfield Central/);
     await heading(page, /welcome to your group order/i);
     await page.getByRole('button', { name: DELIVERY_AT_SIX }).waitFor();
-    await host.shot('group-empty');
+    await host.checkPage('group-empty');
 
     const member = await openPhone(t, { brand, gateway, path });
     await heading(member.page, /marketing/i);
-    await member.shot('group-join');
+    await member.checkPage('group-join');
     await press(member.page, /^sign in/i);
     await signIn(member.page, 'gold@example.com');
     await heading(member.page, /marketing/i);
@@ -96,55 +96,55 @@ for (const brand of brands) {
     await heading(member.page, /^marketing.s group order$/i);
     await member.page.getByText(/^order by 01\/08 05:30pm · order limit \$12$/i).waitFor();
     assert.equal(await member.page.getByRole('button', { name: /change$/i }).count(), 0);
-    await member.shot('group-member-menu');
+    await member.checkPage('group-member-menu');
     // the host sees who is choosing before anybody has added a dish
     await page.bringToFront();
     await press(page, /^(close|back)$/i);
-    await host.tell('link', 'diravedovuvoz://cart');
+    await host.sendEvent('link', 'diravedovuvoz://cart');
     await page.getByText(/0 of 1 complete/i).waitFor();
     await page.getByRole('button', { name: /^refresh$/i }).waitFor();
     assert.equal(await page.getByRole('button', { name: /^checkout/i }).count(), 0);
-    await host.shot('group-choosing');
+    await host.checkPage('group-choosing');
     await member.page.bringToFront();
     await addSide(member.page);
     await press(member.page, /^cart icon/);
     await heading(member.page, /marketing/i);
     assert.equal(await member.page.getByRole('button', { name: /^checkout/i }).count(), 0);
-    await member.shot('group-member-cart');
+    await member.checkPage('group-member-cart');
     await press(member.page, /^done adding/i);
     await heading(member.page, /your items were added/i);
-    await member.shot('group-member-done');
+    await member.checkPage('group-member-done');
 
     await press(member.page, /^update my group order/i);
     await press(member.page, /^(plus|add one) /i);
     await press(member.page, /^done adding/i);
     await heading(member.page, /your items were added/i);
     // a member who is done orders for themselves from then on
-    await member.tell('link', 'diravedovuvoz://menu');
+    await member.sendEvent('link', 'diravedovuvoz://menu');
     await member.page
       .getByRole('button', { name: `${side}, ` })
       .first()
       .waitFor();
     await member.page.getByRole('button', { name: /^cart icon [1-9]/ }).waitFor({ state: 'detached' });
-    await member.tell('link', path);
+    await member.sendEvent('link', path);
     await heading(member.page, /your items were added/i);
     // on their other phone they find them right after the sign-in
-    const second = await openPhone(t, { brand, gateway });
-    await press(second.page, /^sign in/i);
-    await signIn(second.page, 'gold@example.com');
-    await heading(second.page, /your items were added/i);
-    await second.page.getByRole('group', { name: side }).waitFor();
-    await second.shot('group-second-phone');
-    await press(second.page, /^(close|back)$/i);
-    await second.page.getByTestId(menuTab).waitFor();
+    const secondPhone = await openPhone(t, { brand, gateway });
+    await press(secondPhone.page, /^sign in/i);
+    await signIn(secondPhone.page, 'gold@example.com');
+    await heading(secondPhone.page, /your items were added/i);
+    await secondPhone.page.getByRole('group', { name: side }).waitFor();
+    await secondPhone.checkPage('group-second-phone');
+    await press(secondPhone.page, /^(close|back)$/i);
+    await secondPhone.page.getByTestId(menuTab).waitFor();
 
-    const late = await openPhone(t, { brand, gateway, path });
-    await field(late.page, 'Your Name').fill('ben');
-    await press(late.page, /^join group order/i);
-    await late.page.getByText(/already in use/i).waitFor();
-    await field(late.page, 'Your Name').fill('Cy');
-    await press(late.page, /^join group order/i);
-    await addSide(late.page);
+    const lateMember = await openPhone(t, { brand, gateway, path });
+    await field(lateMember.page, 'Your Name').fill('ben');
+    await press(lateMember.page, /^join group order/i);
+    await lateMember.page.getByText(/already in use/i).waitFor();
+    await field(lateMember.page, 'Your Name').fill('Cy');
+    await press(lateMember.page, /^join group order/i);
+    await addSide(lateMember.page);
 
     // a browser slows down pages in the background
     await page.bringToFront();
@@ -159,21 +159,21 @@ for (const brand of brands) {
     await page.getByText('$15').first().waitFor();
     // a delivery needs at least ten dollars
     for (let more = 0; more < 3; more++) await press(page, /^(plus|add one) /i);
-    await host.shot('group-host-cart');
+    await host.checkPage('group-host-cart');
     await press(page, /^checkout, total/i);
     await heading(page, /are you sure/i);
-    await host.shot('group-still-ordering');
+    await host.checkPage('group-still-ordering');
     await Promise.all([locked(page), press(page, /^yes, checkout/i)]);
     await heading(page, /almost there/i);
-    await late.page.bringToFront();
-    await press(late.page, /^cart icon/);
-    await press(late.page, /^(plus|add one) /i);
-    await heading(late.page, /locked by the host/i);
-    await late.shot('group-locked');
-    await press(late.page, /^move items to my cart/i);
-    await late.page.getByText(/were added to your cart/i).waitFor();
-    await late.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
-    await late.shot('group-moved');
+    await lateMember.page.bringToFront();
+    await press(lateMember.page, /^cart icon/);
+    await press(lateMember.page, /^(plus|add one) /i);
+    await heading(lateMember.page, /locked by the host/i);
+    await lateMember.checkPage('group-locked');
+    await press(lateMember.page, /^move items to my cart/i);
+    await lateMember.page.getByText(/were added to your cart/i).waitFor();
+    await lateMember.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
+    await lateMember.checkPage('group-moved');
 
     await page.bringToFront();
     await page
@@ -191,7 +191,7 @@ for (const brand of brands) {
     await press(page, /^place order/i);
     await heading(page, /your order$|received|submitted/i);
     await page.getByRole('group', { name: side }).nth(1).waitFor();
-    await host.shot('group-placed');
+    await host.checkPage('group-placed');
     await press(page, /^(close|back)$/i);
     await press(page, /^cart icon 1 item/);
     await page.getByRole('button', { name: /^pickup at Larkfield Central/i }).waitFor();
@@ -199,7 +199,7 @@ for (const brand of brands) {
     await member.page.bringToFront();
     await press(member.page, /^update my group order/i);
     await heading(member.page, /group order is closed/i);
-    await member.shot('group-closed');
+    await member.checkPage('group-closed');
     await press(member.page, /^leave group order/i);
     await member.page.getByTestId(menuTab).click();
     // their own cart is as they left it

@@ -2,7 +2,7 @@ import { test } from 'node:test';
 import { createTestClient } from '../gateway/testClient.ts';
 import { fillCart, openMenu, sides } from './cart.ts';
 import { heading, press } from './controls.ts';
-import { field, greeted, signIn } from './member.ts';
+import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
 for (const brand of brands) {
@@ -13,10 +13,10 @@ for (const brand of brands) {
     await page.getByTestId(brand === 'pomelin' ? 'home' : 'Home').click();
     await page.getByRole('button', { name: /order together/i }).click();
     await heading(page, /to (create|start) a group order/i);
-    await host.shot('group-welcome');
+    await host.checkPage('group-welcome');
     await press(page, /^sign in$/i);
     await signIn(page);
-    await greeted(page);
+    await waitForGreeting(page);
     await field(page, 'Group Name').fill('Marketing');
     await press(page, /^next$/i);
     await press(page, /^back$/i);
@@ -31,11 +31,11 @@ for (const brand of brands) {
     await press(page, /^add items/i);
     await fillCart(page, category, side);
 
-    const other = createTestClient(gateway, 'device-9', brand);
-    await other.signIn('gold@example.com');
+    const otherHost = createTestClient(gateway, 'device-9', brand);
+    await otherHost.signIn('gold@example.com');
     const locationId = brand === 'pomelin' ? '10001' : '20001';
-    const plan = { locationId, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Cy' };
-    const { data: lunch } = await other.call('POST', 'cart/group', plan);
+    const groupOrder = { locationId, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Cy' };
+    const { data: lunch } = await otherHost.call('POST', 'cart/group', groupOrder);
     const pathOf = ({ groupOrderId = '' }) => `/group-order/${groupOrderId}/join`;
     const member = await openPhone(t, { brand, gateway, path: pathOf(lunch) });
     const join = async (name: string) => {
@@ -44,26 +44,26 @@ for (const brand of brands) {
       await member.page.getByRole('button', { name: 'Bowls category' }).waitFor();
     };
     await join('Ben');
-    await member.tell('link', pathOf(marketing));
+    await member.sendEvent('link', pathOf(marketing));
     await heading(member.page, /^join marketing/i);
-    await member.shot('group-join-another');
+    await member.checkPage('group-join-another');
     await press(member.page, /^join new group order/i);
     await join('Ben');
     await press(member.page, /^cart/);
     await member.page.getByText('Your cart is empty.').waitFor();
-    await member.shot('group-nothing-chosen');
+    await member.checkPage('group-nothing-chosen');
 
     await press(page, /^refresh$/i);
     await page.getByText(/^nothing here yet/i).waitFor();
-    await host.shot('group-refreshed');
+    await host.checkPage('group-refreshed');
     await press(member.page, /^leave group order/i);
-    await member.shot('group-leave');
+    await member.checkPage('group-leave');
     await press(member.page, /^yes, leave/i);
     await member.page.getByText(/^you’ve left marketing/i).waitFor();
     await press(page, /^refresh$/i);
     await page.getByText(/^Ben left/i).waitFor();
 
-    await member.tell('link', pathOf(marketing));
+    await member.sendEvent('link', pathOf(marketing));
     // a member who returns needs another name
     await join('Benny');
     await fillCart(member.page, category, side);
@@ -71,19 +71,19 @@ for (const brand of brands) {
     await heading(member.page, /your items were added/i);
     // the app ended here: the next start says where the dishes are
     await member.page.reload();
-    const wayBack = member.page.getByRole('link', { name: /^update my group order/i });
-    await wayBack.waitFor();
-    await member.shot('group-restarted');
-    await wayBack.click();
+    const returnLink = member.page.getByRole('link', { name: /^update my group order/i });
+    await returnLink.waitFor();
+    await member.checkPage('group-restarted');
+    await returnLink.click();
     await press(member.page, /^update my group order/i);
 
     await press(page, /^cancel group order/i);
-    await host.shot('group-cancel');
+    await host.checkPage('group-cancel');
     await press(page, /^yes, cancel/i);
     await page.getByText(/^your group order has been cancel/i).waitFor();
     await press(member.page, /^(plus|add one) /i);
     await heading(member.page, /cancelled by the host/i);
-    await member.shot('group-cancelled');
+    await member.checkPage('group-cancelled');
     await press(member.page, /^move items to my cart/i);
     await member.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
   });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, sides } from './cart.ts';
-import { press, readsFrom, spoken } from './controls.ts';
+import { press, waitForAnnouncement, waitForFocus } from './controls.ts';
 import { brands, openPhone } from './phone.ts';
 
 const LARKFIELD = { latitude: 41, longitude: -99 };
@@ -10,65 +10,65 @@ const LARKFIELD = { latitude: 41, longitude: -99 };
 const AT_SEA = { latitude: 36, longitude: -40 };
 
 /** Gives the phone a position and the permission to use it. */
-const place = async (page: Page, position: typeof LARKFIELD) => {
+const setPosition = async (page: Page, position: typeof LARKFIELD) => {
   await page.context().setGeolocation(position);
   await page.context().grantPermissions(['geolocation']);
 };
 
-const menuOf = (page: Page, restaurant: string) =>
+const waitForMenuOf = (page: Page, restaurant: string) =>
   page.getByRole('button', { name: new RegExp(`^pickup at ${restaurant}`, 'i') }).waitFor();
 
 for (const brand of brands) {
   test(`${brand}: three presses lead a new guest to the menu of the nearest restaurant`, async (t) => {
-    const { page, shot } = await openPhone(t, { brand });
+    const { page, checkPage } = await openPhone(t, { brand });
     await page.getByRole('button', { name: /continue as guest/i }).waitFor();
-    await shot('welcome');
+    await checkPage('welcome');
     await press(page, /continue as guest/i);
     await page.getByRole('heading', { name: /set a location/i }).waitFor();
-    await readsFrom(page, 'heading', /^select location/i);
+    await waitForFocus(page, 'heading', /^select location/i);
     assert.match(await page.title(), /^select location/i);
-    await shot('search-start');
-    await place(page, LARKFIELD);
+    await checkPage('search-start');
+    await setPosition(page, LARKFIELD);
     await press(page, /enable location services/i);
     await page.getByText('Larkfield Central').waitFor();
-    await shot('search-nearby');
+    await checkPage('search-nearby');
     await press(page, /^select location$/i);
-    await menuOf(page, 'Larkfield Central');
-    await readsFrom(page, 'heading', /^menu$/i);
+    await waitForMenuOf(page, 'Larkfield Central');
+    await waitForFocus(page, 'heading', /^menu$/i);
     await press(page, /^pickup at/i);
-    await readsFrom(page, 'heading', /^order info/i);
-    await shot('order-info');
+    await waitForFocus(page, 'heading', /^order info/i);
+    await checkPage('order-info');
     await page.keyboard.press('Escape');
-    await readsFrom(page, 'button', /^pickup at/i);
+    await waitForFocus(page, 'button', /^pickup at/i);
   });
 
   test(`${brand}: a guest who does not share their position types a place`, async (t) => {
-    const { page, shot } = await openPhone(t, { brand });
+    const { page, checkPage } = await openPhone(t, { brand });
     await press(page, /continue as guest/i);
     await press(page, /enable location services/i);
     await page.getByRole('heading', { name: /share failed/i }).waitFor();
-    await shot('search-refused');
+    await checkPage('search-refused');
     await press(page, /enter address manually/i);
     await page.keyboard.type('12 alder street, larkfield');
     await page.getByRole('heading', { name: /share failed/i }).waitFor({ state: 'hidden' });
-    await spoken(page, /^\d+ results?$/i);
+    await waitForAnnouncement(page, /^\d+ results?$/i);
     await press(page, /^12 Alder Street/);
-    await readsFrom(page, 'heading', /^select location/i);
+    await waitForFocus(page, 'heading', /^select location/i);
     await page.getByText('Larkfield Central').waitFor();
-    await shot('search-place');
+    await checkPage('search-place');
     await press(page, /^select location$/i);
-    await menuOf(page, 'Larkfield Central');
+    await waitForMenuOf(page, 'Larkfield Central');
   });
 
   test(`${brand}: without restaurants nearby, without an answer and without a network there is a way on`, async (t) => {
-    const { page, gateway, shot } = await openPhone(t, { brand });
-    await place(page, AT_SEA);
+    const { page, gateway, checkPage } = await openPhone(t, { brand });
+    await setPosition(page, AT_SEA);
     await press(page, /continue as guest/i);
     await page.getByRole('heading', { name: /no locations/i }).waitFor();
-    await shot('search-none');
+    await checkPage('search-none');
     await press(page, /^switch to map view$/i);
     await page.getByRole('region', { name: /^map of/i }).waitFor();
-    await shot('search-none-map');
+    await checkPage('search-none-map');
     await press(page, /list view$/i);
 
     await press(page, /enter address manually/i);
@@ -83,26 +83,26 @@ for (const brand of brands) {
     await page.getByTestId('offline-screen').waitFor();
     await page.context().setOffline(false);
     await press(page, /^select location$/i);
-    await menuOf(page, 'Larkfield Central');
+    await waitForMenuOf(page, 'Larkfield Central');
   });
 }
 
 test('with a known position one press is enough', async (t) => {
   const { page } = await openPhone(t, { brand: 'pomelin' });
-  await place(page, LARKFIELD);
+  await setPosition(page, LARKFIELD);
   await press(page, /continue as guest/i);
-  await menuOf(page, 'Larkfield Central');
+  await waitForMenuOf(page, 'Larkfield Central');
 });
 
 test('at night a guest orders for the next day', async (t) => {
-  const { page, shot } = await openPhone(t, { brand: 'doviks', now: '2025-01-09T05:50:00.000Z' });
-  await place(page, LARKFIELD);
+  const { page, checkPage } = await openPhone(t, { brand: 'doviks', now: '2025-01-09T05:50:00.000Z' });
+  await setPosition(page, LARKFIELD);
   await press(page, /continue as guest/i);
   await press(page, /^select location$/i);
-  await shot('closed-tonight');
+  await checkPage('closed-tonight');
   await press(page, /order for later/i);
   await page.getByRole('dialog', { name: /order ahead/i }).waitFor();
-  await shot('times');
+  await checkPage('times');
   // with the keyboard, the previous hour is one row up
   await page.getByRole('radio', { name: /^0?9:00 AM/ }).click();
   await page.keyboard.press('ArrowUp');
@@ -110,11 +110,11 @@ test('at night a guest orders for the next day', async (t) => {
   await page
     .getByRole('button', { name: /^pickup at Larkfield Central, Scheduled for Jan 09 at 0?8:00 AM/i })
     .waitFor();
-  await shot('ordered-ahead');
+  await checkPage('ordered-ahead');
 });
 
 test('on its closing day a restaurant takes orders for the next day', async (t) => {
-  const { page, shot } = await openPhone(t, { brand: 'doviks', now: '2025-01-13T18:00:00.000Z' });
+  const { page, checkPage } = await openPhone(t, { brand: 'doviks', now: '2025-01-13T18:00:00.000Z' });
   await press(page, /continue as guest/i);
   await page.getByRole('textbox').fill('stonebrook hill');
   await press(page, /^Stonebrook Hill/);
@@ -126,5 +126,5 @@ test('on its closing day a restaurant takes orders for the next day', async (t) 
   await fillCart(page, ...sides.doviks);
   await press(page, /^checkout, total/i);
   await page.getByRole('button', { name: /^place order/i }).waitFor();
-  await shot('ordered-for-tuesday');
+  await checkPage('ordered-for-tuesday');
 });

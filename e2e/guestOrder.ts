@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { press, takeDish } from './controls.ts';
-import { enterCard, tellContact } from './member.ts';
+import { addDishWithChoices, press } from './controls.ts';
+import { enterCard, fillContactForm } from './member.ts';
 import type { Brand } from './phone.ts';
 import { orderForTomorrow } from './restaurant.ts';
 
@@ -17,7 +17,7 @@ export const payWithNewCard = async (page: Page, number = '4111 1111 1111 1111')
 };
 
 /** A guest's way through most screens, from the first one to an order for tomorrow and back to the menu. */
-export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Promise<unknown>][] => {
+export const guestSteps = (brand: Brand): [name: string, walk: (page: Page) => Promise<unknown>][] => {
   const { category, dish, choices } = dishes[brand];
   return [
     ['welcome', (page) => press(page, /^continue as guest/i)],
@@ -33,7 +33,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
     ['order info', orderForTomorrow],
     ['menu', (page) => press(page, `${category} category`)],
     ['category', (page) => press(page, new RegExp(`^${dish}\\b`))],
-    ['dish', (page) => takeDish(page, choices)],
+    ['dish', (page) => addDishWithChoices(page, choices)],
     [
       'cart',
       async (page) => {
@@ -45,7 +45,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
     [
       'checkout',
       async (page) => {
-        await tellContact(page);
+        await fillContactForm(page);
         await press(page, /^select payment/i);
       },
     ],
@@ -71,7 +71,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
 };
 
 /** The fields that an order needs, in any answer. */
-export const needed = [
+export const neededFields = [
   ...['code', 'data', 'flags', 'reCaptchaScore', 'riskAnalysis', 'score', 'tokenProperties', 'valid'],
   ...['id', 'name', 'vxltId', 'locationId', 'address', 'geoCoordinates', 'latitude', 'longitude'],
   ...['workingHours', 'openIntervals', 'start', 'end', 'schemes', 'type'],

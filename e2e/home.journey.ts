@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { callAs, openMenu } from './cart.ts';
+import { createPhoneClient, openMenu } from './cart.ts';
 import { closeSheet, press } from './controls.ts';
-import { greeted, signIn } from './member.ts';
+import { signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 import { openAfterOrder, ordered } from './placedOrder.ts';
 import { findRestaurant } from './restaurant.ts';
@@ -16,22 +16,22 @@ const suggested = { pomelin: /^Seed Cracker add/i, doviks: /^Corn Chips add/i } 
 
 const goHome = (page: Page) => page.getByRole('tab', { name: /^home$/i }).click();
 const startOrder = (page: Page) => press(page, /^start order$/i);
-const atMenuOf = (page: Page, restaurant: string) =>
+const waitForMenuOf = (page: Page, restaurant: string) =>
   page.getByRole('button', { name: new RegExp(`^pickup at ${restaurant}.*(change|CHANGE)`, 'i') }).waitFor();
 
 for (const brand of brands) {
   test(`${brand}: without a restaurant every press leads to one, and home finds the nearest by itself`, async (t) => {
-    const { page, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://home' });
+    const { page, checkPage } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://home' });
     await press(page, suggested[brand]);
     await page.getByTestId('qelstoresearch/container').waitFor();
-    await shot('home-search');
+    await checkPage('home-search');
     await press(page, /^back$/i);
     await findRestaurant(page);
     await page.getByRole('button', { name: /^pickup at Larkfield Central/i }).waitFor();
   });
 
   test(`${brand}: when the restaurant closes, a delivery for the evening stays one for the evening`, async (t) => {
-    const { page, gateway, shot } = await openMenu(t, brand);
+    const { page, gateway, checkPage } = await openMenu(t, brand);
     await press(page, /^pickup at/i);
     for (const choice of [/^later/i, /^0?6:00 pm/i, /^delivery/i])
       await page.getByRole('radio', { name: choice }).click();
@@ -43,7 +43,7 @@ for (const brand of brands) {
     await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('"date":"2025-01-08T18:00"'));
     await page.goto(`${gateway.origin}/?link=diravedovuvoz://menu`);
     await page.getByText(/^delivery 0?6:00 pm to$/i).waitFor();
-    await shot('home-other-restaurant');
+    await checkPage('home-other-restaurant');
     await press(page, /^confirm$/i);
     await page
       .getByRole('button', { name: /category$/ })
@@ -54,13 +54,13 @@ for (const brand of brands) {
 
   test(`${brand}: during an order the next one can start, at another restaurant if the first has closed`, async (t) => {
     const phone = await openAfterOrder(t, brand);
-    const { page, gateway, shot } = phone;
+    const { page, gateway, checkPage } = phone;
     await goHome(page);
     await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
     await startOrder(page);
     const question = page.getByRole('dialog', { name: /^confirm order type$/i });
     await question.waitFor();
-    await shot('home-question');
+    await checkPage('home-question');
     await closeSheet(page);
     await question.waitFor({ state: 'hidden' });
     // the press continues after the answer
@@ -68,10 +68,10 @@ for (const brand of brands) {
     await press(page, /^confirm$/i);
     await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
     await startOrder(page);
-    await atMenuOf(page, 'Larkfield Central');
+    await waitForMenuOf(page, 'Larkfield Central');
 
     const [pack, name] = packs[brand];
-    await (await callAs(phone, brand)).fill(pack);
+    await (await createPhoneClient(phone, brand)).fill(pack);
     for (const locationId of ['0001', '0002'])
       gateway.control.store({
         locationId: `${brand === 'pomelin' ? 1 : 2}${locationId}`,
@@ -80,40 +80,40 @@ for (const brand of brands) {
     await page.goto(`${gateway.origin}/?link=diravedovuvoz://menu`);
     await page.getByRole('heading', { name: /temporarily closed$/i }).waitFor();
     await page.getByText('Larkfield Mill').waitFor();
-    await shot('home-closed');
+    await checkPage('home-closed');
     await press(page, /^pickup here$/i);
     await page.getByText(name).waitFor();
-    await shot('home-closed-loss');
+    await checkPage('home-closed-loss');
     await press(page, /^ok$/i);
-    await atMenuOf(page, 'Larkfield Mill');
+    await waitForMenuOf(page, 'Larkfield Mill');
     await goHome(page);
     await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
   });
 
   test(`${brand}: a returning guest sees the notice about a newer app and the campaign once each, and orders with one press`, async (t) => {
-    const { page, gateway, shot } = await openMenu(t, brand, { isCampaignNew: true });
+    const { page, gateway, checkPage } = await openMenu(t, brand, { isCampaignNew: true });
     // the confirmed restaurant is stored
     await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('"pickup":{"store":{'));
     gateway.control.flags({ forceupdate: [{ appVersion: '1.0.0.1', platform: 'web', updatetype: 'info' }] });
     await page.goto(gateway.origin);
     await page.getByRole('button', { name: /^update now$/i }).waitFor();
-    await shot('home-update');
+    await checkPage('home-update');
     await press(page, /^update now$/i);
     await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await page.getByRole('button', { name: /^close$/i }).waitFor();
-    await shot('campaign');
+    await checkPage('campaign');
     // the page below has a button for the account menu
     await press(page, /(?<!account )menu$/i);
-    await atMenuOf(page, 'Larkfield Central');
+    await waitForMenuOf(page, 'Larkfield Central');
 
     await page.goto(gateway.origin);
     await startOrder(page);
-    await atMenuOf(page, 'Larkfield Central');
+    await waitForMenuOf(page, 'Larkfield Central');
     await press(page, /category$/);
     await goHome(page);
     await page.waitForTimeout(1500);
     assert.equal(await page.getByRole('button', { name: /^close$/i }).count(), 0);
-    await shot('home');
+    await checkPage('home');
     await press(page, suggested[brand]);
     await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
     await startOrder(page);
@@ -124,28 +124,28 @@ for (const brand of brands) {
   });
 
   test(`${brand}: a member orders a dish again, and sees what their points and a deal are worth`, async (t) => {
-    const { page, gateway, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
+    const { page, gateway, checkPage } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
     await signIn(page);
-    await greeted(page);
+    await waitForGreeting(page);
     await goHome(page);
-    const again = page.getByRole('group', { name: ordered[brand][1] }).getByRole('button');
+    const reorderButton = page.getByRole('group', { name: ordered[brand][1] }).getByRole('button');
     gateway.control.answer({ method: 'POST', path: '/product', body: { code: '400.20', message: 'It has sold out.' } });
-    await again.click();
+    await reorderButton.click();
     await press(page, /^confirm$/i);
     await page.getByText('It has sold out.').waitFor();
-    await again.click();
+    await reorderButton.click();
     await page.getByText('Item added!').waitFor();
     await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
-    await shot('home-member');
+    await checkPage('home-member');
 
     await press(page, /^use deal$/i);
     await page.getByRole('dialog', { name: /^\$2 off$/i }).waitFor();
-    await shot('home-deal');
+    await checkPage('home-deal');
     await press(page, /^close$/i);
     await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await page.getByText('You have 1,250 points available.').waitFor();
     await press(page, /^free side/i);
     await page.getByRole('dialog', { name: /^free side$/i }).waitFor();
-    await shot('home-reward');
+    await checkPage('home-reward');
   });
 }

@@ -2,11 +2,11 @@ import type { Locator, Page } from 'playwright-core';
 import { press } from './controls.ts';
 
 /** A field of the front form. */
-export const field = (place: Page | Locator, name: string | RegExp) =>
-  place.getByRole('textbox', { name, exact: true });
+export const field = (parent: Page | Locator, name: string | RegExp) =>
+  parent.getByRole('textbox', { name, exact: true });
 
 /** Fills in the contact details, as a phone's autofill does. */
-export const tellContact = async (page: Page) => {
+export const fillContactForm = async (page: Page) => {
   await field(page, 'First Name').fill('Ada');
   await field(page, 'Last Name').fill('Guest');
   await field(page, 'Email').fill('ada@example.com ');
@@ -22,17 +22,17 @@ export const signIn = async (page: Page, email = 'member@example.com', password 
 };
 
 /** Waits for the greeting after a sign-in. It is visible for only a second. */
-export const greeted = (page: Page) =>
+export const waitForGreeting = (page: Page) =>
   page.waitForFunction(() => window.toasts.some((toast) => /^you’re in!/i.test(toast)));
 
 /** Adds a card and returns to the page that needs it. */
-export const enterCard = async (page: Page, number: string, look = async () => {}) => {
+export const enterCard = async (page: Page, number: string, beforeSaving = async () => {}) => {
   await press(page, /^add new card/i);
   await field(page, 'Name On Card').fill('Ada Guest');
   await field(page, 'Card Number').fill(number);
   await field(page, 'Expiry (MM/YY)').fill('12/2030');
   await field(page, 'CVV').fill('123');
   await field(page, 'Zip Code').fill('68001');
-  await look();
+  await beforeSaving();
   await press(page, /^add card/i);
 };

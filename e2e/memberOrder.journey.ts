@@ -1,18 +1,18 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { heard, press } from './controls.ts';
-import { enterCard, field, greeted, signIn } from './member.ts';
+import { press, waitForValue } from './controls.ts';
+import { enterCard, field, signIn, waitForGreeting } from './member.ts';
 import { brands } from './phone.ts';
 
 for (const brand of brands) {
   const [category, side] = sides[brand];
   test(`${brand}: a member saves the driver’s note with an address and a card in the account, and replaces an expired card`, async (t) => {
-    const { page, gateway, shot } = await openMenu(t, brand);
+    const { page, gateway, checkPage } = await openMenu(t, brand);
     await press(page, /^account menu$/i);
     await press(page, /^sign in$/i);
     await signIn(page);
-    await greeted(page);
+    await waitForGreeting(page);
     await press(page, /^(back|close)$/i);
     await press(page, /^pickup at/i);
     await page.getByRole('radio', { name: /^delivery/i }).click();
@@ -21,7 +21,7 @@ for (const brand of brands) {
     // a delivery needs at least ten dollars
     await press(page, /^checkout, total/i);
     await page.getByText(/^only orders above .* can be delivered/i).waitFor();
-    await shot('member-too-little');
+    await checkPage('member-too-little');
     await press(page, /^add (an )?item/i);
     await press(page, /^cart icon/);
     for (let more = 0; more < 4; more++) await press(page, /^(plus|add one) /i);
@@ -29,23 +29,23 @@ for (const brand of brands) {
     await press(page, /^checkout, total/i);
     await field(page, 'Add Note').fill('Ring twice');
     await page.getByRole('checkbox', { name: /^save this information/i }).click();
-    await shot('member-note');
+    await checkPage('member-note');
 
     await press(page, /^select payment/i);
     await press(page, /^(click here to view the tooltip|shows more)/i);
     await page.getByText(/to remove this expired card/i).waitFor();
-    await shot('member-expired-card');
+    await checkPage('member-expired-card');
     await page.keyboard.press('Escape');
     await enterCard(page, '4111 1111 1111 1111', async () => {
       await page.getByRole('switch', { name: /^set as default/i }).click();
-      await shot('member-card');
+      await checkPage('member-card');
     });
     await press(page, /^use this payment/i);
     await press(page, /^place order/i);
     await page.getByRole('heading', { name: /your order$|received|submitted/i }).waitFor();
-    const saved = () =>
+    const savedAddress = () =>
       JSON.stringify(gateway.control.requests().findLast(({ path }) => /user\/address/.test(path))?.body);
-    assert.match(await heard(saved, (body) => /Ring twice/.test(body)), /Ring twice/);
+    assert.match(await waitForValue(savedAddress, (body) => /Ring twice/.test(body)), /Ring twice/);
     await press(page, /^(close|return to home)$/i);
 
     await press(page, /^account menu$/i);
@@ -56,7 +56,7 @@ for (const brand of brands) {
       .getByRole('button', { name: /^remove, /i })
       .last()
       .click();
-    await shot('member-gift-card-removal');
+    await checkPage('member-gift-card-removal');
     await press(page, /^yes, /i);
     await page
       .getByRole('alert')

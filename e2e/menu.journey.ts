@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, sides } from './cart.ts';
-import { press, spoken } from './controls.ts';
+import { press, waitForAnnouncement } from './controls.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -12,7 +12,7 @@ const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand) => {
   const phone = await openPhone(t, { brand, path: MENU });
   const { page } = phone;
   await page.getByRole('heading', { name: /set a location/i }).waitFor();
-  await phone.shot('menu-without-restaurant');
+  await phone.checkPage('menu-without-restaurant');
   await findRestaurant(page);
   await page.getByRole('button', { name: 'Bowls category' }).waitFor();
   return phone;
@@ -25,45 +25,46 @@ const bowls = {
 
 const openCategory = (page: Page, name: string) => page.getByRole('button', { name: `${name} category` }).click();
 const product = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}, .*\\$.* cal`) });
-const cartOf = (page: Page, items: number) => page.getByRole('button', { name: `cart icon ${items} item available` });
+const cartButton = (page: Page, items: number) =>
+  page.getByRole('button', { name: `cart icon ${items} item available` });
 
 for (const brand of brands) {
   test(`${brand}: opening the cart does not lose an unfinished dish`, async (t) => {
-    const { page, shot } = await openMenu(t, brand);
+    const { page, checkPage } = await openMenu(t, brand);
     const [category, side] = sides[brand];
-    await shot('menu');
+    await checkPage('menu');
     await openCategory(page, category);
     await addDish(page, side);
-    await cartOf(page, 1).waitFor();
-    await shot('menu-added');
+    await cartButton(page, 1).waitFor();
+    await checkPage('menu-added');
 
     await page.getByRole('button', { name: 'back' }).click();
     await openCategory(page, 'Bowls');
-    await shot('menu-category');
+    await checkPage('menu-category');
     const { dish, choice } = bowls[brand];
     await press(page, new RegExp(`^${dish}, `));
-    const chosen = page.getByRole('radio', { name: new RegExp(`^${choice}`) });
-    await chosen.click();
-    await cartOf(page, 1).click();
+    const choiceButton = page.getByRole('radio', { name: new RegExp(`^${choice}`) });
+    await choiceButton.click();
+    await cartButton(page, 1).click();
     await page.getByRole('group', { name: side }).waitFor();
     await page
       .getByRole('button', { name: /^(close|back)/i })
       .last()
       .click();
-    assert.equal(await chosen.isChecked(), true);
+    assert.equal(await choiceButton.isChecked(), true);
   });
 }
 
 for (const brand of brands) {
   test(`${brand}: the menu leads to its promoted deals, and a guest who wants lists to the sign-up`, async (t) => {
-    const { page, shot } = await openMenu(t, brand);
+    const { page, checkPage } = await openMenu(t, brand);
     for (const name of [/^recent/i, /^fav/i]) {
       await page.getByRole('tab', { name }).click();
       await page
         .getByRole('button', { name: /^sign up/i })
         .last()
         .waitFor();
-      await shot(`menu-guest-${name.source.slice(1)}`);
+      await checkPage(`menu-guest-${name.source.slice(1)}`);
     }
     await press(page, /^sign up/i);
     await page.getByRole('textbox', { name: 'Email' }).waitFor();
@@ -71,12 +72,12 @@ for (const brand of brands) {
     await page.getByRole('tab', { name: /^menu/i }).first().click();
     await page.getByTestId('qelmenupromotion/useDeal').click();
     await page.getByRole('heading', { name: /^welcome to .* rewards/i }).waitFor();
-    await shot('menu-to-deals');
+    await checkPage('menu-to-deals');
   });
 }
 
 test('a smoothie can be found in its tab and by its name, using only the keyboard', async (t) => {
-  const { page, gateway, shot } = await openMenu(t, 'pomelin');
+  const { page, gateway, checkPage } = await openMenu(t, 'pomelin');
   await openCategory(page, 'Smoothies');
   await product(page, 'Amber Tide').waitFor();
   await page.getByRole('tab', { name: 'Green' }).press('Enter');
@@ -89,11 +90,11 @@ test('a smoothie can be found in its tab and by its name, using only the keyboar
   gateway.control.answer({ method: 'GET', path: 'typeahead', status: 500 });
   await field.fill('amber');
   await page.getByRole('button', { name: 'try again' }).press('Enter');
-  const found = page.getByRole('button', { name: 'Amber Tide' });
-  await found.waitFor();
-  await spoken(page, /^1 result for "amber"/);
-  await shot('menu-search');
-  await found.press('Enter');
+  const result = page.getByRole('button', { name: 'Amber Tide' });
+  await result.waitFor();
+  await waitForAnnouncement(page, /^1 result for "amber"/);
+  await checkPage('menu-search');
+  await result.press('Enter');
   await page.getByRole('heading', { name: 'Amber Tide' }).waitFor();
   await page.getByRole('radio', { name: /^medium/i, checked: true }).press('ArrowRight');
   await page
@@ -103,34 +104,34 @@ test('a smoothie can be found in its tab and by its name, using only the keyboar
 });
 
 test('a menu that fails to load can be loaded again', async (t) => {
-  const { page, gateway, shot } = await openPhone(t, { brand: 'doviks', path: MENU });
+  const { page, gateway, checkPage } = await openPhone(t, { brand: 'doviks', path: MENU });
   await page.getByRole('heading', { name: /set a location/i }).waitFor();
   gateway.control.answer({ method: 'GET', path: '/categories', status: 500 });
   await findRestaurant(page);
   await page.getByRole('button', { name: /try again/i }).click();
   await page.getByRole('button', { name: 'Tacos category' }).waitFor();
-  await shot('menu-again');
+  await checkPage('menu-again');
   await page.route('**/img/**', (route) => route.abort());
   await openCategory(page, 'Bowls');
   await page.getByText('Image Not Available').first().waitFor();
-  await shot('menu-without-pictures');
+  await checkPage('menu-without-pictures');
 });
 
 test('a sheet closes with a press beside it, with Escape, and by dragging it down', async (t) => {
   const { page } = await openMenu(t, 'doviks');
   const sheet = page.getByRole('dialog');
-  const finger = await page.context().newCDPSession(page);
+  const devtools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const draw = async () => {
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const dragDown = async () => {
     await touch('touchStart', { x: 180, y: 100 });
     for (let y = 130; y <= 700; y += 30) await touch('touchMove', { x: 180, y });
     await touch('touchEnd');
   };
-  for (const leave of [() => page.mouse.click(180, 10), () => page.keyboard.press('Escape'), draw]) {
+  for (const closeSheet of [() => page.mouse.click(180, 10), () => page.keyboard.press('Escape'), dragDown]) {
     await press(page, /^pickup at/i);
     await sheet.waitFor();
-    await leave();
+    await closeSheet();
     await sheet.waitFor({ state: 'hidden' });
   }
 });

@@ -1,11 +1,11 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, fillCart, shareInvitation, sides } from './cart.ts';
-import { heading, press, told } from './controls.ts';
-import { payWithNewCard, stepsOf } from './guestOrder.ts';
+import { heading, press, waitForMessage } from './controls.ts';
+import { guestSteps, payWithNewCard } from './guestOrder.ts';
 import { enterCard, field } from './member.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
-import { comeBack } from './restaurant.ts';
+import { reopenApp } from './restaurant.ts';
 
 type Phone = Awaited<ReturnType<typeof openPhone>>;
 
@@ -15,10 +15,10 @@ const tab = (page: Page, brand: Brand, name: string) =>
 const noon = (day: number) => `2025-01-${day}T18:00:00.000Z`;
 
 /** Moves the clock to noon of another day in January and opens the app. */
-const turnTo = async ({ page, gateway }: Phone, day: number) => {
+const moveClockTo = async ({ page, gateway }: Phone, day: number) => {
   gateway.control.clock({ set: noon(day) });
   await page.clock.setFixedTime(noon(day));
-  await comeBack(page);
+  await reopenApp(page);
 };
 
 const openAccount = async (page: Page, part: RegExp) => {
@@ -42,7 +42,7 @@ const placeOrder = async (page: Page) => {
 
 for (const brand of brands) {
   const [category, side] = sides[brand];
-  const again = brand === 'pomelin' ? /^add to cart, amber tide/i : /^reorder, smoke road bowl/i;
+  const reorderButton = brand === 'pomelin' ? /^add to cart, amber tide/i : /^reorder, smoke road bowl/i;
 
   test(`${brand}: a member’s first month, from a guest’s order to deleting the account`, async (t) => {
     const phone = await openPhone(t, { brand });
@@ -50,14 +50,14 @@ for (const brand of brands) {
 
     // a guest orders three of a dish and signs up for the points
     await page.context().setGeolocation({ latitude: 41, longitude: -99 });
-    for (const [name, walk] of stepsOf(brand)) {
+    for (const [name, runStep] of guestSteps(brand)) {
       if (name === 'checkout') {
         await press(page, /^back$/i);
         await press(page, /^(plus|add one) /i);
         await page.getByText('3 items').first().waitFor();
         await press(page, /^checkout, total/i);
       }
-      if (name !== 'home') await walk(page);
+      if (name !== 'home') await runStep(page);
     }
     await press(page, /^sign up now$/i);
     await field(page, 'Password').fill('Passw0rd!');
@@ -67,7 +67,7 @@ for (const brand of brands) {
     await press(page, /^close$/i);
 
     // the points pay for a side
-    await turnTo(phone, 10);
+    await moveClockTo(phone, 10);
     await tab(page, brand, 'menu');
     await page.getByRole('tab', { name: /^menu$/i }).click();
     await fillCart(page, category, side);
@@ -81,7 +81,7 @@ for (const brand of brands) {
     await press(page, /^(close|back)$/i);
 
     // a delivery to a saved address
-    await turnTo(phone, 14);
+    await moveClockTo(phone, 14);
     await openAccount(page, /^addresses/i);
     await press(page, /^add new address/i);
     await press(page, /^enter address/i);
@@ -92,15 +92,15 @@ for (const brand of brands) {
     await press(page, /^use address/i);
     await page.getByRole('textbox', { name: /^location name/i }).fill('Home');
     await press(page, /^save$/i);
-    await told(page, /^address added/i);
+    await waitForMessage(page, /^address added/i);
     await leaveAccount(page);
     await press(page, /^pickup at/i);
     await page.getByRole('radio', { name: /^delivery/i }).click();
     await press(page, /^confirm$/i);
     await page.getByRole('button', { name: /4B 12 Main Street/i }).waitFor();
-    await phone.shot('month-delivery');
+    await phone.checkPage('month-delivery');
     await tab(page, brand, 'home');
-    await press(page, again);
+    await press(page, reorderButton);
     await press(page, /^cart icon 1 item/);
     await press(page, /^(plus|add one) /i);
     await page.getByText('2 items').first().waitFor();
@@ -109,18 +109,18 @@ for (const brand of brands) {
     await press(page, /^(close|back)$/i);
 
     // the same order again, as a pickup
-    await turnTo(phone, 17);
+    await moveClockTo(phone, 17);
     await press(page, /^deliver to/i);
     await page.getByRole('radio', { name: /^pick ?up/i }).click();
     await press(page, /^confirm$/i);
     await page.getByRole('button', { name: /^pickup at/i }).waitFor();
-    await press(page, again);
+    await press(page, reorderButton);
     await press(page, /^cart icon 1 item/);
     await placeOrder(page);
     await press(page, /^(close|back)$/i);
 
     // a group order with a friend
-    await turnTo(phone, 21);
+    await moveClockTo(phone, 21);
     await page.getByRole('button', { name: /order together/i }).click();
     await press(page, /^next$/i);
     await field(page, 'Group Name').fill('Friends');
@@ -148,20 +148,20 @@ for (const brand of brands) {
     await press(page, /^(close|back)$/i);
 
     // the saved card has expired
-    await turnTo(phone, 28);
+    await moveClockTo(phone, 28);
     await openAccount(page, /^payment methods/i);
     await enterCard(page, '5555555555554444');
-    await told(page, /has been added/i);
+    await waitForMessage(page, /has been added/i);
     await press(page, /^remove, /i);
     await press(page, /^yes, /i);
-    await told(page, /card removed/i);
+    await waitForMessage(page, /card removed/i);
     await press(page, /^back$/i);
 
     // the account is deleted
     await press(page, /^personal info/i);
     await press(page, /^delete account$/i);
     await press(page, /^(yes, delete|delete)$/i);
-    await told(page, /successfully deleted/i);
+    await waitForMessage(page, /successfully deleted/i);
     await page.waitForFunction(
       () => !/Ada|ada@|5550100009|Main Street|Friends/.test(JSON.stringify(Object.entries(localStorage))),
     );

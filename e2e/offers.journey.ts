@@ -3,11 +3,11 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, fillCart, openMenu, sides } from './cart.ts';
 import { press } from './controls.ts';
-import { field, greeted, signIn } from './member.ts';
+import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
 /** From the category of the side that the deal is for. */
-const others = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
+const otherSides = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
 
 /** The total on the button, such as "$4.10". */
 const totalOn = async (page: Page, button: RegExp) => {
@@ -17,35 +17,35 @@ const totalOn = async (page: Page, button: RegExp) => {
 
 for (const brand of brands) {
   test(`${brand}: a member replaces a reward by a deal, adds its dish, and pays the displayed price`, async (t) => {
-    const { page, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
+    const { page, checkPage } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
     await signIn(page);
-    await greeted(page);
+    await waitForGreeting(page);
     await page.getByTestId(brand === 'pomelin' ? 'menu' : 'Menu').click();
     const [category, side] = sides[brand];
-    await fillCart(page, category, others[brand]);
+    await fillCart(page, category, otherSides[brand]);
 
     await press(page, /^free side, 200 pts/i);
     await page.getByText('Reward Redeemed', { exact: true }).waitFor();
     await page.getByText('You have 1,050 points available.').waitFor();
-    await shot('cart-reward');
+    await checkPage('cart-reward');
 
     // the first offer stays until the guest confirms the second one
     const deal = page.getByRole('button', { name: /^free side, (.*, )?expires/i });
     await deal.click();
-    await shot('cart-replace');
+    await checkPage('cart-replace');
     await press(page, /^yes, /i);
     await page.getByText(/^This (offer|deal) is not eligible with your current order/).waitFor();
     // the prices follow a moment after the notice
     await page.getByText(/You saved/).waitFor({ state: 'hidden' });
     await page.getByRole('button', { name: /^checkout, total$/i, disabled: true }).waitFor();
-    await shot('cart-deal-refused');
+    await checkPage('cart-deal-refused');
 
     await press(page, /^add more items/i);
     await addDish(page, side);
     await press(page, /^cart icon 2 item/);
     await page.getByText(/You saved \$2\.50/).waitFor();
     const total = await totalOn(page, /^checkout, total \$/i);
-    await shot('cart-deal');
+    await checkPage('cart-deal');
 
     await press(page, /^checkout, total \$/i);
     // the default tip is added
@@ -53,12 +53,12 @@ for (const brand of brands) {
     await page.getByRole('button', { name: `place order $${total.toFixed(2)}` }).waitFor();
     await press(page, /^select payment/i);
     await press(page, /^use this payment/i);
-    await shot('checkout-deal');
+    await checkPage('checkout-deal');
     await press(page, /^place order/i);
     await page.getByRole('heading', { name: /your order$/ }).waitFor();
     await page.getByText(/You saved \$2\.50/).waitFor();
     assert.equal(await page.getByTestId('qelPrice/cart-Total-Amount').last().innerText(), `$${total.toFixed(2)}`);
-    await shot('confirmation-deal');
+    await checkPage('confirmation-deal');
     // the replaced reward has cost no points
     const earned = Number.parseInt(await page.getByTestId('rewardsCard/earnedpts').innerText(), 10);
     await page.getByText(`You’re only ${1500 - 1250 - earned} pts away`).waitFor();
@@ -66,7 +66,7 @@ for (const brand of brands) {
 }
 
 test('pomelin: a guest enters a code, which stays when another one is refused', async (t) => {
-  const { page, shot } = await openMenu(t, 'pomelin');
+  const { page, checkPage } = await openMenu(t, 'pomelin');
   await fillCart(page, ...sides.pomelin);
   const enter = async (code: string) => {
     await field(page, 'Code').fill(code);
@@ -75,12 +75,12 @@ test('pomelin: a guest enters a code, which stays when another one is refused', 
   await press(page, /^add code/i);
   await enter('SAVE2');
   await page.getByText(/^Offer applied! You saved \$2\.00, join/).waitFor();
-  await shot('cart-code');
+  await checkPage('cart-code');
   await press(page, /^add code/i);
   await press(page, /^yes, /i);
   await enter('OLDCODE');
   await page.getByText('This code has expired.').waitFor();
-  await shot('cart-code-refused');
+  await checkPage('cart-code-refused');
   await page.getByRole('dialog').getByRole('button', { name: 'close' }).click();
   await page.getByText(/You saved \$2\.00/).waitFor();
   await press(page, /^remove: offer/i);

@@ -4,9 +4,9 @@ import { setTimeout } from 'node:timers/promises';
 import { type Browser, chromium, type Page, type Request } from 'playwright-core';
 import { serveGateway } from '../gateway/serve.ts';
 import { browserPath } from '../scripts/chromium.ts';
-import { barriers, inspector } from './accessibility.ts';
-import { noteToasts } from './toasts.ts';
-import { trace } from './traces.ts';
+import { axeScript, findBarriers } from './accessibility.ts';
+import { recordToasts } from './toasts.ts';
+import { startTrace } from './traces.ts';
 
 export type Brand = 'pomelin' | 'doviks';
 export const brands: readonly Brand[] = ['pomelin', 'doviks'];
@@ -22,7 +22,7 @@ const browser = () => {
 after(async () => (await running)?.close());
 
 /** Saves a screenshot if SHOTS names a folder. */
-const keepShot = async (page: Page, name: string) => {
+const saveScreenshot = async (page: Page, name: string) => {
   const folder = process.env.SHOTS;
   if (!folder) return;
   mkdirSync(folder, { recursive: true });
@@ -32,11 +32,11 @@ const keepShot = async (page: Page, name: string) => {
 };
 
 /** Journeys press faster than people do. This makes only `dblclick` count as a double tap. Runs in the page. */
-const takeTime = () => {
-  let presses = 0;
+const separatePresses = () => {
+  let pressCount = 0;
   const date = (event: MouseEvent) => {
-    if (event.detail < 2) presses += 1;
-    Object.defineProperty(event, 'timeStamp', { value: presses * 1000 });
+    if (event.detail < 2) pressCount += 1;
+    Object.defineProperty(event, 'timeStamp', { value: pressCount * 1000 });
   };
   window.addEventListener('click', date, { capture: true });
 };
@@ -64,8 +64,8 @@ export const openPhone = async (
   t: Journey,
   { brand, now = NOON, path = '/', isCampaignNew = false, flags = {}, gateway: shared }: PhoneOptions,
 ) => {
-  const late = Number(process.env.LATE ?? 0);
-  const gateway = shared ?? (await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now, late }));
+  const maxDelay = Number(process.env.LATE ?? 0);
+  const gateway = shared ?? (await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now, maxDelay }));
   gateway.control.flags(flags);
   const context = await (await browser()).newContext({
     viewport: { width: Number(process.env.WIDTH ?? 360), height: 865 },
@@ -78,30 +78,34 @@ export const openPhone = async (
   });
   // a busy machine is slow
   context.setDefaultTimeout(20_000);
-  await context.addInitScript(inspector);
-  await context.addInitScript(takeTime);
-  await noteToasts(context);
+  await context.addInitScript(axeScript);
+  await context.addInitScript(separatePresses);
+  await recordToasts(context);
   await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
   // the campaign is as old as the gateway's first morning
   const campaign = `${now.slice(0, 10)}T06:00:00.000Z`;
   if (!isCampaignNew)
-    await context.addInitScript((seen) => localStorage.setItem('lastPromoModalUpdated', seen), campaign);
-  const endTrace = await trace(t, context);
+    await context.addInitScript(
+      (campaignDate) => localStorage.setItem('lastPromoModalUpdated', campaignDate),
+      campaign,
+    );
+  const endTrace = await startTrace(t, context);
   const page = await context.newPage();
   await page.clock.setFixedTime(now);
 
   // the app asks for its flags every second
-  const running = new Set<Request>();
-  page.on('request', (request) => !request.url().endsWith('/flags') && running.add(request));
-  page.on('requestfinished', (request) => running.delete(request));
-  page.on('requestfailed', (request) => running.delete(request));
+  const runningRequests = new Set<Request>();
+  page.on('request', (request) => !request.url().endsWith('/flags') && runningRequests.add(request));
+  page.on('requestfinished', (request) => runningRequests.delete(request));
+  page.on('requestfailed', (request) => runningRequests.delete(request));
 
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   t.after(async () => {
     // tells whether the page itself hangs or only the app did not react
-    const answers = page.evaluate(() => true).catch(() => true);
-    if (!(await Promise.race([answers, setTimeout(20_000, false, { ref: false })]))) errors.push('It stands still');
+    const isResponsive = page.evaluate(() => true).catch(() => true);
+    if (!(await Promise.race([isResponsive, setTimeout(20_000, false, { ref: false })])))
+      errors.push('It stands still');
     await endTrace(t.passed === true && errors.length === 0);
     // a request may still be running
     await page.unrouteAll({ behavior: 'ignoreErrors' });
@@ -111,25 +115,25 @@ export const openPhone = async (
   });
 
   await page.goto(gateway.origin + path);
-  const tell = (name: string, detail: unknown) =>
+  const sendEvent = (name: string, detail: unknown) =>
     page.evaluate(([event, data]) => window.dispatchEvent(new CustomEvent(`qv:${event}`, { detail: data })), [
       name,
       detail,
     ] as const);
-  const shot = async (name: string) => {
-    await keepShot(page, `${brand}-${name}`);
-    let found = await barriers(page);
+  const checkPage = async (name: string) => {
+    await saveScreenshot(page, `${brand}-${name}`);
+    let barriers = await findBarriers(page);
     // elements that are fading in have little contrast, so only lasting problems count
-    for (const end = Date.now() + 3000; found.length && Date.now() < end; found = await barriers(page))
+    for (const end = Date.now() + 3000; barriers.length && Date.now() < end; barriers = await findBarriers(page))
       await setTimeout(200);
-    if (found.length) throw new Error(`${name} shuts people out:\n${found.join('\n')}`);
+    if (barriers.length) throw new Error(`${name} shuts people out:\n${barriers.join('\n')}`);
   };
   /**
    * Waits until the app has all its answers and asks for nothing more. Then none of its earlier calls can get the answer
    * that the journey prepares next.
    */
   const settled = async () => {
-    for (let looks = 0; looks < 5; looks = running.size ? 0 : looks + 1) {
+    for (let quietChecks = 0; quietChecks < 5; quietChecks = runningRequests.size ? 0 : quietChecks + 1) {
       await setTimeout(50);
       // a busy page may be about to ask
       await page.evaluate(() => {});
@@ -140,21 +144,21 @@ export const openPhone = async (
     gateway,
     settled,
     /** Saves a screenshot and fails if the page has accessibility problems. */
-    shot,
+    checkPage,
     /**
      * The same for a sheet. It opens with a button and closes with Escape, which must return the focus to the button.
      */
-    peek: async (button: RegExp, name: string) => {
+    checkSheet: async (button: RegExp, name: string) => {
       const opener = page.getByRole('button', { name: button }).first();
       await opener.click();
       await page.getByRole('dialog').waitFor();
-      await shot(name);
+      await checkPage(name);
       await page.keyboard.press('Escape');
       await opener.and(page.locator(':focus')).waitFor();
     },
     /** Sends the app what a phone would: a "link", a message ("push"), or a pressed notification ("push-open"). */
-    tell,
+    sendEvent,
     /** Sets the phone's answers, by the names that `fedAnswer` uses. */
-    answer: (name: string, value: unknown) => tell('answer', { name, value }),
+    setPhoneAnswer: (name: string, value: unknown) => sendEvent('answer', { name, value }),
   };
 };

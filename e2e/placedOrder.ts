@@ -1,4 +1,4 @@
-import { callAs } from './cart.ts';
+import { createPhoneClient } from './cart.ts';
 import { type Brand, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -6,7 +6,7 @@ const MENU = '/?link=diravedovuvoz://menu';
 /** A dish that was ordered twice. */
 export const ordered = { pomelin: ['pro-121', 'Oat Square'], doviks: ['pro-221', 'Corn Chips'] } as const;
 /** The other dish of the order. */
-export const others = { pomelin: ['pro-122', 'Seed Cracker'], doviks: ['pro-231', 'Lime Water'] } as const;
+export const otherDishes = { pomelin: ['pro-122', 'Seed Cracker'], doviks: ['pro-231', 'Lime Water'] } as const;
 
 /** Opens the menu of a guest who has placed an order on this phone. */
 export const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: Brand) => {
@@ -18,13 +18,13 @@ export const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: 
     .getByRole('button', { name: /category$/ })
     .first()
     .waitFor();
-  const person = await callAs(phone, brand);
+  const guest = await createPhoneClient(phone, brand);
   const [productId] = ordered[brand];
-  const { cartId, locationId, products } = await person.fill(others[brand][0], productId);
-  const two = { locationId, productId, quantity: 2, itemModifiers: [], options: '' };
-  await person.call('PUT', `cart/${cartId}/product/${products[1]?.id}`, two);
-  const { id: orderId } = await person.pay(cartId);
-  const { data: order } = await person.call<{ locationId: string }>('GET', `order/${orderId}`);
+  const { cartId, locationId, products } = await guest.fill(otherDishes[brand][0], productId);
+  const change = { locationId, productId, quantity: 2, itemModifiers: [], options: '' };
+  await guest.call('PUT', `cart/${cartId}/product/${products[1]?.id}`, change);
+  const { id: orderId } = await guest.pay(cartId);
+  const { data: order } = await guest.call<{ locationId: string }>('GET', `order/${orderId}`);
   const placed = { ...order, confirmationOrderId: orderId, confirmationLocationId: order.locationId };
   await page.evaluate((recentlyPlacedOrder) => {
     localStorage.setItem('root/orderReducer', JSON.stringify({ version: 1, state: { recentlyPlacedOrder } }));

@@ -1,12 +1,12 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openMenu } from './cart.ts';
-import { choice, press, told } from './controls.ts';
+import { choice, press, waitForMessage } from './controls.ts';
 import { brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
 /** A product, its choices, its price with them, and a choice for later. */
-const wanted = {
+const products = {
   pomelin: {
     id: 'pro-101',
     choices: ['Large', 'Turmeric', 'Whey protein'],
@@ -24,59 +24,62 @@ const wanted = {
 };
 
 /** The main button with the price. */
-const order = (page: Page, price = '$') =>
+const orderButton = (page: Page, price = '$') =>
   page.getByRole('button', { name: new RegExp(`^(add to|update) cart, \\${price}`, 'i') });
 /** Waits until this choice is on, or off. */
-const choiceIs = (page: Page, name: string, checked: boolean) =>
+const waitForChoice = (page: Page, name: string, checked: boolean) =>
   choice(page, name)
     .and(page.locator(`[aria-checked=${checked}]`))
     .waitFor();
 
 for (const brand of brands) {
   test(`${brand}: a guest opens a product by a link, chooses, orders and changes it using only the keyboard`, async (t) => {
-    const { id, choices, price, later, newPrice } = wanted[brand];
-    const { page, shot, peek, tell } = await openPhone(t, { brand, path: `/?link=diravedovuvoz://pdp/${id}` });
+    const { id, choices, price, later, newPrice } = products[brand];
+    const { page, checkPage, checkSheet, sendEvent } = await openPhone(t, {
+      brand,
+      path: `/?link=diravedovuvoz://pdp/${id}`,
+    });
     await page.getByRole('heading', { name: /set a location/i }).waitFor();
     await findRestaurant(page);
-    await order(page).waitFor();
-    await shot('product');
+    await orderButton(page).waitFor();
+    await checkPage('product');
     for (const name of choices) await choice(page, name).press('Space');
-    await shot('product-chosen');
-    if (brand === 'doviks') await peek(/^reset to/i, 'product-recipe');
-    await order(page, price).press('Enter');
-    await order(page).waitFor({ state: 'hidden' });
-    await told(page, /^item added/i);
+    await checkPage('product-chosen');
+    if (brand === 'doviks') await checkSheet(/^reset to/i, 'product-recipe');
+    await orderButton(page, price).press('Enter');
+    await orderButton(page).waitFor({ state: 'hidden' });
+    await waitForMessage(page, /^item added/i);
 
-    await tell('link', 'diravedovuvoz://cart');
+    await sendEvent('link', 'diravedovuvoz://cart');
     await page.getByText(price).first().waitFor();
     await page.getByRole('button', { name: /^edit/i }).first().press('Enter');
-    await order(page, price).waitFor();
-    for (const name of choices) await choiceIs(page, name, true);
+    await orderButton(page, price).waitFor();
+    for (const name of choices) await waitForChoice(page, name, true);
     await choice(page, later).press('Space');
-    await shot('product-edited');
-    await order(page, newPrice).press('Enter');
+    await checkPage('product-edited');
+    await orderButton(page, newPrice).press('Enter');
     await page.getByText('Item updated!').waitFor();
     await page.getByText(newPrice).first().waitFor();
   });
 }
 
 test('doviks: a changed dish can be reset to its recipe, and a sold-out one leads to the menu', async (t) => {
-  const { page, shot, peek } = await openMenu(t, 'doviks');
+  const { page, checkPage, checkSheet } = await openMenu(t, 'doviks');
   await press(page, 'Zidozava Rivo category');
-  await shot('favourites');
+  await checkPage('favourites');
   await press(page, /^Smoke Road Bowl, /);
   await choice(page, 'Avocado').click();
-  await peek(/^nutritional info/i, 'product-nutrition');
+  await checkSheet(/^nutritional info/i, 'product-nutrition');
   await press(page, /^reset to original/i);
-  await shot('product-reset');
+  await checkPage('product-reset');
   await press(page, /^yes, reset/i);
-  await choiceIs(page, 'Avocado', false);
+  await waitForChoice(page, 'Avocado', false);
 
   for (const _ of ['dish', 'category']) await press(page, /^back$/i);
   await press(page, 'Bowls category');
   await press(page, /^Garden Row Bowl, /);
   await page.getByText('This item is unavailable.').waitFor();
-  await shot('product-sold-out');
+  await checkPage('product-sold-out');
   await press(page, /^explore menu/i);
   await page.getByRole('heading', { name: 'Bowls' }).waitFor();
 });

@@ -2,7 +2,7 @@ import readCode from 'jsqr';
 import type { Locator } from 'playwright-core';
 
 /** The text that a till's scanner reads from the screen. */
-export const scanned = async (code: Locator) => {
+export const scanQrCode = async (code: Locator) => {
   const picture = (await code.screenshot({ scale: 'css' })).toString('base64');
   const { pixels, width, height } = await code.page().evaluate(async (data) => {
     const image = new Image();
@@ -11,8 +11,8 @@ export const scanned = async (code: Locator) => {
     const canvas = Object.assign(document.createElement('canvas'), { width: image.width, height: image.height });
     const context = canvas.getContext('2d');
     context?.drawImage(image, 0, 0);
-    const seen = context?.getImageData(0, 0, image.width, image.height).data ?? [];
-    return { pixels: [...seen], width: image.width, height: image.height };
+    const imageData = context?.getImageData(0, 0, image.width, image.height).data ?? [];
+    return { pixels: [...imageData], width: image.width, height: image.height };
   }, picture);
   return readCode(new Uint8ClampedArray(pixels), width, height)?.data;
 };

@@ -5,7 +5,7 @@ import { press } from './controls.ts';
 const LARKFIELD = { latitude: 41, longitude: -99 };
 
 /** Sends the app to the background and opens it again. */
-export const comeBack = async (page: Page) => {
+export const reopenApp = async (page: Page) => {
   for (const state of ['hidden', 'visible']) {
     await page.evaluate((value) => {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true });
@@ -18,7 +18,7 @@ export const comeBack = async (page: Page) => {
 export const findRestaurant = async (page: Page) => {
   await page.context().setGeolocation(LARKFIELD);
   await page.context().grantPermissions(['geolocation']);
-  await comeBack(page);
+  await reopenApp(page);
 };
 
 /** Schedules the order for the next day in the order sheet. */

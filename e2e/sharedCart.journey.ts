@@ -1,37 +1,37 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, fillCart, locked, openMenu, sides } from './cart.ts';
-import { heading, press, told } from './controls.ts';
-import { field, greeted, signIn } from './member.ts';
+import { heading, press, waitForMessage } from './controls.ts';
+import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
 /** Presses a button and waits for the service's answer, because the next press is on another phone. */
-const change = (page: Page, name: RegExp) =>
+const pressAndWait = (page: Page, name: RegExp) =>
   Promise.all([page.waitForResponse((response) => /PUT|DELETE/.test(response.request().method())), press(page, name)]);
 const MORE = /^(plus|add one) /i;
-const more = (page: Page) => change(page, MORE);
-const fewer = (page: Page) => change(page, /^(minus|remove one) /i);
+const more = (page: Page) => pressAndWait(page, MORE);
+const fewer = (page: Page) => pressAndWait(page, /^(minus|remove one) /i);
 const remove = async (page: Page) => {
   await press(page, /^remove this item/i);
-  await change(page, /^yes, remove/i);
+  await pressAndWait(page, /^yes, remove/i);
 };
 /** Checks the quantity of the only dish. */
-const counts = (page: Page, count: number) =>
+const waitForQuantity = (page: Page, count: number) =>
   page
     .getByTestId('stepper/number')
     .filter({ hasText: String(count) })
     .first()
     .waitFor();
-const updated = (page: Page) => told(page, 'Your cart has been updated.');
+const waitForUpdateMessage = (page: Page) => waitForMessage(page, 'Your cart has been updated.');
 
 for (const brand of brands) {
   const [category, side] = sides[brand];
 
   test(`${brand}: a host and a member change the same dish on two phones, and no dish is lost`, async (t) => {
-    const { page: host, gateway, tell } = await openMenu(t, brand);
-    await tell('link', 'diravedovuvoz://signin');
+    const { page: host, gateway, sendEvent } = await openMenu(t, brand);
+    await sendEvent('link', 'diravedovuvoz://signin');
     await signIn(host);
-    await greeted(host);
+    await waitForGreeting(host);
     await host.getByTestId(brand === 'pomelin' ? 'home' : 'Home').click();
     await press(host, /order together/i);
     await press(host, /^next$/i);
@@ -57,18 +57,18 @@ for (const brand of brands) {
     await member.bringToFront();
     for (const count of [2, 3, 4]) {
       await more(member);
-      await counts(member, count);
+      await waitForQuantity(member, count);
     }
     await host.bringToFront();
     await more(host);
-    await counts(host, 5);
+    await waitForQuantity(host, 5);
     await member.bringToFront();
     await fewer(member);
-    await counts(member, 4);
+    await waitForQuantity(member, 4);
     // only the host decides about handoff and payment
     await press(member, /^close$/i);
     await member.getByRole('button', { name: /^done adding/i }).waitFor({ state: 'hidden' });
-    await ben.tell('link', 'diravedovuvoz://checkout');
+    await ben.sendEvent('link', 'diravedovuvoz://checkout');
     await member.getByRole('button', { name: /^done adding/i }).waitFor();
 
     // a member joins while the host is at the checkout
@@ -76,68 +76,68 @@ for (const brand of brands) {
     await press(host, /^checkout, total/i);
     await Promise.all([locked(host), press(host, /^yes, checkout/i)]);
     await heading(host, /almost there/i);
-    const late = await openPhone(t, { brand, gateway, path });
-    await heading(late.page, /currently locked/i);
-    await late.shot('group-locked-invitation');
+    const lateMember = await openPhone(t, { brand, gateway, path });
+    await heading(lateMember.page, /currently locked/i);
+    await lateMember.checkPage('group-locked-invitation');
     await host.bringToFront();
     await Promise.all([locked(host), press(host, /^back$/i)]);
     await host.getByRole('button', { name: /^checkout, total/i }).waitFor();
-    await late.page.bringToFront();
-    await press(late.page, /^try again/i);
-    await field(late.page, 'Your Name').waitFor();
+    await lateMember.page.bringToFront();
+    await press(lateMember.page, /^try again/i);
+    await field(lateMember.page, 'Your Name').waitFor();
 
     await host.bringToFront();
     await remove(host);
     await member.bringToFront();
     await press(member, MORE);
-    await updated(member);
-    await ben.shot('line-removed-elsewhere');
+    await waitForUpdateMessage(member);
+    await ben.checkPage('line-removed-elsewhere');
     await press(member, /^add items/i);
     await addDish(member, side);
     await press(member, /^cart icon 1 item/);
-    await counts(member, 1);
+    await waitForQuantity(member, 1);
     await host.bringToFront();
     await press(host, /^refresh$/i);
     await remove(host);
     await member.bringToFront();
     await press(member, /^done adding/i);
     await member.getByText('Your cart is empty.').waitFor();
-    await ben.shot('last-dish-removed-elsewhere');
+    await ben.checkPage('last-dish-removed-elsewhere');
   });
 
   test(`${brand}: a member’s change on one phone is not undone by a press on the other`, async (t) => {
-    const one = await openMenu(t, brand);
-    await one.tell('link', 'diravedovuvoz://signin');
-    await signIn(one.page);
-    await greeted(one.page);
-    await fillCart(one.page, category, side);
-    const { page: other, shot } = await openPhone(t, { brand, gateway: one.gateway });
-    await press(other, /^sign in$/i);
+    const firstPhone = await openMenu(t, brand);
+    await firstPhone.sendEvent('link', 'diravedovuvoz://signin');
+    await signIn(firstPhone.page);
+    await waitForGreeting(firstPhone.page);
+    await fillCart(firstPhone.page, category, side);
+    const { page: secondPage, checkPage } = await openPhone(t, { brand, gateway: firstPhone.gateway });
+    await press(secondPage, /^sign in$/i);
     // the sign-in cannot read the cart, so its page does
-    await other.route(/getorcreate/, (route) => route.abort(), { times: 2 });
-    await signIn(other);
-    await greeted(other);
-    await press(other, /^cart/);
-    await counts(other, 1);
+    await secondPage.route(/getorcreate/, (route) => route.abort(), { times: 2 });
+    await signIn(secondPage);
+    await waitForGreeting(secondPage);
+    await press(secondPage, /^cart/);
+    await waitForQuantity(secondPage, 1);
 
-    await one.page.bringToFront();
-    await more(one.page);
-    await counts(one.page, 2);
-    await other.bringToFront();
-    await more(other);
-    await counts(other, 3);
+    await firstPhone.page.bringToFront();
+    await more(firstPhone.page);
+    await waitForQuantity(firstPhone.page, 2);
+    await secondPage.bringToFront();
+    await more(secondPage);
+    await waitForQuantity(secondPage, 3);
 
-    await one.page.bringToFront();
-    await press(one.page, /^pickup at/i);
-    await one.page.getByRole('radio', { name: /^Larkfield North/ }).click();
-    await press(one.page, /^confirm$/i);
-    await one.page.getByRole('button', { name: /^pickup at Larkfield North/i }).waitFor();
-    await other.bringToFront();
-    await press(other, /^pickup at Larkfield Central/i);
-    await other.getByRole('radio', { name: /^later/i }).click();
-    await press(other, /^confirm$/i);
-    await other.getByText('Your cart has been updated.').waitFor();
-    await other.getByRole('radio', { name: /^Larkfield North/, checked: true }).waitFor();
-    await shot('setup-changed-elsewhere');
+    await firstPhone.page.bringToFront();
+    await press(firstPhone.page, /^pickup at/i);
+    await firstPhone.page.getByRole('radio', { name: /^Larkfield North/ }).click();
+    await press(firstPhone.page, /^confirm$/i);
+    await firstPhone.page.getByRole('button', { name: /^pickup at Larkfield North/i }).waitFor();
+    await secondPage.bringToFront();
+    await press(secondPage, /^pickup at Larkfield Central/i);
+    await secondPage.getByRole('radio', { name: /^later/i }).click();
+    await press(secondPage, /^confirm$/i);
+    await secondPage.getByText('Your cart has been updated.').waitFor();
+    await secondPage.getByRole('radio', { name: /^Larkfield North/, checked: true }).waitFor();
+    await checkPage('setup-changed-elsewhere');
   });
 }

@@ -3,21 +3,21 @@ import { openMenu } from './cart.ts';
 import { choice, press } from './controls.ts';
 
 test('a guest swaps ingredients of a smoothie, splits it into two cups, changes it, and orders a pack', async (t) => {
-  const { page, shot, peek } = await openMenu(t, 'pomelin');
+  const { page, checkPage, checkSheet } = await openMenu(t, 'pomelin');
   const order = (price: string) => press(page, new RegExp(`cart, \\${price}$`, 'i'));
   const swap = async (ingredient: string, alternate: string) => {
     await press(page, new RegExp(`^${ingredient}`));
     await choice(page, alternate).click();
-    await shot(`swap-${alternate}`);
+    await checkPage(`swap-${alternate}`);
     await press(page, 'continue');
   };
   await press(page, 'Smoothies category');
   await press(page, /^Amber Tide, /);
   await page.getByRole('switch', { name: 'split into two cups' }).click();
   await press(page, 'substitute ingredients');
-  await shot('swaps');
+  await checkPage('swaps');
   await swap('Frozen yogurt', 'Coconut milk');
-  await shot('swaps-one');
+  await checkPage('swaps-one');
   // unsaved swaps are dropped
   await press(page, 'back');
   await page.getByRole('button', { name: 'add to cart, $5.99' }).waitFor();
@@ -25,7 +25,7 @@ test('a guest swaps ingredients of a smoothie, splits it into two cups, changes 
   await swap('Frozen yogurt', 'Coconut milk');
   await press(page, 'save changes');
   await page.getByText('Your substitutions have been saved.').waitFor();
-  await shot('swapped');
+  await checkPage('swapped');
   // from then on, changes apply at once
   await press(page, 'substitute ingredients');
   await swap('Coconut milk', 'Almond milk');
@@ -35,7 +35,7 @@ test('a guest swaps ingredients of a smoothie, splits it into two cups, changes 
   await swap('Almond milk', 'Coconut milk');
   await press(page, 'save changes');
   await page.getByText('use Coconut milk instead of Frozen yogurt').waitFor();
-  await peek(/^nutrition/i, 'nutrition');
+  await checkSheet(/^nutrition/i, 'nutrition');
   await choice(page, 'Large').click();
   await order('$7.19');
 
@@ -43,9 +43,9 @@ test('a guest swaps ingredients of a smoothie, splits it into two cups, changes 
   const line = page.getByRole('group', { name: 'Amber Tide' });
   await line.getByText('Coconut milk instead of frozen yogurt').waitFor();
   await line.getByText('Yes split cup').waitFor();
-  await shot('swap-in-cart');
+  await checkPage('swap-in-cart');
   await page.getByRole('switch', { name: /straw/i }).click();
-  await peek(/straw/i, 'straws');
+  await checkSheet(/straw/i, 'straws');
   await press(page, /^edit/i);
   await page.getByRole('switch', { name: 'split into two cups', checked: true }).waitFor();
   await page.getByText('use Coconut milk instead of Frozen yogurt').waitFor();
@@ -60,14 +60,14 @@ test('a guest swaps ingredients of a smoothie, splits it into two cups, changes 
   await press(page, 'back');
   await press(page, 'Combo Packs category');
   await press(page, /^Trio Pack, /);
-  const more = (name: string) => press(page, new RegExp(`^(plus|add one) ${name}`, 'i'));
-  for (const name of ['Pink Ferry', 'Pink Ferry']) await more(name);
-  await shot('pack');
+  const addOne = (name: string) => press(page, new RegExp(`^(plus|add one) ${name}`, 'i'));
+  for (const name of ['Pink Ferry', 'Pink Ferry']) await addOne(name);
+  await checkPage('pack');
   await press(page, /^clear all: Choose 3/i);
-  for (const name of ['Amber Tide', 'Amber Tide', 'Pink Ferry']) await more(name);
+  for (const name of ['Amber Tide', 'Amber Tide', 'Pink Ferry']) await addOne(name);
   await page.getByText('3 out of 3 selected').waitFor();
   await order('$14.99');
   await press(page, /^cart icon 2/);
   await page.getByText('Amber Tide (2)').waitFor();
-  await shot('pack-in-cart');
+  await checkPage('pack-in-cart');
 });

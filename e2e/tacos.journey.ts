@@ -15,16 +15,17 @@ const openPack = async (page: Page) => {
   await press(page, /^Ember Trio, /);
   await page.getByRole('tab', { name: 'Taco 1' }).waitFor();
 };
-const isOn = (page: Page, ...names: string[]) =>
+const waitForChoices = (page: Page, ...names: string[]) =>
   Promise.all(names.map((name) => choice(page, name).and(page.locator('[aria-checked="true"]')).first().waitFor()));
-const isAt = (page: Page, taco: number) => page.getByRole('tab', { name: `Taco ${taco}`, selected: true }).waitFor();
+const waitForTaco = (page: Page, taco: number) =>
+  page.getByRole('tab', { name: `Taco ${taco}`, selected: true }).waitFor();
 const line = (page: Page) => page.getByRole('group', { name: 'Ember Trio' });
 
 test('a guest makes three tacos, one of them like another, and changes them in the cart', async (t) => {
-  const { page, shot, tell } = await openMenu(t, 'doviks');
+  const { page, checkPage, sendEvent } = await openMenu(t, 'doviks');
   await press(page, 'Tacos category');
   await openPack(page);
-  await shot('taco-1');
+  await checkPage('taco-1');
   await choice(page, 'Charred steak').click();
   await press(page, /^add second protein/i);
   await page
@@ -33,7 +34,7 @@ test('a guest makes three tacos, one of them like another, and changes them in t
     .waitFor();
   await press(page, /^next taco/i);
   await page.getByRole('alert').getByText('Please choose an option').waitFor();
-  await shot('taco-missing');
+  await checkPage('taco-missing');
   await page
     .getByRole('radiogroup', { name: 'Second protein' })
     .getByLabel(/^Black beans/)
@@ -41,48 +42,48 @@ test('a guest makes three tacos, one of them like another, and changes them in t
 
   await press(page, /^next taco/i);
   await page.getByRole('heading', { name: /taco #2/i }).waitFor();
-  await shot('taco-question');
+  await checkPage('taco-question');
   await press(page, 'close');
-  await isAt(page, 1);
+  await waitForTaco(page, 1);
   assert.equal(await page.getByRole('tab', { name: 'Taco 2' }).isDisabled(), true);
   await press(page, /^next taco/i);
   await press(page, /^build from scratch/i);
-  await isAt(page, 2);
-  await isOn(page, 'Ember pork');
+  await waitForTaco(page, 2);
+  await waitForChoices(page, 'Ember pork');
   await choice(page, 'Avocado').click();
-  await shot('taco-2');
+  await checkPage('taco-2');
 
   // opening the cart loses nothing
   await press(page, /^cart$/);
   await press(page, /^order now/i);
   await page.getByRole('heading', { name: /want to go back/i }).waitFor();
-  await shot('taco-leaving');
+  await checkPage('taco-leaving');
   await press(page, /^no, cancel/i);
-  await isAt(page, 2);
+  await waitForTaco(page, 2);
   // a message that leads to another tab loses nothing either
-  await tell('link', 'diravedovuvoz://home');
+  await sendEvent('link', 'diravedovuvoz://home');
   await press(page, /^no, cancel/i);
-  await isAt(page, 2);
+  await waitForTaco(page, 2);
 
   await press(page, /^next taco/i);
-  await shot('taco-question-next');
+  await checkPage('taco-question-next');
   await press(page, /^duplicate taco #1/i);
-  await isAt(page, 3);
-  await isOn(page, 'Charred steak');
-  await shot('taco-3');
+  await waitForTaco(page, 3);
+  await waitForChoices(page, 'Charred steak');
+  await checkPage('taco-3');
   await press(page, /^add to cart, \$17.75/i);
   await press(page, /^cart icon 1 item/);
   await line(page).getByText('$17.75').waitFor();
-  await shot('taco-cart');
+  await checkPage('taco-cart');
 
   for (const total of ['$35.50', '$53.25']) {
     await press(page, /^plus Ember Trio/i);
     await line(page).getByText(total).waitFor();
   }
   await press(page, /^edit.* Ember Trio/i);
-  await isAt(page, 3);
+  await waitForTaco(page, 3);
   await page.getByRole('tab', { name: 'Taco 2' }).click();
-  await isOn(page, 'Avocado');
+  await waitForChoices(page, 'Avocado');
   await choice(page, 'Avocado').click();
   await press(page, /^update cart, \$16.50/i);
   await page.getByText('Item updated!').waitFor();
@@ -90,24 +91,24 @@ test('a guest makes three tacos, one of them like another, and changes them in t
 });
 
 test('three identical tacos are reviewed, changed together and added once', async (t) => {
-  const { page, gateway, shot } = await openMenu(t, 'doviks');
+  const { page, gateway, checkPage } = await openMenu(t, 'doviks');
   await press(page, 'Tacos category');
   await openPack(page);
   await choice(page, 'Charred steak').click();
   await press(page, /^next taco/i);
   await press(page, /^make all tacos the same/i);
   await page.getByRole('heading', { name: /^review/i }).waitFor();
-  await shot('taco-review');
+  await checkPage('taco-review');
   await choice(page, 'Hot').click();
   await choice(page, 'Avocado').click();
   await press(page, /^edit tacos/i);
-  await isAt(page, 3);
+  await waitForTaco(page, 3);
   await page.getByRole('tab', { name: 'Taco 2' }).click();
-  await isOn(page, 'Hot', 'Avocado');
-  await shot('taco-same');
+  await waitForChoices(page, 'Hot', 'Avocado');
+  await checkPage('taco-same');
   await press(page, /^nutritional info/i);
   await page.getByRole('dialog').getByRole('tab', { name: 'Taco 2', selected: true }).waitFor();
-  await shot('taco-nutrition');
+  await checkPage('taco-nutrition');
   await press(page, 'close');
   await press(page, /^back$/);
   await press(page, /^yes, go back/i);
@@ -122,8 +123,8 @@ test('three identical tacos are reviewed, changed together and added once', asyn
   gateway.control.answer({ method: 'POST', path: '/product', body: refusal });
   await press(page, /^add to cart, \$13.25/i);
   await page.getByRole('alert').getByText('The grill is off.').waitFor();
-  await isAt(page, 3);
-  await shot('taco-refused');
+  await waitForTaco(page, 3);
+  await checkPage('taco-refused');
   await page.route(
     /\/product$/,
     async (route) => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { press } from './controls.ts';
-import { greeted, signIn } from './member.ts';
+import { signIn, waitForGreeting } from './member.ts';
 import { openPhone } from './phone.ts';
 
 test('a tester reads the app’s requests and selects another environment', async (t) => {
@@ -19,8 +19,8 @@ test('a tester reads the app’s requests and selects another environment', asyn
   await press(page, /^back$/i);
   await press(page, /^back$/i);
   await press(page, /^sign in$/i);
-  const answered = page.waitForResponse(/\/ps\/auth\/token/);
+  const signInResponse = page.waitForResponse(/\/ps\/auth\/token/);
   await signIn(page);
-  await greeted(page);
-  assert.equal((await answered).status(), 200);
+  await waitForGreeting(page);
+  assert.equal((await signInResponse).status(), 200);
 });

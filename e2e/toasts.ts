@@ -7,10 +7,10 @@ declare global {
 }
 
 /** Makes the pages note each toast in `window.toasts`: some vanish before a journey looks again. */
-export const noteToasts = (context: BrowserContext) => context.addInitScript(note);
+export const recordToasts = (context: BrowserContext) => context.addInitScript(observeToasts);
 
 /** Runs in the page. */
-const note = () => {
+const observeToasts = () => {
   const toasts: string[] = [];
   window.toasts = toasts;
   new MutationObserver(() => {

@@ -7,7 +7,7 @@ export const TRACES = 'e2e/failures';
 let count = 0;
 
 /** Records what happens on a phone. Call the returned function at the end: it saves the trace if the journey failed. */
-export const trace = async (t: Pick<TestContext, 'name'>, { tracing }: BrowserContext) => {
+export const startTrace = async (t: Pick<TestContext, 'name'>, { tracing }: BrowserContext) => {
   // screenshots of each step would make the run a quarter longer
   await tracing.start({ snapshots: true });
   return (isGood: boolean) => {

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { applyTestersChoice, prepareFirstScreen } from '@/app/prepare';
+import { applyTesterSettings, loadTextsAndFonts } from '@/app/prepare';
 import { createStore } from '@/store/store';
 import { look } from '@/styles/look';
 import { ThemeProvider, useTheme } from '@/theme/ThemeProvider';
@@ -38,8 +38,8 @@ export const App = () => {
   const [ready, setReady] = useState(false);
   useEffect(
     () =>
-      void applyTestersChoice()
-        .then(prepareFirstScreen)
+      void applyTesterSettings()
+        .then(loadTextsAndFonts)
         .then(() => setReady(true)),
     [],
   );

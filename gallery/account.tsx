@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { type AccountForm, accountError, nameFields, passwordFields } from '@/components/account/accountForm';
 import { BirthdayField } from '@/components/account/BirthdayField';
-import { MemberExtras, noExtras } from '@/components/account/MemberExtras';
+import { emptyExtras, MemberExtras } from '@/components/account/MemberExtras';
 import { NewPassword } from '@/components/account/NewPassword';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
 import { useForm } from '@/hooks/useForm';
@@ -19,10 +19,10 @@ const start: AccountForm = {
 
 /** The parts of the account forms, filled in with mistakes. */
 export const AccountPage = () => {
-  const { fieldProps, isReady } = useForm([...nameFields, ...passwordFields], start, accountError);
+  const { fieldProps, validate } = useForm([...nameFields, ...passwordFields], start, accountError);
   // shows the errors
-  useOnChange([], () => void isReady());
-  const [extras, setExtras] = useState(noExtras);
+  useOnChange([], () => void validate());
+  const [extras, setExtras] = useState(emptyExtras);
   return (
     <>
       <Example name="QELUserInfoInputFields">
@@ -34,7 +34,7 @@ export const AccountPage = () => {
       <Example name="MemberExtras">
         <MemberExtras
           extras={extras}
-          change={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}
+          onChange={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}
           screenName="Gallery"
         />
       </Example>

@@ -11,7 +11,7 @@ import { QELRewards } from '@/spare/banked/QELRewards';
 import { QELAvailableDeals } from '@/spare/QELAvailableDeals';
 import { signInUserWithMailPassword } from '@/store/user/signIn';
 import { Example } from './Example';
-import { fillCart, withState } from './payment';
+import { fillCart, pageAfter } from './payment';
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
@@ -50,7 +50,7 @@ const Banked = () => {
   );
 };
 
-export const BankedPage = withState(
+export const BankedPage = pageAfter(
   async (dispatch) => {
     await fillCart(dispatch);
     await dispatch(signInUserWithMailPassword({ email: 'member@example.com', password: 'Passw0rd!' }, 'Sign In'));

@@ -29,7 +29,7 @@ export const CarouselPage = () => (
       <Example key={heading} name={`${length} of ${itemWidth}`}>
         <Carousel
           heading={heading}
-          items={Array.from({ length }, (_, place) => `${heading} ${place + 1}`)}
+          items={Array.from({ length }, (_, index) => `${heading} ${index + 1}`)}
           keyOf={String}
           itemWidth={itemWidth}
           link={{ text: 'View All', onPress: () => {} }}

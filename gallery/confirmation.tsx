@@ -5,7 +5,7 @@ import { QELRewardCard } from '@/components/order/QELRewardCard';
 import { statusView } from '@/components/order/statusView';
 import { QELConfirmationShimmer } from '@/screens/orders/QELConfirmationShimmer';
 import { QELInterstitialConfirmation } from '@/screens/orders/QELInterstitialConfirmation';
-import { DishesToTick } from '@/screens/orders/QELReOrderScreen';
+import { DishSelection } from '@/screens/orders/QELReOrderScreen';
 import type { CartSelection } from '@/types/cart';
 import type { OrderDetail, OrderProduct } from '@/types/order';
 import { Example } from './Example';
@@ -28,8 +28,8 @@ const StatusExample = (order: Parameters<typeof statusView>[0]) => {
 const StatusPage = () => (
   <>
     <StatusExample deliveryMode="pickup" timeMode="schedule" ready="20250109 17:30" status="Scheduled" />
-    {statuses.map(([deliveryMode, ofMode]) =>
-      ofMode.map((status) => (
+    {statuses.map(([deliveryMode, modeStatuses]) =>
+      modeStatuses.map((status) => (
         <StatusExample
           key={status}
           deliveryMode={deliveryMode}
@@ -87,10 +87,10 @@ const CardsPage = () => (
   <>
     <Example name="QELFoodOrderCard">
       <View>
-        <QELFoodOrderCard product={dish} isBelow={false} />
+        <QELFoodOrderCard product={dish} hasDivider={false} />
         <QELFoodOrderCard
           product={{ ...dish, selections: [], itemQuantity: 1, totalCost: 0, isAvailable: false }}
-          isBelow
+          hasDivider
         />
       </View>
     </Example>
@@ -110,17 +110,17 @@ export const confirmationPages = {
   'confirmation-cards': CardsPage,
   'confirmation-loading': () => (
     <View style={phone}>
-      <QELConfirmationShimmer leave={nothing} />
+      <QELConfirmationShimmer onLeave={nothing} />
     </View>
   ),
   reorder: () => (
     <View style={phone}>
-      <DishesToTick products={[dish, { ...dish, id: 2, itemName: 'Garden Row Bowl', isAvailable: false }]} />
+      <DishSelection products={[dish, { ...dish, id: 2, itemName: 'Garden Row Bowl', isAvailable: false }]} />
     </View>
   ),
   'confirmation-lost': () => (
     <View style={phone}>
-      <QELInterstitialConfirmation number="10024823" refresh={nothing} leave={nothing} />
+      <QELInterstitialConfirmation orderNumber="10024823" onRefresh={nothing} onLeave={nothing} />
     </View>
   ),
 };

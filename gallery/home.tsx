@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { NoModules } from '@/screens/home/NoModules';
+import { ModulesPlaceholder } from '@/screens/home/ModulesPlaceholder';
 import { QELCampaignPromotional } from '@/screens/home/QELCampaignPromotional';
 import { QELCardWrapperFooterPromotion } from '@/screens/home/QELCardWrapperFooterPromotion';
 import { QELGroupOrder } from '@/screens/home/QELGroupOrder';
@@ -25,10 +25,10 @@ export const HomePage = () => {
         </Example>
       ))}
       <Example name="failed">
-        <NoModules hasFailed reload={nothing} />
+        <ModulesPlaceholder hasFailed reload={nothing} />
       </Example>
       <Example name="on its way">
-        <NoModules hasFailed={false} reload={nothing} />
+        <ModulesPlaceholder hasFailed={false} reload={nothing} />
       </Example>
     </>
   );

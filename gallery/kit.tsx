@@ -46,7 +46,7 @@ export const ButtonsPage = () => (
 export const KitPage = () => {
   const { theme } = useTheme();
   const [isOn, setOn] = useState(true);
-  const [way, setWay] = useState('Pickup');
+  const [handoff, setHandoff] = useState('Pickup');
   const press = () => {};
   return (
     <>
@@ -84,7 +84,7 @@ export const KitPage = () => {
       <Example name="QELTabButton">
         <View role="radiogroup" style={{ flexDirection: 'row', gap: 8 }}>
           {['Pickup', 'Delivery'].map((name) => (
-            <QELTabButton key={name} title={name} isSelected={way === name} onPress={() => setWay(name)} />
+            <QELTabButton key={name} title={name} isSelected={handoff === name} onPress={() => setHandoff(name)} />
           ))}
           <QELTabButton title="Closed" isSelected={false} onPress={press} disabled />
         </View>

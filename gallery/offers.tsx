@@ -41,13 +41,13 @@ export const OffersPage = () => {
     <>
       <Example name="QELLoyaltyRewardCard: within reach, on the cart, out of reach">
         <View style={{ flexDirection: 'row', gap: 12 }}>
-          {[side, drink, meal].map((card, place) => (
+          {[side, drink, meal].map((card, index) => (
             <View key={card?.dealId} style={{ flex: 1 }}>
               {card && (
                 <QELLoyaltyRewardCard
                   item={card}
                   available={600}
-                  isSelected={place === 1}
+                  isSelected={index === 1}
                   onPress={() => openReward(card)}
                 />
               )}

@@ -6,28 +6,28 @@ import { OrderInfo } from '@/components/orderSetup/OrderInfo';
 import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
 import { QELDealNoLongerApplicableModal } from '@/components/orderSetup/QELDealNoLongerApplicableModal';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
-import { type Choice, confirmSelection } from '@/store/cart/selection';
+import { confirmSelection, type SetupChange } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { setPosition } from '@/store/location/slice';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { createStore } from '@/store/store';
 import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
-import { addMinutes, storeNow, writeTime } from '@/utils/storeClock';
+import { addMinutes, storeNow, toServiceTime } from '@/utils/storeClock';
 import { Example } from './Example';
 import { withHours } from './stores';
 
 const useStores = () => {
   const [stores, setStores] = useState<StoreLocation[]>([]);
   useEffect(() => {
-    void searchStores('all').then((found) => found.ok && setStores(found.value));
+    void searchStores('all').then((outcome) => outcome.ok && setStores(outcome.value));
   }, []);
   return stores;
 };
 
 interface OrderProps {
   name: string;
-  choice?: Choice;
+  choice?: SetupChange;
   placed?: OrderDetail;
   children: ReactNode;
 }
@@ -61,7 +61,7 @@ const placedOrder = (store: StoreLocation, changes: Partial<OrderDetail>): Order
   timeMode: 'asap',
   created: '',
   timePlaced: '',
-  ready: writeTime(addMinutes(storeNow(store), 12)),
+  ready: toServiceTime(addMinutes(storeNow(store), 12)),
   locationId: store.vxltId,
   locationName: store.locationName,
   receivingUser: { firstName: '', lastName: '', emailAddress: '', contactNumber: '' },

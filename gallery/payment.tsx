@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useStore } from 'react-redux';
-import { serveSession } from '@/app/start';
+import { connectSessionToStore } from '@/app/start';
 import { CardTexts } from '@/components/payment/CardTexts';
 import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
@@ -10,8 +10,8 @@ import { useAppDispatch } from '@/hooks/store';
 import { QELAddCardModal } from '@/screens/payment/QELAddCardModal';
 import { QELPaymentInfo } from '@/screens/payment/QELPaymentInfo';
 import { initializeFeatureConfig } from '@/services/featureConfig';
-import { moveCart } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
+import { moveCart } from '@/store/cart/setUpOrder';
 import { giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
@@ -27,19 +27,19 @@ import { Example } from './Example';
 /** Adds a dish to a cart. The second restaurant (`index` 1) takes no Apple Pay or Google Pay. */
 export const fillCart = async (dispatch: AppDispatch, index = 0) => {
   await initializeFeatureConfig().catch(() => {});
-  const found = await searchStores('all');
-  const store = found.ok ? found.value[index] : undefined;
+  const outcome = await searchStores('all');
+  const store = outcome.ok ? outcome.value[index] : undefined;
   if (store) await dispatch(moveCart(store));
   await dispatch(quickAdd({ productId: checkAppBrandName('pomelin') ? 'pro-121' : 'pro-221' }));
 };
 
 /** A page whose content appears after `prepare` has set up the store. */
-export const withState = (prepare: (dispatch: AppDispatch) => Promise<unknown>, content: () => ReactNode) => () => {
+export const pageAfter = (prepare: (dispatch: AppDispatch) => Promise<unknown>, content: () => ReactNode) => () => {
   const store = useStore.withTypes<Store>()();
   const dispatch = useAppDispatch();
   const [isReady, setReady] = useState(false);
   useEffect(() => {
-    serveSession(store);
+    connectSessionToStore(store);
     void prepare(dispatch).then(() => setReady(true));
   }, [store, dispatch]);
   return isReady && content();
@@ -89,7 +89,7 @@ const FailurePage = () => {
   return <QELPaymentUnsuccessfulModal isVisible={isVisible} onClose={() => setVisible(false)} />;
 };
 
-const guest = async (dispatch: AppDispatch) => {
+const startAsGuest = async (dispatch: AppDispatch) => {
   await fillCart(dispatch);
   dispatch(
     setGuestCardsList({
@@ -103,12 +103,12 @@ const guest = async (dispatch: AppDispatch) => {
   );
 };
 
-const member = async (dispatch: AppDispatch) => {
+const startAsMember = async (dispatch: AppDispatch) => {
   await dispatch(signInUserWithMailPassword({ email: 'member@example.com', password: 'Passw0rd!' }, 'Sign In'));
   await fillCart(dispatch);
 };
 
-const chosen = async (dispatch: AppDispatch) => {
+const selectPayments = async (dispatch: AppDispatch) => {
   await fillCart(dispatch);
   dispatch(setSelectedPaymentMethod(payments));
 };
@@ -117,13 +117,13 @@ const fullScreen = (content: ReactNode) => <View style={{ height: 865, margin: -
 
 export const paymentPages = {
   payment: SectionPage,
-  'payment-chosen': withState(chosen, () => <SectionPage />),
-  'payment-guest': withState(guest, () => fullScreen(<QELPaymentInfo />)),
-  'payment-first': withState(
+  'payment-chosen': pageAfter(selectPayments, () => <SectionPage />),
+  'payment-guest': pageAfter(startAsGuest, () => fullScreen(<QELPaymentInfo />)),
+  'payment-first': pageAfter(
     (dispatch) => fillCart(dispatch, 1),
     () => fullScreen(<QELPaymentInfo />),
   ),
-  'payment-member': withState(member, () => fullScreen(<QELPaymentInfo />)),
-  'payment-card': withState(member, () => fullScreen(<QELAddCardModal />)),
+  'payment-member': pageAfter(startAsMember, () => fullScreen(<QELPaymentInfo />)),
+  'payment-card': pageAfter(startAsMember, () => fullScreen(<QELAddCardModal />)),
   'payment-failed': FailurePage,
 };

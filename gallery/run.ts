@@ -4,7 +4,7 @@
  */
 import { mkdirSync, rmSync } from 'node:fs';
 import { chromium } from 'playwright-core';
-import { barriers, inspector } from '../e2e/accessibility.ts';
+import { axeScript, findBarriers } from '../e2e/accessibility.ts';
 import { serveGateway } from '../gateway/serve.ts';
 import { bundle } from '../scripts/bundle.ts';
 import { browserPath } from '../scripts/chromium.ts';
@@ -22,7 +22,7 @@ if (shots) {
   const browser = await chromium.launch({ executablePath: browserPath() });
   for (const brand of ['pomelin', 'doviks']) {
     const context = await browser.newContext({ viewport: { width: 360, height: 865 }, deviceScaleFactor: 2 });
-    await context.addInitScript(inspector);
+    await context.addInitScript(axeScript);
     await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
     const page = await context.newPage();
     page.on('pageerror', (error) => console.error(brand, String(error)));
@@ -38,7 +38,7 @@ if (shots) {
       await page.setViewportSize({ width: 360, height: Math.max(865, height) });
       await page.waitForTimeout(300);
       await page.screenshot({ path: `${shots}/${name}-${brand}.png` });
-      for (const barrier of await barriers(page)) console.error(brand, name, barrier);
+      for (const barrier of await findBarriers(page)) console.error(brand, name, barrier);
       await page.setViewportSize({ width: 360, height: 865 });
     }
     await context.close();

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { QELDateMonthWheel } from '@/components/account/QELDateMonthWheel';
 import { ClosedLocationModal } from '@/components/ClosedLocationModal';
 import { type InsteadProps, QELInstead } from '@/components/orderSetup/QELInstead';
-import { titled } from '@/components/Prompt';
+import { buttonTexts } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELCartErrorModal } from '@/components/QELCartErrorModal';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
@@ -29,7 +29,7 @@ import type { StoreLocation } from '@/types/store';
 import { Example } from './Example';
 
 /** The page behind a sheet, with a button to open it again. */
-const Behind = ({ open, name }: { open: () => void; name: string }) => {
+const SheetBackground = ({ open, name }: { open: () => void; name: string }) => {
   const { theme } = useTheme();
   return (
     <View style={{ gap: 20 }}>
@@ -49,7 +49,7 @@ export const sheetPage = (name: string, content: (close: () => void) => ReactEle
   const close = () => setVisible(false);
   return (
     <>
-      <Behind name={name} open={() => setVisible(true)} />
+      <SheetBackground name={name} open={() => setVisible(true)} />
       <QELModal isVisible={isVisible} onClose={close} Content={content(close)} />
     </>
   );
@@ -98,7 +98,7 @@ const CartErrorPage = () => {
   const close = () => setVisible(false);
   return (
     <>
-      <Behind name="QELCartErrorModal" open={() => setVisible(true)} />
+      <SheetBackground name="QELCartErrorModal" open={() => setVisible(true)} />
       <QELCartErrorModal
         isVisible={isVisible}
         onClose={close}
@@ -107,35 +107,35 @@ const CartErrorPage = () => {
         subtitle="Add something, or pick your order up."
         isCrossButton
         buttons={[
-          { ...titled('modal.addItem'), onPress: close },
-          { ...titled('modal.changeToPickup'), onPress: close },
+          { ...buttonTexts('modal.addItem'), onPress: close },
+          { ...buttonTexts('modal.changeToPickup'), onPress: close },
         ]}
       />
     </>
   );
 };
 
-const InsteadPage = (reason: InsteadProps['reason'], closedType?: InsteadProps['closedType'], isEmpty = false) =>
+const insteadPage = (reason: InsteadProps['reason'], closedType?: InsteadProps['closedType'], isEmpty = false) =>
   sheetPage('QELInstead', (close) => (
-    <OfferedStore>
+    <WithStore>
       {(store) => (
         <QELInstead
           reason={reason}
           closedType={closedType}
           store={isEmpty ? undefined : store}
-          onTake={close}
+          onAccept={close}
           onTryAnother={close}
           onSeeMore={closedType ? undefined : close}
           onClose={closedType ? undefined : close}
         />
       )}
-    </OfferedStore>
+    </WithStore>
   ));
 
-const OfferedStore = ({ children }: { children: (store: StoreLocation) => ReactElement }) => {
+const WithStore = ({ children }: { children: (store: StoreLocation) => ReactElement }) => {
   const [store, setStore] = useState<StoreLocation>();
   useEffect(() => {
-    void searchStores('all').then((found) => found.ok && setStore(found.value[1]));
+    void searchStores('all').then((outcome) => outcome.ok && setStore(outcome.value[1]));
   }, []);
   return store ? children(store) : null;
 };
@@ -144,14 +144,15 @@ const ToastSheetPage = () => {
   const { theme } = useTheme();
   const [isVisible, setVisible] = useState(true);
   const toast = useRef<ToastHandle>(null);
-  const fire = () => toast.current?.toast({ type: 'error', message: 'This code is no longer valid.', stays: true });
+  const showToast = () =>
+    toast.current?.toast({ type: 'error', message: 'This code is no longer valid.', staysOpen: true });
   useEffect(() => {
-    const timer = setTimeout(fire, 100);
+    const timer = setTimeout(showToast, 100);
     return () => clearTimeout(timer);
   });
   return (
     <>
-      <Behind name="QELToastModal" open={() => setVisible(true)} />
+      <SheetBackground name="QELToastModal" open={() => setVisible(true)} />
       <QELToastModal
         isVisible={isVisible}
         onClose={() => setVisible(false)}
@@ -160,7 +161,7 @@ const ToastSheetPage = () => {
           <View style={{ padding: 20, gap: 20 }}>
             <QELText style={theme.text.headLine1}>Add a promo code</QELText>
             <QELTextInput label="Promo code" value="SUMMER" />
-            <QELButton title="Apply" onPress={fire} />
+            <QELButton title="Apply" onPress={showToast} />
           </View>
         }
       />
@@ -177,14 +178,14 @@ export const sheetPages = {
   'sheet-cart-error': CartErrorPage,
   'sheet-unfave': UnFavePage,
   'sheet-toast': ToastSheetPage,
-  'sheet-out-of-range': InsteadPage('outOfRange'),
-  'sheet-not-delivering': InsteadPage('notDelivering', undefined, true),
-  'sheet-instead-closed': InsteadPage('storeClosed', 'TEMPORARILY CLOSED'),
+  'sheet-out-of-range': insteadPage('outOfRange'),
+  'sheet-not-delivering': insteadPage('notDelivering', undefined, true),
+  'sheet-instead-closed': insteadPage('storeClosed', 'TEMPORARILY CLOSED'),
 };
 
 const OpenToast = ({ toast }: { toast: Toast }) => {
   const handle = useRef<ToastHandle>(null);
-  useOnChange([], () => handle.current?.toast({ ...toast, stays: true }));
+  useOnChange([], () => handle.current?.toast({ ...toast, staysOpen: true }));
   return (
     <View style={{ height: 140 }}>
       <QELToastMessage ref={handle} />

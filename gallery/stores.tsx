@@ -16,7 +16,7 @@ import { useSuggestions } from '@/hooks/useSuggestions';
 import { confirmSelection } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { addSaveLocation, setPosition } from '@/store/location/slice';
-import { noSuggestions } from '@/store/location/suggest';
+import { noSuggestions } from '@/store/location/suggestions';
 import type { StoreLocation } from '@/types/store';
 import { addMinutes, storeNow, timeOf } from '@/utils/storeClock';
 import { Example } from './Example';
@@ -49,8 +49,8 @@ const useStores = () => {
   const dispatch = useAppDispatch();
   const [stores, setStores] = useState<StoreLocation[]>([]);
   useEffect(() => {
-    void searchStores('all').then((found) => {
-      const [central, north, mill, yard, old, stonebrook, hill, coast] = found.ok ? found.value : [];
+    void searchStores('all').then((outcome) => {
+      const [central, north, mill, yard, old, stonebrook, hill, coast] = outcome.ok ? outcome.value : [];
       if (!central || !north || !mill || !yard || !old || !stonebrook || !hill || !coast) return;
       dispatch(setPosition({ ok: true, value: central.geoCoordinates }));
       dispatch(addSaveLocation(central));
@@ -88,7 +88,7 @@ const Chooser = ({ isStoreChange, children }: { isStoreChange?: boolean; childre
   );
 };
 
-const rows = (isStoreChange: boolean) => () => (
+const storeListPage = (isStoreChange: boolean) => () => (
   <Chooser isStoreChange={isStoreChange}>
     <View style={{ height: 1620, marginHorizontal: -20 }}>
       <QELSearchList searchlistItems={useStores()} dataLoading />
@@ -131,7 +131,7 @@ const OrderTypePage = () => {
 const SearchPage = () => {
   const [handoff, setHandoff] = useState<1 | 2>(1);
   const [text, setText] = useState('');
-  const { getSuggestions, ...found } = useSuggestions();
+  const { getSuggestions, ...result } = useSuggestions();
   const search = (typed: string) => getSuggestions(typed, handoff === 1 ? 'PickUp' : 'Delivery');
   useOnChange([handoff], () => void search('Larkfield'));
   return (
@@ -140,7 +140,7 @@ const SearchPage = () => {
         <QELTabMenu selected={handoff} clickHandler={setHandoff} />
       </Example>
       <Example name="QELSearchBar">
-        <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} found={found} />
+        <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} found={result} />
         <QELSearchBar
           inputText="Atlantis"
           onChangeText={() => {}}
@@ -153,7 +153,7 @@ const SearchPage = () => {
       </Example>
       <Example name="QELSuggestionList">
         <View style={{ marginHorizontal: -20 }}>
-          <QELSuggestionList searchResults={found.suggestions} handleSuggestionClick={({ name }) => setText(name)} />
+          <QELSuggestionList searchResults={result.suggestions} handleSuggestionClick={({ name }) => setText(name)} />
         </View>
       </Example>
     </>
@@ -161,8 +161,8 @@ const SearchPage = () => {
 };
 
 export const storePages = {
-  stores: rows(false),
-  'stores-order': rows(true),
+  stores: storeListPage(false),
+  'stores-order': storeListPage(true),
   'stores-details': DetailsPage,
   'stores-search': SearchPage,
   'stores-confirm': OrderTypePage,

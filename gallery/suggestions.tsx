@@ -25,9 +25,9 @@ export const SuggestionsPage = () => {
   ] as const;
   return (
     <View style={{ marginHorizontal: -20, gap: 24 }}>
-      {examples.map(([name, page, known]) => (
+      {examples.map(([name, page, shownProducts]) => (
         <Example key={name} name={name}>
-          <QELSuggestedCell headerText="Popular picks" page={page} products={known} onAdded={nothing} />
+          <QELSuggestedCell headerText="Popular picks" page={page} products={shownProducts} onAdded={nothing} />
         </Example>
       ))}
       <Example name="plain card">

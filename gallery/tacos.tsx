@@ -4,15 +4,15 @@ import { QELModal } from '@/components/QELModal';
 import { QELProductChoice } from '@/screens/product/tacos/QELProductChoice';
 import { QELTacosModal } from '@/spare/QELTacosModal';
 import { doviksMenu } from '../gateway/menu/doviks';
-import { expand } from '../gateway/menu/expand';
+import { createProductDetail } from '../gateway/menu/productDetail';
 
 const pack = doviksMenu.categories.flatMap(({ dishes }) => dishes).find(({ name }) => name === 'Ember Trio');
-const detail = pack ? expand(pack) : null;
+const detail = pack ? createProductDetail(pack) : null;
 
 /** The page that builds a pack of tacos. Only the grill brand sells tacos. */
 const BuilderPage = () => (
   <View style={{ height: 865, margin: -20 }}>
-    <QELProductChoice params={{ productId: 'pro-202' }} known={{}} detail={detail} refresh={() => {}} />
+    <QELProductChoice params={{ productId: 'pro-202' }} knownProduct={{}} detail={detail} refresh={() => {}} />
   </View>
 );
 

@@ -7,8 +7,8 @@ import type { Context } from 'hono';
 export const success = (c: Context, data?: unknown, extra: object = {}) => {
   const answer = JSON.stringify({ code: '200', message: 'OK', ...(data === undefined ? {} : { data }), ...extra });
   const pictures = `"${new URL(c.req.url).origin}/img/`;
-  const isSmoothie = c.req.header('X-ORVALIS-BRAND') === 'pomelin';
-  const text = isSmoothie ? answer.replaceAll('"isavailable":true', '"isAvailable":"true"') : answer;
+  const isPomelin = c.req.header('X-ORVALIS-BRAND') === 'pomelin';
+  const text = isPomelin ? answer.replaceAll('"isavailable":true', '"isAvailable":"true"') : answer;
   return c.body(text.replaceAll('"/img/', pictures), 200, { 'Content-Type': 'application/json' });
 };
 

@@ -1,15 +1,15 @@
 import type { Context, MiddlewareHandler } from 'hono';
 import type { Account } from './accounts/accounts.ts';
-import { type Audience, readToken, type SignIn } from './accounts/tokens.ts';
+import { type Audience, type SignIn, verifyToken } from './accounts/tokens.ts';
 import { ApiError } from './apiError.ts';
-import type { Owner } from './carts/cartBook.ts';
-import type { BrandWorld, World } from './world.ts';
+import type { Owner } from './carts/cartDatabase.ts';
+import type { BrandState, GatewayState } from './state.ts';
 
 /** The variables that `readCaller` sets for the brands' services, such as `c.var.brand`. */
-export interface BrandService {
+export interface BrandEnv {
   Variables: {
-    world: World;
-    brand: BrandWorld;
+    state: GatewayState;
+    brand: BrandState;
     /** The caller, as the owner of carts and orders. */
     owner: Owner;
     /** Undefined for a guest. */
@@ -19,26 +19,26 @@ export interface BrandService {
   };
 }
 
-export type BrandContext = Context<BrandService>;
+export type BrandContext = Context<BrandEnv>;
 
 /** Reads the brand, the device and the member from the headers. Rejects calls without a valid brand, device or token. */
 export const readCaller =
-  (current: { world: World }): MiddlewareHandler<BrandService> =>
+  (current: { state: GatewayState }): MiddlewareHandler<BrandEnv> =>
   async (c, next) => {
-    const { world } = current;
+    const { state } = current;
     const name = c.req.header('X-ORVALIS-BRAND');
     if (name !== 'pomelin' && name !== 'doviks') throw new ApiError('400', 'This brand is unknown.');
     const deviceId = c.req.header('X-ORVALIS-APP-DEVICEID');
     if (!deviceId) throw new ApiError('400', 'The device id is missing.');
 
-    const brand = world.brands[name];
+    const brand = state.brands[name];
     const authorization = c.req.header('Authorization');
     const token = authorization?.replace(/^Bearer\s*/, '');
-    const member = token === undefined ? undefined : readToken(brand.accounts, token, audienceOf(c));
+    const member = token === undefined ? undefined : verifyToken(brand.accounts, token, audienceOf(c));
     if (authorization !== undefined && !member)
       throw new ApiError('401', 'Your session has ended. Please sign in again.');
 
-    c.set('world', world);
+    c.set('state', state);
     c.set('brand', brand);
     c.set('account', member?.account);
     c.set('signIn', member?.signIn);
@@ -47,7 +47,7 @@ export const readCaller =
   };
 
 /** Rejects guests. */
-export const membersOnly: MiddlewareHandler<BrandService> = async (c, next) => {
+export const membersOnly: MiddlewareHandler<BrandEnv> = async (c, next) => {
   memberOf(c);
   await next();
 };
@@ -59,7 +59,7 @@ export const memberOf = (c: BrandContext): Account => {
 };
 
 /** Rejects a call without a valid token of the bot check. */
-export const botChecked: MiddlewareHandler<BrandService> = async (c, next) => {
+export const botChecked: MiddlewareHandler<BrandEnv> = async (c, next) => {
   checkBot(c);
   await next();
 };

@@ -1,6 +1,6 @@
 import { createGateway } from './gateway';
 
-const ask = (gateway: ReturnType<typeof createGateway>, path: string, init?: RequestInit) =>
+const send = (gateway: ReturnType<typeof createGateway>, path: string, init?: RequestInit) =>
   gateway.fetch(new Request(`http://gateway.test${path}`, init));
 
 test('sends a prepared answer as often as requested, then real answers again', async () => {
@@ -8,17 +8,17 @@ test('sends a prepared answer as often as requested, then real answers again', a
   gateway.control.answer({ method: 'GET', path: '/ip', times: 2, body: { code: '400.13', message: 'No' } });
   gateway.control.answer({ method: 'GET', path: '/ip', drop: true });
 
-  expect((await ask(gateway, '/ip')).status).toBe(400);
-  expect(await (await ask(gateway, '/ip')).json()).toEqual({ code: '400.13', message: 'No' });
-  await expect(ask(gateway, '/ip')).rejects.toThrow(TypeError);
-  expect(await (await ask(gateway, '/ip')).text()).toBe('127.0.0.1');
+  expect((await send(gateway, '/ip')).status).toBe(400);
+  expect(await (await send(gateway, '/ip')).json()).toEqual({ code: '400.13', message: 'No' });
+  await expect(send(gateway, '/ip')).rejects.toThrow(TypeError);
+  expect(await (await send(gateway, '/ip')).text()).toBe('127.0.0.1');
 });
 
 test('logs calls without their secrets until a reset', async () => {
   const gateway = createGateway();
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const body = { username: 'a@example.com', password: 'p4ss', code: 'c0de', nested: [{ cvv: '123', pin: '0123' }] };
-  const answer = await ask(gateway, '/elsewhere/auth/token', {
+  const answer = await send(gateway, '/elsewhere/auth/token', {
     method: 'POST',
     headers: { Authorization: 'Bearer t0ken' },
     body: JSON.stringify(body),

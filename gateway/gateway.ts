@@ -3,36 +3,36 @@ import { cors } from 'hono/cors';
 import { failure, statusOf } from './answers.ts';
 import { createControl } from './control.ts';
 import { describeRequest } from './requestLog.ts';
-import { assessService } from './services/assess.ts';
+import { botCheckService } from './services/botCheck.ts';
 import { brandServices } from './services/brandServices.ts';
 import { oloService } from './services/olo.ts';
-import { pictures } from './services/pictures.ts';
-import { places } from './services/places.ts';
+import { pictureService } from './services/pictures.ts';
+import { placesService } from './services/places.ts';
 import { processorService } from './services/processor.ts';
 import { settingsServices } from './services/settings.ts';
-import { createWorld, type PreparedAnswer, type World, type WorldOptions } from './world.ts';
+import { createState, type GatewayState, type PreparedAnswer, type StateOptions } from './state.ts';
 
 /** Marks an answer that must not reach the caller. */
-const LOST = 'x-lost-answer';
+const LOST_HEADER = 'x-lost-answer';
 /** Limits the request log, because an open app polls the flags all day. */
-const LOGGED_REQUESTS = 2000;
+const MAX_LOGGED_REQUESTS = 2000;
 
 const delay = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** Finds the first prepared answer for this call, and removes it after its last use. */
-const takePrepared = (world: World, method: string, path: string): PreparedAnswer | undefined => {
-  const index = world.answers.findIndex((a) => a.method.toUpperCase() === method && path.includes(a.path));
-  const prepared = world.answers[index];
+const takePreparedAnswer = (state: GatewayState, method: string, path: string): PreparedAnswer | undefined => {
+  const index = state.preparedAnswers.findIndex((a) => a.method.toUpperCase() === method && path.includes(a.path));
+  const prepared = state.preparedAnswers[index];
   if (!prepared) return undefined;
   prepared.times = (prepared.times ?? 1) - 1;
-  if (prepared.times <= 0) world.answers.splice(index, 1);
+  if (prepared.times <= 0) state.preparedAnswers.splice(index, 1);
   return prepared;
 };
 
 const codeOf = (body: unknown) =>
   typeof body === 'object' && body !== null && 'code' in body ? String(body.code) : '200';
 
-interface GatewayOptions extends WorldOptions {
+interface GatewayOptions extends StateOptions {
   /** Pages from this host may call the gateway, too, not only those from localhost. */
   host?: string;
 }
@@ -43,7 +43,7 @@ interface GatewayOptions extends WorldOptions {
  */
 export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions = {}) => {
   const hosts = ['localhost', '127.0.0.1', host];
-  const current = { world: createWorld(options) };
+  const current = { state: createState(options) };
   const control = createControl(current, options);
   const app = new Hono();
 
@@ -54,7 +54,7 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
     }),
   );
 
-  app.route('/', pictures);
+  app.route('/', pictureService);
   app.get('/_control/requests', (c) => c.json(control.requests()));
   app.post('/_control/:name', async (c) => {
     const { name } = c.req.param();
@@ -66,8 +66,8 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
 
   app.use(async (c, next) => {
     const request = await describeRequest(c);
-    const { world } = current;
-    const prepared = takePrepared(world, request.method, request.path);
+    const { state } = current;
+    const prepared = takePreparedAnswer(state, request.method, request.path);
     if (prepared?.delayMs) await delay(prepared.delayMs);
     await prepared?.until;
     if (prepared?.body !== undefined || prepared?.status) {
@@ -75,14 +75,14 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
     } else {
       await next();
     }
-    if (prepared?.drop) c.header(LOST, 'yes');
-    world.requests.push({ ...request, status: c.res.status });
-    if (world.requests.length > LOGGED_REQUESTS) world.requests.shift();
+    if (prepared?.drop) c.header(LOST_HEADER, 'yes');
+    state.requests.push({ ...request, status: c.res.status });
+    if (state.requests.length > MAX_LOGGED_REQUESTS) state.requests.shift();
   });
 
   app.route('/', settingsServices(current));
-  app.route('/', places(current));
-  app.route('/', assessService);
+  app.route('/', placesService(current));
+  app.route('/', botCheckService);
   app.route('/', processorService(current));
   app.route('/', oloService(current));
   app.route('/', brandServices(current));
@@ -100,7 +100,7 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
     control,
     fetch: async (request: Request): Promise<Response> => {
       const answer = await app.fetch(request);
-      if (answer.headers.has(LOST)) throw new TypeError('The connection was lost');
+      if (answer.headers.has(LOST_HEADER)) throw new TypeError('The connection was lost');
       return answer;
     },
   };

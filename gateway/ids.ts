@@ -1,4 +1,4 @@
-import type { BrandName } from './world.ts';
+import type { BrandName } from './state.ts';
 
 /** The first digit of the brand's ids. */
 export const brandDigit = (brand: BrandName) => (brand === 'pomelin' ? 1 : 2);

@@ -6,9 +6,9 @@ import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { createGateway } from './gateway.ts';
-import type { WorldOptions } from './world.ts';
+import type { StateOptions } from './state.ts';
 
-export interface ServeOptions extends WorldOptions {
+export interface ServeOptions extends StateOptions {
   /** 0 picks a free one. */
   port: number;
   /** This machine's address in the local network, so that phones can reach the gateway. Default: only this machine can. */
@@ -16,23 +16,23 @@ export interface ServeOptions extends WorldOptions {
   /** The folder of a built app to serve on the same port. */
   app?: string;
   /** Delays each answer by up to this many milliseconds: first the request on its way here, then the answer. */
-  late?: number;
+  maxDelay?: number;
 }
 
 /** Starts a server with a new gateway, and with a built app if `app` is set. */
-export const serveGateway = async ({ port, app, host, late = 0, ...options }: ServeOptions) => {
+export const serveGateway = async ({ port, app, host, maxDelay = 0, ...options }: ServeOptions) => {
   const gateway = createGateway({ ...options, host });
   const page = app && (await readFile(`${app}/index.html`, 'utf8'));
-  const files = new Hono();
-  const wait = () => setTimeout((Math.random() * late) / 2);
-  if (late)
-    files.use(async (_, next) => {
+  const router = new Hono();
+  const wait = () => setTimeout((Math.random() * maxDelay) / 2);
+  if (maxDelay)
+    router.use(async (_, next) => {
       await wait();
       await next();
       await wait();
     });
-  if (app) files.use(serveStatic({ root: app }));
-  files.notFound((c) => {
+  if (app) router.use(serveStatic({ root: app }));
+  router.notFound((c) => {
     // addresses without a file, such as links to group orders, open the app
     if (page && c.req.method === 'GET' && c.req.header('accept')?.includes('text/html')) return c.html(page);
     const { outgoing } = c.env as { outgoing: ServerResponse };
@@ -43,12 +43,12 @@ export const serveGateway = async ({ port, app, host, late = 0, ...options }: Se
     });
   });
 
-  const server = serve({ fetch: files.fetch, port, hostname: host ?? '127.0.0.1' });
+  const server = serve({ fetch: router.fetch, port, hostname: host ?? '127.0.0.1' });
   await new Promise((resolve, reject) => server.once('listening', resolve).once('error', reject));
-  const { port: taken } = server.address() as AddressInfo;
+  const { port: actualPort } = server.address() as AddressInfo;
   return {
     ...gateway,
-    origin: `http://${host ?? 'localhost'}:${taken}`,
+    origin: `http://${host ?? 'localhost'}:${actualPort}`,
     close: () => {
       const closed = new Promise((resolve) => server.close(resolve));
       // browsers keep idle connections open for minutes

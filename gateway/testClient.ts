@@ -4,7 +4,7 @@ import type { ServiceError } from '../src/types/envelope.ts';
 import type { GroupCart } from '../src/types/groupOrder.ts';
 import type { PlacedOrder, PlatformRefusal } from '../src/types/payment.ts';
 import type { createGateway } from './gateway.ts';
-import type { BrandName } from './world.ts';
+import type { BrandName } from './state.ts';
 
 interface Answer<T> {
   code: string;
@@ -27,7 +27,7 @@ export const createTestClient = (
   deviceId = 'device-1',
   brand: BrandName = 'pomelin',
 ) => {
-  let bearer: string | undefined;
+  let accessToken: string | undefined;
   const send = async (method: string, path: string, headers: Record<string, string>, body?: object) => {
     const text = body && JSON.stringify(body);
     return (await gateway.fetch(new Request(`http://gateway.test${path}`, { method, headers, body: text }))).json();
@@ -42,7 +42,7 @@ export const createTestClient = (
         'X-ORVALIS-BRAND': brand,
         'X-ORVALIS-APP-DEVICEID': deviceId,
         'x-orvalis-recaptcha': 'dev-bot',
-        ...(bearer && { Authorization: `Bearer ${bearer}` }),
+        ...(accessToken && { Authorization: `Bearer ${accessToken}` }),
       },
       body,
     );
@@ -51,14 +51,14 @@ export const createTestClient = (
     call,
     signIn: async (username = 'member@example.com') => {
       const request = { scope: 'offline_access', grant_type: 'password', username, password: 'Passw0rd!' };
-      bearer = (await call<{ access_token: string }>('POST', 'auth/token', request)).data.access_token;
+      accessToken = (await call<{ access_token: string }>('POST', 'auth/token', request)).data.access_token;
     },
     signUp: async () => {
       const request = {
         ...{ first: 'Ada', last: 'Newcomer', email: 'ada@example.com', phone: 5550300001 },
         ...{ password: 'Passw0rd!', passwordVerify: 'Passw0rd!', subscriptions: { email: false, sms: false } },
       };
-      bearer = (await call<{ access_token: string }>('POST', 'auth/register', request)).data.access_token;
+      accessToken = (await call<{ access_token: string }>('POST', 'auth/register', request)).data.access_token;
     },
     /** Adds products to the cart at the brand's first restaurant, and returns that cart. */
     fill: async (...products: string[]) => {
@@ -73,11 +73,11 @@ export const createTestClient = (
     /** Places an order for a cart on the ordering platform. */
     pay: async (cartId: string, payment: object = testCard, headers = {}): Promise<PlacedOrder & PlatformRefusal> => {
       const token =
-        bearer && (await call<{ authtoken: string }>('POST', 'auth/token', { grant_type: 'token-exchange-olo' }));
-      const way = 'billingaccounts' in payment ? 'submit/multiplepayments' : 'submit';
+        accessToken && (await call<{ authtoken: string }>('POST', 'auth/token', { grant_type: 'token-exchange-olo' }));
+      const endpoint = 'billingaccounts' in payment ? 'submit/multiplepayments' : 'submit';
       return send(
         'POST',
-        `/olo/v1.1/baskets/${cartId}/${way}`,
+        `/olo/v1.1/baskets/${cartId}/${endpoint}`,
         { 'X-Device-Id': deviceId, ...headers },
         {
           usertype: token ? 'user' : 'guest',

@@ -1,11 +1,11 @@
 import { test } from 'node:test';
-import { signIn } from './order.ts';
+import { signIn } from './commonSteps.ts';
 import { openPhone, phones } from './phone.ts';
 
 for (const { system, brand } of phones)
   test(`${system} ${brand}: a host invites others to an empty cart`, async (t) => {
     const phone = await openPhone(t, { system, brand });
-    const { press, fill, sees } = phone;
+    const { press, fill, waitForText } = phone;
     await press(/^sign in$/i);
     await signIn(phone, 'member@example.com');
     await press(/^home\b/i);
@@ -16,6 +16,6 @@ for (const { system, brand } of phones)
     await press(/^next$/i);
     await press(/^confirm/i);
     await press(/^(close|back)$/i);
-    await sees(/welcome to your group order/i);
+    await waitForText(/welcome to your group order/i);
     await press(/^cancel group order/i);
   });

@@ -1,5 +1,5 @@
 import { test } from 'node:test';
-import { order } from './order.ts';
+import { order } from './commonSteps.ts';
 import { openPhone, phones } from './phone.ts';
 
 /** The taps that lead to a dish without choices. */

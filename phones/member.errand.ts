@@ -1,16 +1,16 @@
 import { test } from 'node:test';
-import { order, signIn } from './order.ts';
+import { order, signIn } from './commonSteps.ts';
 import { openPhone, phones } from './phone.ts';
 
 for (const { system, brand } of phones)
   test(`${system} ${brand}: a member orders the usual`, async (t) => {
     const phone = await openPhone(t, { system, brand, width: 320 });
-    const { press, sees } = phone;
+    const { press, waitForText } = phone;
     await press(/^sign in$/i);
     await signIn(phone, 'regular@example.com');
-    await sees(/^you’re in!/i);
+    await waitForText(/^you’re in!/i);
     await press(/^home\b/i);
-    await sees(/^recents$/i);
+    await waitForText(/^recents$/i);
     await press(/^menu\b/i);
     await press(/^favorites$/i);
     await press(/^add to cart /i);

@@ -1,5 +1,5 @@
 import { test } from 'node:test';
-import { signIn } from './order.ts';
+import { signIn } from './commonSteps.ts';
 import { openPhone, phones } from './phone.ts';
 
 const back = /^(back|close)$/i;

@@ -2,12 +2,12 @@ import { createGateway, type Gateway } from '../gateway/gateway.ts';
 import { startApp } from './native/app.ts';
 import { createClock } from './native/clock.ts';
 import { type Device, deviceOf, type System, type Width } from './native/device.ts';
+import { createCamera } from './screen/camera.ts';
 import { faultsOf } from './screen/faults.ts';
-import { createHand } from './screen/hand.ts';
 import { paint } from './screen/painting.ts';
-import { createCamera } from './screen/picture.ts';
+import { createUserInput } from './screen/userInput.ts';
 import { isField, isSheet, isText } from './screen/view.ts';
-import { controlsOf, nameOf, type Seen, windowsOf } from './screen/windows.ts';
+import { controlsOf, nameOf, type ShownView, windowsOf } from './screen/windows.ts';
 
 /** The phones that each errand runs on. */
 export const phones = (['android', 'ios'] as const).flatMap((system) =>
@@ -43,76 +43,76 @@ export const openPhone = async (
   let steps = 0;
   /** The faults found so far, each with the step after which it appeared. */
   const faults = new Map<string, string>();
-  const note = (fault: string) => void (faults.has(fault) || faults.set(fault, step));
+  const addFault = (fault: string) => void (faults.has(fault) || faults.set(fault, step));
   const failure = () => new Error([...faults].map(([fault, step]) => `${step}: ${fault}`).join('\n'));
   /** Ends the errand. A test shows only its first error, so this one lists the earlier faults too. */
-  const fail = (why: string) => {
-    note(why);
+  const fail = (reason: string) => {
+    addFault(reason);
     throw failure();
   };
   t.after(() => {
     if (faults.size) throw failure();
   });
 
-  const report = onError ?? ((error: unknown) => note(String((error as Error | undefined)?.stack ?? error)));
+  const report = onError ?? ((error: unknown) => addFault(String((error as Error | undefined)?.stack ?? error)));
   const clock = createClock(NOON, report);
   const size = deviceOf(system, (Number(process.env.WIDTH) || width) as Width);
   const device: Device = { ...size, fonts: new Map(), clock, report };
   // the home page's campaign, which opens by itself, was seen this morning
-  const kept = { brand, lastPromoModalUpdated: '2025-01-08T06:00:00.000Z' };
-  const { screen, sendEvent, sendModuleEvent } = startApp(device, gateway, kept);
-  const hand = createHand(screen, device, sendEvent);
-  const keepPicture = createCamera(device, gateway);
+  const storedValues = { brand, lastPromoModalUpdated: '2025-01-08T06:00:00.000Z' };
+  const { screen, sendEvent, sendModuleEvent } = startApp(device, gateway, storedValues);
+  const input = createUserInput(screen, device, sendEvent);
+  const takePicture = createCamera(device, gateway);
 
-  const front = () => windowsOf(screen.roots(), system).at(-1) ?? { seen: [] };
-  const look = () => ({ screen, device, keyboard: hand.keyboard() });
+  const frontWindow = () => windowsOf(screen.roots(), system).at(-1) ?? { views: [] };
+  const screenState = () => ({ screen, device, keyboard: input.keyboard() });
   /** Saves a picture of the screen if SHOTS names a folder. */
-  const shot = (name: string) =>
-    keepPicture(
+  const saveScreenshot = (name: string) =>
+    takePicture(
       name
         .toLowerCase()
         .replace(/[^a-z0-9]+/g, '-')
         .slice(0, 100),
-      () => paint(look()),
+      () => paint(screenState()),
     );
-  const find = () => {
+  const findFaults = () => {
     const sheets = windowsOf(screen.roots(), system).filter(({ root }) => root && isSheet(root));
     const isOneHidden = system === 'ios' && sheets.length > 1;
     return [
-      ...faultsOf(front(), look()),
+      ...faultsOf(frontWindow(), screenState()),
       ...(isOneHidden ? ['An iPhone shows only the first of the open sheets'] : []),
     ];
   };
   const check = async () => {
-    await clock.pass(700);
+    await clock.advance(700);
     if (onError) return;
-    const first = find();
+    const first = findFaults();
     if (first.length) {
       // only faults that last count
-      await clock.pass(2500);
-      const later = find();
-      for (const fault of first) if (later.includes(fault)) note(fault);
+      await clock.advance(2500);
+      const later = findFaults();
+      for (const fault of first) if (later.includes(fault)) addFault(fault);
     }
-    await shot([t.name, device.width, String(++steps).padStart(2, '0'), step].join(' '));
+    await saveScreenshot([t.name, device.width, String(++steps).padStart(2, '0'), step].join(' '));
   };
 
   /** Waits until one of these views has the name. */
-  const waitFor = async (name: Name, among: () => Seen[]) => {
-    const fits = (text: string) => (typeof name === 'string' ? text === name : name.test(text));
+  const waitFor = async (name: Name, listViews: () => ShownView[]) => {
+    const matches = (text: string) => (typeof name === 'string' ? text === name : name.test(text));
     for (let tries = 0; tries < 50; tries++) {
-      const seen = among().find(({ view }) => fits(nameOf(view)));
+      const seen = listViews().find(({ view }) => matches(nameOf(view)));
       if (seen) return seen;
-      await clock.pass(250);
+      await clock.advance(250);
     }
-    const others = among().map(({ view }) => nameOf(view));
+    const others = listViews().map(({ view }) => nameOf(view));
     return fail(`there is no ${name}, only: ${others.join(' | ')}`);
   };
 
   const touch = async (name: Name, isTwice: boolean) => {
     step = `press ${name}`;
-    const button = await waitFor(name, () => controlsOf(front()).filter(({ view }) => !isField(view)));
+    const button = await waitFor(name, () => controlsOf(frontWindow()).filter(({ view }) => !isField(view)));
     step = `press ${nameOf(button.view)}${isTwice ? ' twice' : ''}`;
-    const cover = await hand.touch(button, isTwice);
+    const cover = await input.touch(button, isTwice);
     if (cover) fail(`${cover} lies over it`);
     await check();
   };
@@ -123,17 +123,17 @@ export const openPhone = async (
   /** Types into the field with this name. */
   const type = async (name: Name, text: string) => {
     step = `type into ${name}`;
-    const field = await waitFor(name, () => controlsOf(front()).filter(({ view }) => isField(view)));
-    await hand.type(field, text);
+    const field = await waitFor(name, () => controlsOf(frontWindow()).filter(({ view }) => isField(view)));
+    await input.type(field, text);
     await check();
-    await hand.done(field, text);
+    await input.done(field, text);
   };
   /** Types each text into the field of its name. */
   const fill = async (form: Record<string, string>) => {
     for (const [name, text] of Object.entries(form)) await type(name, text);
   };
   /** Waits until a text is visible in the front window. */
-  const sees = (text: Name) => waitFor(text, () => front().seen.filter(({ view }) => isText(view)));
+  const waitForText = (text: Name) => waitFor(text, () => frontWindow().views.filter(({ view }) => isText(view)));
 
   /** Taps a push message that opens this page of the app. */
   const pressMessage = async (page: string) => {
@@ -149,7 +149,17 @@ export const openPhone = async (
   };
 
   await check();
-  return { press, pressTwice, type, fill, sees, pressMessage, front, shot, pass: clock.pass };
+  return {
+    press,
+    pressTwice,
+    type,
+    fill,
+    waitForText,
+    pressMessage,
+    frontWindow,
+    saveScreenshot,
+    advance: clock.advance,
+  };
 };
 
 export type Phone = Awaited<ReturnType<typeof openPhone>>;

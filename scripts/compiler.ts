@@ -11,7 +11,7 @@ export const { program, checker } = project;
 type Symbols = readonly (Meaning | undefined)[];
 
 /** Where each symbol is declared, as texts that can be compared. Follows imports, and properties that several types share. */
-export const placesOf = (symbols: Symbols) => {
+export const declarationsOf = (symbols: Symbols) => {
   const distinct = [...new Set(symbols)].filter((symbol) => symbol !== undefined);
   const imports = distinct.filter(({ flags }) => flags & SymbolFlags.Alias);
   const shared = distinct.filter(({ checkFlags }) => checkFlags & CheckFlags.SyntheticProperty);
@@ -29,31 +29,31 @@ export const placesOf = (symbols: Symbols) => {
 };
 
 /** The types of a union. Any other type is its own only part. */
-export const partsIn = (types: readonly Type[]) => {
+export const unionTypesOf = (types: readonly Type[]) => {
   const unions = types.filter((type) => type.isUnionType());
-  const found = api.batch(...unions.map((union) => union.getTypes.gen()));
-  const parts = new Map<Type, readonly Type[]>(unions.map((union, index) => [union, found[index] ?? []]));
+  const unionTypes = api.batch(...unions.map((union) => union.getTypes.gen()));
+  const parts = new Map<Type, readonly Type[]>(unions.map((union, index) => [union, unionTypes[index] ?? []]));
   return types.map((type) => parts.get(type) ?? [type]);
 };
 
 /** The values of expressions that can only be certain texts; undefined for all others. */
-export const textsOf = (expressions: readonly Node[]) =>
-  partsIn(checker.getTypeAtLocation(expressions)).map((parts) =>
+export const stringValuesOf = (expressions: readonly Node[]) =>
+  unionTypesOf(checker.getTypeAtLocation(expressions)).map((parts) =>
     parts.every((part) => part.isStringLiteralType()) ? parts.map(({ value }) => value) : undefined,
   );
 
 /** The fields of each type or, for a union, of all its types, and whether it can have any others. */
 export const fieldsOf = (types: readonly (Type | undefined)[]) => {
   const distinct = [...new Set(types)].filter((type) => type !== undefined);
-  const parts = partsIn(distinct);
+  const parts = unionTypesOf(distinct);
   const all = [...new Set(parts.flat())];
   const fields = api.batch(...all.map((type) => type.getProperties.gen()));
   const anyKey = api.batch(...all.map((type) => type.getStringIndexType.gen()));
   const found = new Map(
     distinct.map((type, index) => {
-      const places = (parts[index] ?? []).map((part) => all.indexOf(part));
-      const known = places.flatMap((place) => fields[place] ?? []);
-      return [type, { fields: known, isAny: known.length === 0 || places.some((place) => anyKey[place]) }];
+      const partIndexes = (parts[index] ?? []).map((part) => all.indexOf(part));
+      const known = partIndexes.flatMap((partIndex) => fields[partIndex] ?? []);
+      return [type, { fields: known, isAny: known.length === 0 || partIndexes.some((place) => anyKey[place]) }];
     }),
   );
   return types.map((type) => type && found.get(type));

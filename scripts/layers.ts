@@ -32,12 +32,12 @@ const misplaced = globSync('src/**/*.{ts,tsx}')
   });
 
 // the bundler looks for `x.ts` before `x.web.tsx`
-const unseen = globSync('src/**/*.web.{ts,tsx}')
+const hiddenWebModules = globSync('src/**/*.web.{ts,tsx}')
   .filter((file) => !existsSync(file.replace('.web.', '.')))
   .map((file) => `${file}: its other form must have the same ending`);
 
-const wrong = [...misplaced, ...unseen];
-if (wrong.length) {
-  console.error(wrong.join('\n'));
+const problems = [...misplaced, ...hiddenWebModules];
+if (problems.length) {
+  console.error(problems.join('\n'));
   process.exit(1);
 }

@@ -31,7 +31,7 @@ export const checkPermissions = (folder: string) => {
   const modules = globSync('node_modules/*/android/src/main/AndroidManifest.xml');
   const entries = globSync(`${folder}/ios/*/Info.plist`);
   const blocked = find(own, /<uses-permission android:name="([^"]+)" tools:node="remove"/g);
-  const asked = new Set([
+  const requested = new Set([
     ...find([...own, ...modules], /<uses-permission[^>]*android:name="([^"]+)"/g).filter(
       (name) => !blocked.includes(name),
     ),
@@ -40,6 +40,7 @@ export const checkPermissions = (folder: string) => {
       .flatMap((modes) => [...modes.matchAll(/<string>(.*?)</g)])
       .map(([, mode]) => `in background: ${mode}`),
   ]);
-  const wrong = [...asked.symmetricDifference(new Set(EXPECTED))];
-  if (wrong.length) throw new Error(`Permissions added or missing: ${wrong.join(', ')}. See scripts/permissions.ts`);
+  const differences = [...requested.symmetricDifference(new Set(EXPECTED))];
+  if (differences.length)
+    throw new Error(`Permissions added or missing: ${differences.join(', ')}. See scripts/permissions.ts`);
 };

@@ -53,7 +53,7 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => ap
 app.on('exit', (code) => process.exit(code ?? 0));
 app.stdout.pipe(process.stdout);
 
-const read = (path: string) =>
+const fetchText = (path: string) =>
   fetch(address + path).then(
     (answer) => answer.text(),
     () => undefined,
@@ -61,10 +61,10 @@ const read = (path: string) =>
 let page: string | undefined;
 while (!page) {
   await new Promise((resolve) => setTimeout(resolve, 300));
-  page = await read('/');
+  page = await fetchText('/');
 }
 // building the first bundle takes a while, so do it before printing the address
-await read(/<script src="([^"]+)/.exec(page)?.[1] ?? '/');
+await fetchText(/<script src="([^"]+)/.exec(page)?.[1] ?? '/');
 console.log(`
 Open ${address}
 

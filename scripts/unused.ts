@@ -8,7 +8,7 @@
  */
 import { relative } from 'node:path';
 import * as ts from 'typescript/ast';
-import { api, checker, expectedFields, fieldsOf, placesOf, program, textsOf } from './compiler.ts';
+import { api, checker, declarationsOf, expectedFields, fieldsOf, program, stringValuesOf } from './compiler.ts';
 
 const OUTSIDE = /\.test\.tsx?$|^(src\/(testing|spare)|gallery|bench|e2e|phones)\//;
 const CALLED_BY_STRING = /^src\/(i18n|icons)\/(doviks|pomelin|commonIcons)\.ts$/;
@@ -99,8 +99,8 @@ for (const { file, source } of sources) {
 const names = new Set(items.map(({ name }) => textOf(name)));
 const mentions: ts.Node[] = [];
 const destructured: ts.BindingElement[] = [];
-const keyed: ts.ElementAccessExpression[] = [];
-const rests: ts.Node[] = [];
+const keyedReads: ts.ElementAccessExpression[] = [];
+const restPatterns: ts.Node[] = [];
 const templates: ts.Node[] = [];
 const strings = new Set<string>();
 const elements: ts.JsxAttributes[] = [];
@@ -128,8 +128,8 @@ const isPassed = (node: ts.Node, { parent } = node) =>
 const search = (node: ts.Node): void => {
   if (ts.isIdentifier(node) && names.has(node.text) && isMention(node)) mentions.push(node);
   if (ts.isBindingElement(node) && names.has(textOf(node.propertyName ?? node.name))) destructured.push(node);
-  if (ts.isElementAccessExpression(node)) keyed.push(node);
-  if (ts.isBindingElement(node) && node.dotDotDotToken && node.name) rests.push(node.name);
+  if (ts.isElementAccessExpression(node)) keyedReads.push(node);
+  if (ts.isBindingElement(node) && node.dotDotDotToken && node.name) restPatterns.push(node.name);
   if (ts.isJsxAttributes(node)) elements.push(node);
   if (ts.isTemplateExpression(node)) templates.push(node);
   if ((ts.isStringLiteral(node) || ts.isNoSubstitutionTemplateLiteral(node)) && partsOf(node.parent).name !== node)
@@ -138,17 +138,19 @@ const search = (node: ts.Node): void => {
   node.forEachChild(search);
 };
 for (const { source } of sources) search(source);
-for (const text of textsOf(templates).flatMap((texts) => texts ?? [])) strings.add(text);
+for (const text of stringValuesOf(templates).flatMap((texts) => texts ?? [])) strings.add(text);
 
 // 3. What it does use
 
 const itemAt = new Map(
-  placesOf(checker.getSymbolAtLocation(items.map(({ name }) => name))).flatMap((places, index) =>
-    places.map((place) => [place, items[index]]),
+  declarationsOf(checker.getSymbolAtLocation(items.map(({ name }) => name))).flatMap((declarations, index) =>
+    declarations.map((declaration) => [declaration, items[index]]),
   ),
 );
-const itemsOf = (symbols: Parameters<typeof placesOf>[0]) =>
-  placesOf(symbols).flatMap((places) => places.flatMap((place) => itemAt.get(place) ?? []));
+const itemsOf = (symbols: Parameters<typeof declarationsOf>[0]) =>
+  declarationsOf(symbols).flatMap((declarations) =>
+    declarations.flatMap((declaration) => itemAt.get(declaration) ?? []),
+  );
 
 const used = new Set<Item>();
 const markAll = (item: Item) => {
@@ -172,8 +174,8 @@ const markReadByName = () => {
 
 /** `table[key]` reads all entries, or if `key` can only be certain texts, those of them that are written somewhere. */
 const markReadByKey = () => {
-  const keys = textsOf(keyed.map(({ argumentExpression }) => argumentExpression));
-  const tables = checker.getTypeAtLocation(keyed.map(({ expression }) => expression));
+  const keys = stringValuesOf(keyedReads.map(({ argumentExpression }) => argumentExpression));
+  const tables = checker.getTypeAtLocation(keyedReads.map(({ expression }) => expression));
   const fields = api.batch(...tables.map((table) => table.getProperties.gen()));
   const read = fields.flatMap((own, index) =>
     own.filter(({ name }) => !keys[index] || (keys[index].includes(name) && strings.has(name))),
@@ -183,18 +185,20 @@ const markReadByKey = () => {
 
 /** `const { one, ...others } = table` reads all other entries. */
 const markRests = () => {
-  const others = api.batch(...checker.getTypeAtLocation(rests).map((type) => type.getProperties.gen()));
+  const others = api.batch(...checker.getTypeAtLocation(restPatterns).map((type) => type.getProperties.gen()));
   itemsOf(others.flat()).forEach(markAll);
 };
 
 /** Code that gets a table under another type reads it by the fields of that type. */
 const markPassedOn = () => {
   const tables = items.filter(({ table }) => table);
-  const written = placesOf(api.batch(...tables.map(({ table }) => api.getSymbol.gen(table as ts.Node))));
-  const tableAt = new Map(written.flatMap((places, index) => places.map((place) => [place, tables[index]])));
+  const written = declarationsOf(api.batch(...tables.map(({ table }) => api.getSymbol.gen(table as ts.Node))));
+  const tableAt = new Map(
+    written.flatMap((declarations, index) => declarations.map((declaration) => [declaration, tables[index]])),
+  );
   const types = checker.getTypeAtLocation(passed);
   const distinct = [...new Set(types)];
-  const origins = placesOf(api.batch(...distinct.map((type) => type.getSymbol.gen())));
+  const origins = declarationsOf(api.batch(...distinct.map((type) => type.getSymbol.gen())));
   const tableOf = new Map(distinct.map((type, index) => [type, tableAt.get(origins[index]?.[0] ?? '')]));
 
   const passedTables = passed.flatMap((node, index) => {
@@ -247,7 +251,7 @@ const findUnusedOptions = () => {
   const contents = fieldsOf(checker.getTypeAtLocation(objects));
   const fieldsIn = new Map(objects.map((object, index) => [object, contents[index]?.fields ?? []]));
   const fields = [...new Set([...expected, ...contents].flatMap((type) => type?.fields ?? []))];
-  const places = placesOf(fields);
+  const places = declarationsOf(fields);
   const placesAt = new Map(fields.map((field, index) => [field, places[index] ?? []]));
 
   const passes = (attribute: ts.JsxAttributeLike, option: string, place: string) => {

@@ -7,7 +7,7 @@ import { createGateway, type Gateway } from '../gateway';
 const atNoon = () => createGateway({ now: '2025-01-08T18:00:00.000Z' });
 
 /** Calls a service from one device: `ask(gateway, 'POST auth/token', {…})`. */
-const ask = async <T = undefined>(gateway: Gateway, call: string, body?: unknown, headers: object = {}) => {
+const send = async <T = undefined>(gateway: Gateway, call: string, body?: unknown, headers: object = {}) => {
   const [method, path] = call.split(' ');
   const response = await gateway.fetch(
     new Request(`http://gateway.test/v1/${path}`, {
@@ -30,7 +30,7 @@ const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 const withPassword = (username: string, password = 'Passw0rd!') => ({ grant_type: 'password', username, password });
 
 const signIn = async (gateway: Gateway, username = 'member@example.com') =>
-  (await ask<Session>(gateway, 'POST auth/token', withPassword(username))).data;
+  (await send<Session>(gateway, 'POST auth/token', withPassword(username))).data;
 
 const newMember = {
   first: 'Ada',
@@ -86,7 +86,7 @@ test('rejects calls with a code, a message and the matching HTTP status', async 
   for (const [code, message, call, body, headers] of cases) {
     const errors = [call.includes('rewards') ? message : { message }];
     const rejected = expect.objectContaining({ status: Number.parseInt(code, 10), code, message, errors });
-    const answer = await ask(gateway, call, body, headers);
+    const answer = await send(gateway, call, body, headers);
     expect([call, answer]).toEqual([call, rejected]);
     expect(answer).not.toHaveProperty('data');
   }
@@ -94,13 +94,13 @@ test('rejects calls with a code, a message and the matching HTTP status', async 
 
 test('a new member signs up, saves an address and a card, and signs out', async () => {
   const gateway = atNoon();
-  const { data: session } = await ask<Session>(gateway, 'POST auth/register', newMember);
+  const { data: session } = await send<Session>(gateway, 'POST auth/register', newMember);
   const me = bearer(session.access_token);
 
   const birthday = { firstname: 'Ada', lastname: 'Newcomer', birthmonth: '02', birthday: '9' };
-  await ask(gateway, 'PUT user/profile', birthday, me);
-  await ask(gateway, 'PUT user/profile', { ...birthday, firstname: 'Adele', birthday: '10' }, me);
-  expect((await ask<Profile>(gateway, 'GET user/profile', undefined, me)).data).toMatchObject({
+  await send(gateway, 'PUT user/profile', birthday, me);
+  await send(gateway, 'PUT user/profile', { ...birthday, firstname: 'Adele', birthday: '10' }, me);
+  expect((await send<Profile>(gateway, 'GET user/profile', undefined, me)).data).toMatchObject({
     first_name: 'Adele',
     email: 'ada@example.com',
     phone: '5550300001',
@@ -115,16 +115,16 @@ test('a new member signs up, saves an address and a card, and signs out', async 
     state: 'NE',
     postalCode: '68001',
   };
-  const { data: first } = await ask<SavedAddress>(gateway, 'POST user/address', { ...home, default: true }, me);
-  await ask(gateway, 'POST user/address', { ...home, address1: '7 Quarry Road', default: true }, me);
-  const { data: addresses } = await ask<SavedAddress[]>(gateway, 'GET user/address', undefined, me);
+  const { data: first } = await send<SavedAddress>(gateway, 'POST user/address', { ...home, default: true }, me);
+  await send(gateway, 'POST user/address', { ...home, address1: '7 Quarry Road', default: true }, me);
+  const { data: addresses } = await send<SavedAddress[]>(gateway, 'GET user/address', undefined, me);
   expect(addresses.map(({ placeId, address }) => [placeId, address.default])).toEqual([
     ['place-1', false],
     ['place-3', true],
   ]);
-  expect((await ask<SavedAddress[]>(gateway, `DELETE user/address/${first.id}`, undefined, me)).data).toHaveLength(1);
+  expect((await send<SavedAddress[]>(gateway, `DELETE user/address/${first.id}`, undefined, me)).data).toHaveLength(1);
 
-  const { access_token } = (await ask<{ access_token: string }>(gateway, 'GET payment/consumer/token', undefined, me))
+  const { access_token } = (await send<{ access_token: string }>(gateway, 'GET payment/consumer/token', undefined, me))
     .data;
   const processor = async (method: string, path: string, body?: object) =>
     gateway.fetch(
@@ -144,7 +144,7 @@ test('a new member signs up, saves an address and a card, and signs out', async 
       metadata: { name: 'Ada', month: 8, year: 2027, last4: maskedCardNumber?.slice(-4) },
       token: { value, type, expiration },
     };
-    const answer = await ask<WalletCard>(gateway, 'POST user/wallet/token', request, me);
+    const answer = await send<WalletCard>(gateway, 'POST user/wallet/token', request, me);
     return { stored: response.status, saved: answer.status, value };
   };
   expect(await save('4000000000000069')).toMatchObject({ stored: 400, saved: 400 });
@@ -152,14 +152,14 @@ test('a new member signs up, saves an address and a card, and signs out', async 
   expect(unsaved).toMatchObject({ stored: 200, saved: 400 });
   expect((await processor('DELETE', `/${unsaved.value}`)).status).toBe(204);
   expect(await save('378282246310005')).toMatchObject({ stored: 200, saved: 200 });
-  expect((await ask<WalletCard[]>(gateway, 'GET user/wallet', undefined, me)).data).toMatchObject([
+  expect((await send<WalletCard[]>(gateway, 'GET user/wallet', undefined, me)).data).toMatchObject([
     { default: true, metadata: { last4: '0005' }, token: { type: 'American Express' } },
   ]);
 
-  expect(await ask(gateway, 'DELETE auth/logout', undefined, me)).toMatchObject({ status: 200, code: '200' });
-  expect(await ask(gateway, 'GET user/profile', undefined, me)).toMatchObject({ status: 401 });
+  expect(await send(gateway, 'DELETE auth/logout', undefined, me)).toMatchObject({ status: 200, code: '200' });
+  expect(await send(gateway, 'GET user/profile', undefined, me)).toMatchObject({ status: 401 });
   const refresh = { grant_type: 'refresh_token', refresh_token: session.refresh_token };
-  expect(await ask(gateway, 'POST auth/token', refresh)).toMatchObject({ status: 401 });
+  expect(await send(gateway, 'POST auth/token', refresh)).toMatchObject({ status: 401 });
 });
 
 test('an access token expires after its time, and a refresh token works once', async () => {
@@ -167,9 +167,9 @@ test('an access token expires after its time, and a refresh token works once', a
   gateway.control.session({ email: 'member@example.com', accessSeconds: 90 });
   const session = await signIn(gateway);
   const profile = ({ access_token }: SessionTokens) =>
-    ask(gateway, 'GET user/profile', undefined, bearer(access_token));
+    send(gateway, 'GET user/profile', undefined, bearer(access_token));
   const refresh = ({ refresh_token }: SessionTokens) =>
-    ask<SessionTokens>(gateway, 'POST auth/token', { grant_type: 'refresh_token', refresh_token });
+    send<SessionTokens>(gateway, 'POST auth/token', { grant_type: 'refresh_token', refresh_token });
 
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 89_000);
@@ -188,7 +188,7 @@ test('an access token expires after its time, and a refresh token works once', a
 
 test('an incomplete account can only complete its profile, which signs it in', async () => {
   const gateway = atNoon();
-  const { code, status, data } = await ask<IncompleteSession>(gateway, 'POST auth/token', {
+  const { code, status, data } = await send<IncompleteSession>(gateway, 'POST auth/token', {
     grant_type: 'authorization_code',
     code: 'dev-social-new',
     user_profile: { external_source_id: '1', first_name: 'Kim', last_name: 'Apple' },
@@ -196,13 +196,13 @@ test('an incomplete account can only complete its profile, which signs it in', a
   expect([status, code]).toEqual([200, '206']);
   expect(data).not.toHaveProperty('access_token');
   const me = bearer(data.audience_token);
-  expect(await ask(gateway, 'GET user/profile', undefined, me)).toMatchObject({ status: 401 });
-  expect(await ask(gateway, 'PATCH user/profile', { email: 'kim@example.com' }, me)).toMatchObject({ status: 400 });
+  expect(await send(gateway, 'GET user/profile', undefined, me)).toMatchObject({ status: 401 });
+  expect(await send(gateway, 'PATCH user/profile', { email: 'kim@example.com' }, me)).toMatchObject({ status: 400 });
 
   const details = { email: 'kim@example.com', phone: '5550300002' };
-  const { data: completed } = await ask<CompletedProfile>(gateway, 'PATCH user/profile', details, me);
+  const { data: completed } = await send<CompletedProfile>(gateway, 'PATCH user/profile', details, me);
   expect(completed).toMatchObject({ first_name: 'Kim', ...details });
-  expect(await ask(gateway, 'GET user/profile', undefined, bearer(completed.access_token))).toMatchObject({
+  expect(await send(gateway, 'GET user/profile', undefined, bearer(completed.access_token))).toMatchObject({
     data: details,
   });
 });
@@ -210,7 +210,7 @@ test('an incomplete account can only complete its profile, which signs it in', a
 test('locks an account for an hour after five wrong passwords', async () => {
   const gateway = atNoon();
   const codeOf = async (password?: string) =>
-    (await ask(gateway, 'POST auth/token', withPassword('new@example.com', password))).code;
+    (await send(gateway, 'POST auth/token', withPassword('new@example.com', password))).code;
   const codes = [];
   for (let time = 1; time <= 5; time += 1) codes.push(await codeOf('guess'));
   expect(codes).toEqual(['400', '400', '400', '400', '401.1']);
@@ -223,7 +223,7 @@ test('deals expire, gold members get more of them, and a receipt earns points on
   const gateway = atNoon();
   const me = bearer((await signIn(gateway)).access_token);
   const deals = async () => {
-    const { data, count } = await ask<Deal[]>(
+    const { data, count } = await send<Deal[]>(
       gateway,
       'GET rewards?event_filter=deals&offset=0&limit=10',
       undefined,
@@ -233,33 +233,34 @@ test('deals expire, gold members get more of them, and a receipt earns points on
     return data.map(({ id }) => id);
   };
   expect(await deals()).toEqual([101, 102, 103, 104, 105]);
-  await ask(gateway, 'POST rewards/unlock', { code: 'UNLOCK1' }, me);
+  await send(gateway, 'POST rewards/unlock', { code: 'UNLOCK1' }, me);
   gateway.control.clock({ advance: 25 * 60 });
   expect(await deals()).toEqual([101, 103, 104, 105, 106]);
 
-  const balance = async () => (await ask<Balance>(gateway, 'GET rewards/balance', undefined, me)).data;
-  const scan = async () => (await ask(gateway, 'POST rewards/earn/barcode', { code: '1000000001' }, me)).message;
+  const balance = async () => (await send<Balance>(gateway, 'GET rewards/balance', undefined, me)).data;
+  const scan = async () => (await send(gateway, 'POST rewards/earn/barcode', { code: '1000000001' }, me)).message;
   expect([await scan(), await scan()]).toEqual(['OK', 'This receipt has already been scanned by someone else.']);
   expect(await balance()).toMatchObject({ points: { available: 1275, term: 725 } });
   const gold = bearer((await signIn(gateway, 'gold@example.com')).access_token);
-  const ofGold = await ask<Deal[]>(gateway, 'GET rewards?event_filter=deals&limit=50', undefined, gold);
-  expect(ofGold.count).toBe(8);
+  const goldDeals = await send<Deal[]>(gateway, 'GET rewards?event_filter=deals&limit=50', undefined, gold);
+  expect(goldDeals.count).toBe(8);
 });
 
 test('removes a card from the wallet or from the ordering platform', async () => {
   const gateway = atNoon();
   const me = bearer((await signIn(gateway)).access_token);
-  const cards = async () => (await ask<WalletCard[]>(gateway, 'GET user/wallet?limit=10&offset=0', undefined, me)).data;
+  const cards = async () =>
+    (await send<WalletCard[]>(gateway, 'GET user/wallet?limit=10&offset=0', undefined, me)).data;
   const platformCards = async () =>
-    (await ask<PlatformCard[]>(gateway, 'GET user/wallet?cartId=1&paymentMethod=ext1', undefined, me)).data;
+    (await send<PlatformCard[]>(gateway, 'GET user/wallet?cartId=1&paymentMethod=ext1', undefined, me)).data;
   const [visa, mastercard] = await cards();
   const [kept] = await platformCards();
-  expect(await ask(gateway, `PUT user/wallet/token/${mastercard?.tokenId}`, { isDefault: true }, me)).toMatchObject({
+  expect(await send(gateway, `PUT user/wallet/token/${mastercard?.tokenId}`, { isDefault: true }, me)).toMatchObject({
     code: '200',
   });
   expect((await cards()).map((card) => card.default)).toEqual([false, true]);
-  await ask(gateway, `DELETE user/wallet/token/${visa?.tokenId}`, undefined, me);
-  await ask(gateway, `DELETE user/wallet/token/${kept?.billingAccountIdString}`, undefined, me);
+  await send(gateway, `DELETE user/wallet/token/${visa?.tokenId}`, undefined, me);
+  await send(gateway, `DELETE user/wallet/token/${kept?.billingAccountIdString}`, undefined, me);
   expect((await cards()).map(({ metadata }) => metadata.last4)).toEqual(['4444']);
   expect((await platformCards()).map(({ last4 }) => last4)).toEqual(['4444']);
 });

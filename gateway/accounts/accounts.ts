@@ -9,7 +9,7 @@ import type {
 } from '../../src/types/customer.ts';
 import type { Balance } from '../../src/types/rewards.ts';
 import type { Profile } from '../../src/types/session.ts';
-import type { ProcessorCard } from './processor.ts';
+import type { ProcessorCard } from './processorCards.ts';
 import type { SignIn } from './tokens.ts';
 
 /** A card that the ordering platform has saved. */
@@ -57,7 +57,7 @@ export interface Account {
   /** Ids of the allergens to avoid. */
   allergens: string[];
   /** Ids of the deals that the member unlocked with a code. */
-  unlocked: number[];
+  unlockedDeals: number[];
   /** A promo code for banked dollars that has not been used yet. */
   coupon?: { code: string; dollars: number };
 }

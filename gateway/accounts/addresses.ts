@@ -4,13 +4,13 @@ import { type Body, textOf } from '../body.ts';
 import { HOME } from '../stores/geo.ts';
 import { createPlaces, type Place } from '../stores/places.ts';
 import type { Account } from './accounts.ts';
-import { checkRoom, findSaved, newId } from './lists.ts';
+import { checkLimit, findSaved, newId } from './savedLists.ts';
 
 const MAX_ADDRESSES = 10;
 
 export const addAddress = (account: Account, request: Body, now: number, places = createPlaces()): SavedAddress => {
   const address = addressOf(request);
-  checkRoom(account.addresses, MAX_ADDRESSES, 'addresses');
+  checkLimit(account.addresses, MAX_ADDRESSES, 'addresses');
   const stamp = new Date(now).toISOString();
   const id = newId();
   const saved: SavedAddress = {
@@ -32,12 +32,12 @@ export const changeAddress = (
   now: number,
   places: Place[],
 ): SavedAddress => {
-  const former = findSaved(account.addresses, id);
+  const previous = findSaved(account.addresses, id);
   const address = addressOf(request);
-  const saved = { ...former, ...placeOf(address, places), address, updatedAt: new Date(now).toISOString() };
+  const saved = { ...previous, ...placeOf(address, places), address, updatedAt: new Date(now).toISOString() };
   return saveAddresses(
     account,
-    account.addresses.map((other) => (other === former ? saved : other)),
+    account.addresses.map((other) => (other === previous ? saved : other)),
     saved,
   );
 };

@@ -1,5 +1,5 @@
 import type { Allergen } from '../../src/types/customer.ts';
-import { picturePath } from '../pictures/names.ts';
+import { picturePath } from '../pictures/pictureNames.ts';
 
 const names = ['Almond', 'Milk', 'Soy', 'Coconut', 'Egg', 'Peanut', 'Wheat', 'Sesame'];
 

@@ -2,7 +2,7 @@ import type { CartProduct } from '../../src/types/cart.ts';
 import type { FavouriteProduct } from '../../src/types/customer.ts';
 import type { BrandMenu } from '../menu/brandMenu.ts';
 import type { SavedFavourite } from './accounts.ts';
-import { newId } from './lists.ts';
+import { newId } from './savedLists.ts';
 
 /** Creates a favourite from a cart line, with its choices. */
 export const favouriteOf = (line: CartProduct, name: string, storeId: string): SavedFavourite => ({

@@ -39,5 +39,5 @@ export const newAccount = (
   platformCards: [],
   giftCards: [],
   allergens: [],
-  unlocked: [],
+  unlockedDeals: [],
 });

@@ -1,4 +1,4 @@
-import type { BrandName } from '../world.ts';
+import type { BrandName } from '../state.ts';
 
 /** The conditions under which an offer can be used. */
 export interface OfferTerms {
@@ -25,7 +25,7 @@ export interface DealSeed extends OfferSeed {
   /** Both in days since the gateway started. */
   created: number;
   expires: number;
-  only?: BrandName;
+  brand?: BrandName;
   /** Only for members of the upper tier. */
   isGold?: true;
 }
@@ -80,7 +80,7 @@ export const deals: DealSeed[] = [
     terms: { weekday: 'monday' },
     created: -20,
     expires: 90,
-    only: 'doviks',
+    brand: 'doviks',
   },
   {
     id: 105,

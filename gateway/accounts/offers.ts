@@ -1,18 +1,21 @@
 import type { Cart, CartReward } from '../../src/types/cart.ts';
 import type { Balance, Deal, Reward } from '../../src/types/rewards.ts';
 import { ApiError } from '../apiError.ts';
-import type { AppliedOffer } from '../carts/cartBook.ts';
+import type { AppliedOffer } from '../carts/cartDatabase.ts';
 import { productId } from '../ids.ts';
+import type { BrandState } from '../state.ts';
 import { storeTime } from '../stores/storeTime.ts';
-import type { BrandWorld } from '../world.ts';
 import type { Account } from './accounts.ts';
 import { type DealSeed, deals, type OfferSeed, type OfferTerms, rewards, UNLOCKED_DEAL } from './offerSeeds.ts';
 
 /** The deals that the member, or a guest, can use now. */
-export const dealsFor = (brand: BrandWorld, account?: Account): Deal[] =>
-  openDeals(brand, account).map((deal) => {
-    const dates = { created: timeIn(brand, deal.created), expires: timeIn(brand, deal.expires) };
-    const url = pictureOf(brand, deal);
+export const dealsFor = (brand: BrandState, account?: Account): Deal[] =>
+  availableDeals(brand, account).map((deal) => {
+    const dates = {
+      created: storeTimeAfterStart(brand, deal.created),
+      expires: storeTimeAfterStart(brand, deal.expires),
+    };
+    const url = offerPicture(brand, deal);
     return {
       id: deal.id,
       name: deal.name,
@@ -20,29 +23,29 @@ export const dealsFor = (brand: BrandWorld, account?: Account): Deal[] =>
       description: deal.description,
       url,
       ...dates,
-      expiringBadge: BADGE_TIME,
-      newBadge: BADGE_TIME,
+      expiringBadge: BADGE_MINUTES,
+      newBadge: BADGE_MINUTES,
       entity: [{ url, ...dates }],
     };
   });
 
 /** The rewards that members can get for points. */
-export const rewardsOf = (brand: BrandWorld): Reward[] =>
+export const rewardsOf = (brand: BrandState): Reward[] =>
   rewards.map((reward) => ({
     id: reward.id,
     name: reward.name,
     description: reward.description,
-    url: pictureOf(brand, reward),
+    url: offerPicture(brand, reward),
     points: reward.points,
-    created: timeIn(brand, -90),
-    expires: timeIn(brand, 365),
+    created: storeTimeAfterStart(brand, -90),
+    expires: storeTimeAfterStart(brand, 365),
   }));
 
 /** The member's banked dollars and deals, as offers for a cart. */
-export const cartOffers = (brand: BrandWorld, account: Account, cart: Pick<Cart, 'appliedrewards'>): CartReward[] => {
+export const cartOffers = (brand: BrandState, account: Account, cart: Pick<Cart, 'appliedrewards'>): CartReward[] => {
   const offers = [
     bankedOffer(brand, account),
-    ...openDeals(brand, account).map((deal) => dealOffer(brand, account, deal)),
+    ...availableDeals(brand, account).map((deal) => dealOffer(brand, account, deal)),
   ];
   return offers.map((offer) => {
     const applied = cart.appliedrewards.some(({ reference }) => reference === offer.reference);
@@ -51,7 +54,7 @@ export const cartOffers = (brand: BrandWorld, account: Account, cart: Pick<Cart,
 };
 
 /** The offer for a code, which is a deal's reference, a reward's id or "banked". Rejects offers that are not available. */
-export const offerFor = (brand: BrandWorld, account: Account, code: string): AppliedOffer => {
+export const offerFor = (brand: BrandState, account: Account, code: string): AppliedOffer => {
   const applied = { applied: true, quantityapplied: 1 };
   const reward = rewards.find(({ id }) => String(id) === code);
   if (reward && reward.points <= account.balance.points.available) {
@@ -89,41 +92,42 @@ export const upperTier: Balance['membership'] = { level: { id: 2 }, expiring: nu
 
 const DAY = 86_400_000;
 /** How long a deal shows that it is new or expires soon, in minutes. */
-const BADGE_TIME = 1440;
+const BADGE_MINUTES = 1440;
 
-const momentIn = ({ startedAt }: BrandWorld, days: number) => startedAt + days * DAY;
+const daysAfterStart = ({ startedAt }: BrandState, days: number) => startedAt + days * DAY;
 
 /** The time `days` after the start, on the clock of most restaurants. */
-const timeIn = (brand: BrandWorld, days: number) => storeTime({ timeZone: 'America/Chicago' }, momentIn(brand, days));
+const storeTimeAfterStart = (brand: BrandState, days: number) =>
+  storeTime({ timeZone: 'America/Chicago' }, daysAfterStart(brand, days));
 
-const openDeals = (brand: BrandWorld, account?: Account) =>
+const availableDeals = (brand: BrandState, account?: Account) =>
   deals.filter(
-    ({ id, only, isGold, expires }) =>
-      (!only || only === brand.name) &&
+    ({ id, brand: onlyBrand, isGold, expires }) =>
+      (!onlyBrand || onlyBrand === brand.name) &&
       (!isGold || (account?.balance.membership.minimum ?? 0) > 0) &&
-      (id !== UNLOCKED_DEAL || account?.unlocked.includes(id)) &&
-      momentIn(brand, expires) > brand.clock.now(),
+      (id !== UNLOCKED_DEAL || account?.unlockedDeals.includes(id)) &&
+      daysAfterStart(brand, expires) > brand.clock.now(),
   );
 
-const pictureOf = ({ name, menu }: BrandWorld, { pictured }: OfferSeed) =>
+const offerPicture = ({ name, menu }: BrandState, { pictured }: OfferSeed) =>
   menu.details[productId(name, pictured)]?.product.images.at(-1)?.url ?? '';
 
 /** The ordering platform has its own reference for each deal. */
-const dealOffer = (brand: BrandWorld, account: Account, deal: DealSeed) =>
+const dealOffer = (brand: BrandState, account: Account, deal: DealSeed) =>
   cartReward(brand, account, deal, { reference: String(5000 + deal.id), type: 'deal', days: deal.expires });
 
 /** An offer has another id in a cart than in the member's list. */
-const FIRST_IN_CART = 30_000;
+const FIRST_CART_OFFER_ID = 30_000;
 
 const cartReward = (
-  brand: BrandWorld,
+  brand: BrandState,
   { profile }: Account,
   offer: OfferSeed,
   { reference, type, days }: { reference: string; type: string; days: number },
 ): CartReward => ({
   membershipid: profile.user_id,
   reference,
-  rewardid: FIRST_IN_CART + offer.id,
+  rewardid: FIRST_CART_OFFER_ID + offer.id,
   externalreference: String(offer.id),
   label: offer.name,
   type,
@@ -133,13 +137,13 @@ const cartReward = (
   quantityapplied: 0,
   description: offer.description,
   fineprint: offer.fineprint,
-  imageurl: pictureOf(brand, offer),
-  expirationdate: storeTime({ timeZone: 'UTC' }, momentIn(brand, days)),
+  imageurl: offerPicture(brand, offer),
+  expirationdate: storeTime({ timeZone: 'UTC' }, daysAfterStart(brand, days)),
   items: [],
   categories: [],
 });
 
-const bankedOffer = (brand: BrandWorld, account: Account): CartReward => {
+const bankedOffer = (brand: BrandState, account: Account): CartReward => {
   const dollars = account.balance.banked.available;
   const offer = {
     id: 1,

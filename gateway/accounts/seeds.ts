@@ -1,18 +1,18 @@
 import type { ProductDetail } from '../../src/types/product.ts';
 import type { Profile } from '../../src/types/session.ts';
 import { createLine } from '../carts/lines.ts';
-import { defaultLine, soldOutDish } from '../carts/seeds.ts';
+import { defaultLine, soldOutDish } from '../carts/pastOrders.ts';
 import type { Clock } from '../clock.ts';
 import { locationId } from '../ids.ts';
 import type { BrandMenu } from '../menu/brandMenu.ts';
-import type { BrandName } from '../world.ts';
+import type { BrandName } from '../state.ts';
 import type { Account } from './accounts.ts';
 import { addAddress } from './addresses.ts';
 import { cardEnd } from './cardNumbers.ts';
 import { favouriteOf } from './favourites.ts';
-import { newId } from './lists.ts';
 import { newAccount } from './newAccount.ts';
 import { upperTier } from './offers.ts';
+import { newId } from './savedLists.ts';
 import { savePlatformCard } from './wallet.ts';
 
 const PASSWORD = 'Passw0rd!';
@@ -20,19 +20,22 @@ const PASSWORD = 'Passw0rd!';
 /** The example members, for signing in. Each has different data. */
 export const seedAccounts = (brand: BrandName, clock: Clock, menu: BrandMenu): Account[] => [
   member(brand, clock, menu),
-  gold(),
-  regular(brand, clock, menu),
-  newAccount({ ...named(7003, 'New'), phone: '5550200003' }, PASSWORD),
-  newAccount(named(7004, 'Incomplete'), PASSWORD),
-  { ...newAccount({ ...named(7005, 'Locked'), phone: '5550200005' }, PASSWORD), lockedUntil: Number.POSITIVE_INFINITY },
+  goldMember(),
+  regularMember(brand, clock, menu),
+  newAccount({ ...nameAndEmail(7003, 'New'), phone: '5550200003' }, PASSWORD),
+  newAccount(nameAndEmail(7004, 'Incomplete'), PASSWORD),
+  {
+    ...newAccount({ ...nameAndEmail(7005, 'Locked'), phone: '5550200005' }, PASSWORD),
+    lockedUntil: Number.POSITIVE_INFINITY,
+  },
   // incomplete accounts that sign in through another service, with an email address and without
-  { ...newAccount({ ...named(7006, 'Social') }, ''), socialIds: ['facebook dev-social-new'] },
+  { ...newAccount({ ...nameAndEmail(7006, 'Social') }, ''), socialIds: ['facebook dev-social-new'] },
   {
     ...newAccount({ user_id: 7007, first_name: '', last_name: '', email: '' }, ''),
     socialIds: ['apple dev-social-new'],
   },
   {
-    ...newAccount(named(7008, 'Phoneless'), ''),
+    ...newAccount(nameAndEmail(7008, 'Phoneless'), ''),
     socialIds: ['facebook dev-social-phone', 'apple dev-social-phone'],
     mayLackPhone: true,
   },
@@ -48,7 +51,7 @@ const lineWithExtra = (detail: ProductDetail | undefined) => {
   return extra && createLine(detail, { quantity: 1, itemModifiers: [{ id: extra.id, quantity: 1 }] }, 1);
 };
 
-const named = (
+const nameAndEmail = (
   user_id: number,
   first_name: string,
 ): Pick<Profile, 'user_id' | 'first_name' | 'last_name' | 'email'> => ({
@@ -58,16 +61,16 @@ const named = (
   email: `${first_name.toLowerCase()}@example.com`,
 });
 
-const gold = () => {
-  const account = newAccount({ ...named(7002, 'Gold'), phone: '5550200002' }, PASSWORD);
+const goldMember = () => {
+  const account = newAccount({ ...nameAndEmail(7002, 'Gold'), phone: '5550200002' }, PASSWORD);
   account.balance.membership = { ...upperTier };
   account.balance.points = { available: 900, term: 700, lifetime: 6200, pending: 0, unbanked: 0 };
   return account;
 };
 
 /** A member with many favourites and past orders. The orders are in `carts/seeds.ts`. */
-const regular = (brand: BrandName, clock: Clock, menu: BrandMenu) => {
-  const account = newAccount({ ...named(7009, 'Regular'), phone: '5550200009' }, PASSWORD);
+const regularMember = (brand: BrandName, clock: Clock, menu: BrandMenu) => {
+  const account = newAccount({ ...nameAndEmail(7009, 'Regular'), phone: '5550200009' }, PASSWORD);
   account.balance.points = { available: 640, term: 1100, lifetime: 9800, pending: 0, unbanked: 0 };
   const central = locationId(brand, 1);
   account.favouriteStores = [central];
@@ -92,7 +95,12 @@ const regular = (brand: BrandName, clock: Clock, menu: BrandMenu) => {
 
 const member = (brand: BrandName, clock: Clock, menu: BrandMenu) => {
   const account = newAccount(
-    { ...named(7001, 'Member'), phone: '5550100001', birthday: '1904-03-07', marketing_email_subscription: true },
+    {
+      ...nameAndEmail(7001, 'Member'),
+      phone: '5550100001',
+      birthday: '1904-03-07',
+      marketing_email_subscription: true,
+    },
     PASSWORD,
   );
   account.socialIds = ['facebook dev-social', 'apple dev-social'];
@@ -100,10 +108,10 @@ const member = (brand: BrandName, clock: Clock, menu: BrandMenu) => {
   account.balance.points = { available: 1250, term: 700, lifetime: 4300, pending: 0, unbanked: 0 };
 
   const now = clock.now();
-  const place = { city: 'Larkfield', state: 'NE', postalCode: '68001' };
+  const town = { city: 'Larkfield', state: 'NE', postalCode: '68001' };
   const dropOff = brand === 'pomelin' ? 'leave at door' : 'Leave at Door';
-  addAddress(account, { ...place, locationName: 'Home', address1: '12 Alder Street', default: true, dropOff }, now);
-  addAddress(account, { ...place, locationName: 'Work', address1: '12 Main Street', address2: 'Suite 4' }, now);
+  addAddress(account, { ...town, locationName: 'Home', address1: '12 Alder Street', default: true, dropOff }, now);
+  addAddress(account, { ...town, locationName: 'Work', address1: '12 Main Street', address2: 'Suite 4' }, now);
   account.vehicles = [{ id: newId(), make: 'Hollis', model: 'Wagon', color: 'Green' }];
 
   const central = locationId(brand, 1);

@@ -27,7 +27,7 @@ interface Claims {
 
 /** Issues new tokens for a sign-in, by default for a new one. */
 export const issueTokens = (account: Account, signIn: SignIn = createSignIn(account)): SessionTokens => {
-  signIn.refreshToken = randomText();
+  signIn.refreshToken = randomToken();
   return {
     access_token: sign(account, 'services', signIn.id),
     refresh_token: signIn.refreshToken,
@@ -41,7 +41,7 @@ export const issueCompletionToken = (account: Account) => ({
   ...expiryOf(account),
 });
 
-export const readToken = (
+export const verifyToken = (
   accounts: Account[],
   token: string,
   audience: Audience,
@@ -56,20 +56,21 @@ export const readToken = (
 };
 
 /** Finds the sign-in with this refresh token, or with this token for another service. */
-export const findSignIn = (accounts: Account[], kind: Exclude<keyof SignIn, 'id'>, token: string) => {
+export const findSignIn = (accounts: Account[], tokenField: Exclude<keyof SignIn, 'id'>, token: string) => {
   for (const account of accounts) {
-    const signIn = account.signIns.find((entry) => entry[kind] === token);
+    const signIn = account.signIns.find((entry) => entry[tokenField] === token);
     if (signIn) return { account, signIn };
   }
   return undefined;
 };
 
-const KEY = randomBytes(32);
+const SIGNING_KEY = randomBytes(32);
 const HEADER = Buffer.from(JSON.stringify({ alg: 'HS256', typ: 'JWT' })).toString('base64url');
 
-const randomText = () => randomBytes(24).toString('base64url');
+const randomToken = () => randomBytes(24).toString('base64url');
 
-const signatureOf = (payload: string) => createHmac('sha256', KEY).update(`${HEADER}.${payload}`).digest('base64url');
+const signatureOf = (payload: string) =>
+  createHmac('sha256', SIGNING_KEY).update(`${HEADER}.${payload}`).digest('base64url');
 
 const sign = (account: Account, aud: Audience, sid: string) => {
   const exp = Math.floor(Date.now() / 1000) + account.accessSeconds;
@@ -86,9 +87,9 @@ const expiryOf = ({ accessSeconds }: Account) => ({
 const createSignIn = (account: Account): SignIn => {
   const signIn = {
     id: randomUUID(),
-    refreshToken: randomText(),
-    platformToken: randomText(),
-    processorToken: randomText(),
+    refreshToken: randomToken(),
+    platformToken: randomToken(),
+    processorToken: randomToken(),
   };
   account.signIns.push(signIn);
   return signIn;

@@ -4,7 +4,7 @@ import { ApiError } from '../apiError.ts';
 import { type Body, recordOf, textOf } from '../body.ts';
 import type { Account, SavedPlatformCard } from './accounts.ts';
 import { cardTypeOf, isDeclined } from './cardNumbers.ts';
-import { checkRoom, newId, notFound } from './lists.ts';
+import { checkLimit, newId, notFound } from './savedLists.ts';
 
 export const MAX_GIFT_CARDS = 5;
 const MAX_CARDS = 10;
@@ -15,7 +15,7 @@ export const saveCard = (account: Account, request: Body, now: number): WalletCa
   const stored = account.processorCards.find((card) => card.token === token.value);
   const type = cardTypes.find((name) => name === token.type);
   if (!stored || stored.unsavable || !type) throw new ApiError('400', 'This card could not be saved.');
-  checkRoom(account.cards, MAX_CARDS, 'cards');
+  checkLimit(account.cards, MAX_CARDS, 'cards');
   const stamp = new Date(now).toISOString();
   const card: WalletCard = {
     id: newId(),
@@ -70,7 +70,7 @@ export const savePlatformCard = (account: Account, { cardnumber, expirymonth, ex
   if (!cardType || account.platformCards.length >= MAX_CARDS) return;
   const card: SavedPlatformCard = {
     ref: newId(),
-    billingAccountIdString: String(FIRST_ACCOUNT + Number.parseInt(newId().slice(0, 7), 16)),
+    billingAccountIdString: String(FIRST_BILLING_ACCOUNT + Number.parseInt(newId().slice(0, 7), 16)),
     month: expirymonth,
     year: expiryyear < 100 ? 2000 + expiryyear : expiryyear,
     last4: cardnumber.slice(-4),
@@ -83,7 +83,7 @@ export const savePlatformCard = (account: Account, { cardnumber, expirymonth, ex
   if (!isSaved) account.platformCards.push(card);
 };
 
-const FIRST_ACCOUNT = 500_000_000;
+const FIRST_BILLING_ACCOUNT = 500_000_000;
 
 const cardTypes: CardType[] = ['Visa', 'Mastercard', 'American Express', 'Discover', 'Diners Club', 'JCB'];
 

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Cart, CustomField, Fee } from '../../src/types/cart.ts';
 import type { Store } from '../stores/stores.ts';
 import { addMinutes, storeTime } from '../stores/storeTime.ts';
-import type { CartBook, Owner, StoredCart } from './cartBook.ts';
+import type { CartDatabase, Owner, StoredCart } from './cartDatabase.ts';
 import { percentOf, sumCents, toCents } from './cents.ts';
 
 /** In percent of the subtotal. */
@@ -29,7 +29,7 @@ export const emptyCart = (owner: Owner, store: Store): StoredCart => ({
 export const minutesUntilReady = (deliveryMode: StoredCart['deliveryMode']) => (deliveryMode === 'dispatch' ? 40 : 15);
 
 /** The cart as the cart service sends it, with all totals. */
-export const cartRecord = ({ clock }: Pick<CartBook, 'clock'>, cart: StoredCart): Cart => {
+export const cartRecord = ({ clock }: Pick<CartDatabase, 'clock'>, cart: StoredCart): Cart => {
   const { store, lines, deliveryMode, desiredTime, offer } = cart;
   const isDelivery = deliveryMode === 'dispatch';
   const subTotal = sumCents(lines.map(({ totalcost }) => totalcost));

@@ -5,7 +5,7 @@ import { isTestProduct } from '../menu/testProducts.ts';
 import { findStore, type Store } from '../stores/stores.ts';
 import {
   belongsTo,
-  type CartBook,
+  type CartDatabase,
   cartError,
   type GroupMember,
   giveToMember,
@@ -14,46 +14,47 @@ import {
   type Owner,
   openCarts,
   type StoredCart,
-} from './cartBook.ts';
+} from './cartDatabase.ts';
 import { emptyCart } from './cartRecord.ts';
 import { checkQuantity, createLine, type LineRequest, withPrice } from './lines.ts';
 
 /** Finds a restaurant by either of its ids. Rejects unknown ids. */
-export const storeOf = (book: CartBook, id: string | undefined): Store => {
-  const store = findStore(book.stores, id);
+export const storeOf = (database: CartDatabase, id: string | undefined): Store => {
+  const store = findStore(database.stores, id);
   if (!store) throw new ApiError('404', 'No locations found.');
   return store;
 };
 
-export const newCart = (book: CartBook, owner: Owner, store: Store): StoredCart => {
+export const createCart = (database: CartDatabase, owner: Owner, store: Store): StoredCart => {
   const cart = emptyCart(owner, store);
-  markChanged(book, cart);
-  book.carts.set(cart.id, cart);
+  markChanged(database, cart);
+  database.carts.set(cart.id, cart);
   return cart;
 };
 
 /** The caller's cart at a restaurant, or a new one. Without a restaurant, the last used cart. */
-export const openCart = (book: CartBook, caller: Owner, store?: Store): StoredCart => {
-  const cart = openCarts(book, caller).find((open) => !store || open.store === store);
+export const ensureCart = (database: CartDatabase, caller: Owner, store?: Store): StoredCart => {
+  const cart = openCarts(database, caller).find((open) => !store || open.store === store);
   if (cart) {
-    markUsed(book, cart);
+    markUsed(database, cart);
     return cart;
   }
   if (!store) throw new ApiError('404', 'There is no cart yet.');
-  return newCart(book, caller, store);
+  return createCart(database, caller, store);
 };
 
 /** Finds a cart by its id. Rejects it if it has ended or belongs to someone else. */
-export const findCart = (book: CartBook, caller: Owner, cartId: string): StoredCart => {
-  const error = cartError(book, cartId);
+export const findCart = (database: CartDatabase, caller: Owner, cartId: string): StoredCart => {
+  const error = cartError(database, cartId);
   if (error) throw new ApiError(error.code, error.message);
-  const cart = book.carts.get(cartId);
+  const cart = database.carts.get(cartId);
   const owners = [cart?.owner, ...(cart?.group?.members ?? []).map(({ owner }) => owner)];
   if (!cart || !owners.some((owner) => owner && belongsTo(owner, caller))) {
     throw new ApiError('400.12', 'Could not load shopping basket');
   }
   // at sign-in, only guest carts with lines were given to the member
-  if (!cart.group && caller.userId !== undefined && cart.owner.userId === undefined) giveToMember(book, cart, caller);
+  if (!cart.group && caller.userId !== undefined && cart.owner.userId === undefined)
+    giveToMember(database, cart, caller);
   return cart;
 };
 
@@ -62,17 +63,17 @@ export interface ProductRequest extends LineRequest {
 }
 
 /** Adds a new line to the cart, in a group order for `member`. */
-export const addLine = (book: CartBook, cart: StoredCart, request: ProductRequest, member?: GroupMember) => {
-  const detail = offeredProduct(book, cart.store, request);
-  book.lastNumber += 1;
-  cart.lines.push(createLine(detail, request, book.lastNumber));
-  member?.lineIds.push(book.lastNumber);
-  markChanged(book, cart);
+export const addLine = (database: CartDatabase, cart: StoredCart, request: ProductRequest, member?: GroupMember) => {
+  const detail = offeredProduct(database, cart.store, request);
+  database.lastNumber += 1;
+  cart.lines.push(createLine(detail, request, database.lastNumber));
+  member?.lineIds.push(database.lastNumber);
+  markChanged(database, cart);
 };
 
 /** Changes a line's choices and quantity, or only its quantity. */
 export const editLine = (
-  book: CartBook,
+  database: CartDatabase,
   cart: StoredCart,
   lineId: number,
   request: ProductRequest & { quantityOnly: boolean },
@@ -85,27 +86,27 @@ export const editLine = (
   cart.lines[index] = request.quantityOnly
     ? withPrice({ ...line, quantity: request.quantity })
     : createLine(
-        offeredProduct(book, cart.store, { ...request, productId }),
+        offeredProduct(database, cart.store, { ...request, productId }),
         { ...request, specialInstructions: request.specialInstructions ?? line.specialinstructions },
         line.id,
       );
-  markChanged(book, cart);
+  markChanged(database, cart);
 };
 
-export const removeLine = (book: CartBook, cart: StoredCart, lineId: number) => {
+export const removeLine = (database: CartDatabase, cart: StoredCart, lineId: number) => {
   if (!cart.lines.some(({ id }) => id === lineId)) throw notInCart();
   cart.lines = cart.lines.filter(({ id }) => id !== lineId);
-  markChanged(book, cart);
+  markChanged(database, cart);
 };
 
 /** Removes the lines that the restaurant can no longer prepare, and returns their names. */
-export const removeUnavailable = (book: CartBook, cart: StoredCart): string[] => {
-  const isGone = (productId: string) =>
-    !isOffered(book.menu, cart.store.vxltId, productId) || isTestProduct('goneAtCheck', productId);
-  const removed = cart.lines.filter(({ productId }) => isGone(productId));
+export const removeUnavailable = (database: CartDatabase, cart: StoredCart): string[] => {
+  const isUnavailable = (productId: string) =>
+    !isOffered(database.menu, cart.store.vxltId, productId) || isTestProduct('goneAtCheck', productId);
+  const removed = cart.lines.filter(({ productId }) => isUnavailable(productId));
   if (removed.length > 0) {
     cart.lines = cart.lines.filter((line) => !removed.includes(line));
-    markChanged(book, cart);
+    markChanged(database, cart);
   }
   return removed.map(({ name }) => name);
 };
@@ -114,18 +115,18 @@ export const removeUnavailable = (book: CartBook, cart: StoredCart): string[] =>
  * Moves the cart to another restaurant, where it replaces the owner's cart. Removes the products that this restaurant does
  * not have, and returns their names.
  */
-export const transfer = (book: CartBook, cart: StoredCart, store: Store): string[] => {
+export const transfer = (database: CartDatabase, cart: StoredCart, store: Store): string[] => {
   const others = cart.group
     ? []
-    : openCarts(book, cart.owner).filter((other) => other !== cart && other.store === store);
+    : openCarts(database, cart.owner).filter((other) => other !== cart && other.store === store);
   for (const other of others) other.end = 'replaced';
-  const removed = cart.lines.filter(({ productId }) => !isOffered(book.menu, store.vxltId, productId));
+  const removed = cart.lines.filter(({ productId }) => !isOffered(database.menu, store.vxltId, productId));
   cart.lines = cart.lines.filter((line) => !removed.includes(line));
   cart.store = store;
   cart.desiredTime = undefined;
   cart.offer = undefined;
   if (!offersHandoff(store, cart.deliveryMode)) cart.deliveryMode = 'pickup';
-  markChanged(book, cart);
+  markChanged(database, cart);
   return removed.map(({ name }) => name);
 };
 
@@ -140,9 +141,9 @@ export const offersHandoff = (store: Store, mode: HandoffMode) =>
 export const notInCart = () => new ApiError('400.20', 'This product is not in the cart.');
 
 /** The product, if the restaurant has it today. Some test products are rejected here. */
-const offeredProduct = (book: CartBook, store: Store, { productId, itemModifiers }: ProductRequest) => {
-  const detail = book.menu.details[productId];
-  if (!detail || !isOffered(book.menu, store.vxltId, productId) || isTestProduct('missingProduct', productId))
+const offeredProduct = (database: CartDatabase, store: Store, { productId, itemModifiers }: ProductRequest) => {
+  const detail = database.menu.details[productId];
+  if (!detail || !isOffered(database.menu, store.vxltId, productId) || isTestProduct('missingProduct', productId))
     throw new ApiError('400.20', 'This product is not available.');
   if (isTestProduct('missingChoice', productId)) {
     const choice = itemModifiers[0]?.id ?? Object.keys(detail.itemModifiers)[0];

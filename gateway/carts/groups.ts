@@ -9,16 +9,16 @@ import { ApiError } from '../apiError.ts';
 import type { Store } from '../stores/stores.ts';
 import {
   belongsTo,
-  type CartBook,
+  type CartDatabase,
   cartError,
   type GroupMember,
   type GroupOrder,
   markChanged,
   type Owner,
   type StoredCart,
-} from './cartBook.ts';
+} from './cartDatabase.ts';
 import { cartRecord } from './cartRecord.ts';
-import { newCart, openCart } from './carts.ts';
+import { createCart, ensureCart } from './carts.ts';
 import { sumCents } from './cents.ts';
 
 /** The shared cart of a group order. Each line belongs to one member. */
@@ -29,13 +29,13 @@ export interface StoredGroupCart extends StoredCart {
 const isGroupCart = (cart: StoredCart): cart is StoredGroupCart => cart.group !== undefined;
 
 export const startGroupOrder = (
-  book: CartBook,
+  database: CartDatabase,
   caller: Owner,
   store: Store,
   request: Omit<StartGroupOrderRequest, 'locationId'>,
 ) => {
   // a host has only one group order at a time
-  const current = runningGroup(book, caller);
+  const current = runningGroup(database, caller);
   if (current && belongsTo(current.owner, caller)) current.group.status = 'CANCELLED';
 
   const group: GroupOrder = {
@@ -46,29 +46,29 @@ export const startGroupOrder = (
     status: 'INPROGRESS',
     members: [newMember(caller, 'HOST', request.hostName)],
   };
-  return Object.assign(newCart(book, caller, store), { group });
+  return Object.assign(createCart(database, caller, store), { group });
 };
 
 /** The cart of the group order in which the caller currently takes part. */
-export const runningGroup = (book: CartBook, caller: Owner) =>
-  [...book.carts.values()]
+export const runningGroup = (database: CartDatabase, caller: Owner) =>
+  [...database.carts.values()]
     .filter(isGroupCart)
     .findLast(
       ({ id, group }) =>
-        !cartError(book, id) &&
+        !cartError(database, id) &&
         (group.status === 'INPROGRESS' || group.status === 'LOCKED') &&
         ownMember(group, caller),
     );
 
 /** Finds the cart of a running group order. If it is locked, only the host may change it: `changedBy` is the caller. */
 export const findGroup = (
-  book: CartBook,
+  database: CartDatabase,
   groupOrderId: string,
   { changedBy, acceptsCancelled }: { changedBy?: Owner; acceptsCancelled?: boolean } = {},
 ) => {
-  const cart = [...book.carts.values()].filter(isGroupCart).find(({ group }) => group.id === groupOrderId);
+  const cart = [...database.carts.values()].filter(isGroupCart).find(({ group }) => group.id === groupOrderId);
   if (cart?.group.status === 'COMPLETED') throw new ApiError('400.42', 'This group order has already been placed.');
-  if (!cart || cartError(book, cart.id)) throw new ApiError('404', 'This group order does not exist.');
+  if (!cart || cartError(database, cart.id)) throw new ApiError('404', 'This group order does not exist.');
   if (cart.group.status === 'CANCELLED' && !acceptsCancelled) {
     throw new ApiError('400.43', 'This group order was cancelled by the host.');
   }
@@ -95,20 +95,20 @@ export const changeableMember = ({ owner, group }: StoredGroupCart, caller: Owne
   return member;
 };
 
-export const changeGroup = (book: CartBook, cart: StoredGroupCart, request: ChangeGroupOrderRequest) => {
+export const changeGroup = (database: CartDatabase, cart: StoredGroupCart, request: ChangeGroupOrderRequest) => {
   cart.group.status = request.isLocked ? 'LOCKED' : 'INPROGRESS';
   cart.group.timeLimit = request.suggestedTime ?? cart.group.timeLimit;
   cart.group.orderLimit = request.orderLimit ?? cart.group.orderLimit;
-  markChanged(book, cart);
+  markChanged(database, cart);
 };
 
 /** Adds the caller, unless they have already joined. A name can only be used once, even after its member has left. */
-export const joinGroup = (book: CartBook, cart: StoredGroupCart, caller: Owner, name: string) => {
+export const joinGroup = (database: CartDatabase, cart: StoredGroupCart, caller: Owner, name: string) => {
   if (ownMember(cart.group, caller)) return;
   const isTaken = cart.group.members.some((member) => member.name.toLowerCase() === name.toLowerCase());
   if (isTaken) throw new ApiError('400', 'This name is already in use.');
   cart.group.members.push(newMember(caller, 'GUEST', name));
-  markChanged(book, cart);
+  markChanged(database, cart);
 };
 
 /**
@@ -116,21 +116,21 @@ export const joinGroup = (book: CartBook, cart: StoredGroupCart, caller: Owner, 
  * member's own, which is returned.
  */
 export const setMemberStatus = (
-  book: CartBook,
+  database: CartDatabase,
   cart: StoredGroupCart,
   member: GroupMember,
   caller: Owner,
   { status, moveItems }: Pick<MemberStatusRequest, 'status' | 'moveItems'>,
 ): StoredCart | undefined => {
   member.status = status;
-  markChanged(book, cart);
+  markChanged(database, cart);
   if (status !== 'CANCELLED') return undefined;
 
   const removed = linesOf(cart, member);
   cart.lines = cart.lines.filter((line) => !removed.includes(line));
   member.lineIds = [];
   if (!moveItems) return undefined;
-  const ownCart = openCart(book, belongsTo(member.owner, caller) ? caller : member.owner, cart.store);
+  const ownCart = ensureCart(database, belongsTo(member.owner, caller) ? caller : member.owner, cart.store);
   ownCart.lines.push(...removed);
   return ownCart;
 };
@@ -139,8 +139,8 @@ export const linesOf = ({ lines }: StoredCart, { lineIds }: GroupMember) =>
   lines.filter(({ id }) => lineIds.includes(id));
 
 /** The cart of a group order as the cart service sends it to the caller. */
-const groupRecord = (book: CartBook, cart: StoredGroupCart, caller: Owner): GroupCart => ({
-  ...cartRecord(book, cart),
+const groupRecord = (database: CartDatabase, cart: StoredGroupCart, caller: Owner): GroupCart => ({
+  ...cartRecord(database, cart),
   groupOrderId: cart.group.id,
   groupBasketId: cart.id,
   name: cart.group.name,
@@ -169,8 +169,8 @@ const groupRecord = (book: CartBook, cart: StoredGroupCart, caller: Owner): Grou
 });
 
 /** Any cart as the cart service sends it to the caller. */
-export const recordFor = (book: CartBook, cart: StoredCart, caller: Owner) =>
-  isGroupCart(cart) ? groupRecord(book, cart, caller) : cartRecord(book, cart);
+export const cartRecordFor = (database: CartDatabase, cart: StoredCart, caller: Owner) =>
+  isGroupCart(cart) ? groupRecord(database, cart, caller) : cartRecord(database, cart);
 
 const newMember = (owner: Owner, type: GroupMember['type'], name: string): GroupMember => ({
   id: randomUUID(),

@@ -2,7 +2,7 @@ import { createGateway } from '../gateway';
 import { createTestClient } from '../testClient';
 
 /** Opens a cart and returns a function that adds products to it. */
-const openCart = async (brand: 'pomelin' | 'doviks') => {
+const createLineAdder = async (brand: 'pomelin' | 'doviks') => {
   const guest = createTestClient(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', brand);
   const { cartId } = await guest.fill();
   return (productId: string, itemModifiers: object[] = [], quantity = 1) =>
@@ -10,7 +10,7 @@ const openCart = async (brand: 'pomelin' | 'doviks') => {
 };
 
 test('gives a choice the path of its own taco, though the tacos of a pack share their choices', async () => {
-  const add = await openCart('doviks');
+  const add = await createLineAdder('doviks');
   const chicken = { id: 'itf-20211', quantity: 1 };
   const { data } = await add('pro-202', [{ id: 'itf-2022', quantity: 1, itemModifiers: [chicken] }]);
   const line = data.products[0];
@@ -23,7 +23,7 @@ test('gives a choice the path of its own taco, though the tacos of a pack share 
 });
 
 test('adds the default size if the guest chose none', async () => {
-  const add = await openCart('pomelin');
+  const add = await createLineAdder('pomelin');
   expect((await add('pro-101')).data.products[0]).toMatchObject({
     totalcost: 5.99,
     itemModifiers: [{ name: 'Medium' }],
@@ -41,6 +41,6 @@ test.each([
   ['unknown', [], 1, '400.20'],
   ['pro-199', [], 1, '500'],
 ])('rejects %s with the choices %j and the quantity %d: %s', async (productId, choices, quantity, code) => {
-  const add = await openCart('pomelin');
+  const add = await createLineAdder('pomelin');
   expect(await add(productId, choices, quantity)).toMatchObject({ code });
 });

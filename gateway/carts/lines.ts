@@ -60,7 +60,7 @@ const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): CartSelecti
   // the menu lists the shared choices of a pack's tacos only once, so their paths must follow the tree
   const walk = (node: ModifierNode, parent: CartSelection['itemModifier'] | undefined) => {
     const choice = detail.itemModifiers[node.id];
-    const group = choice && detail.itemModifierGroups[groupOf(choice.pathNode.path)];
+    const group = choice && detail.itemModifierGroups[groupIdOf(choice.pathNode.path)];
     if (!choice || !group) return;
     const pathNode = parent
       ? { path: `${parent.pathNode.path},${parent.choiceId},${group.id}`, level: parent.pathNode.level + 2 }
@@ -76,7 +76,7 @@ const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): CartSelecti
       isavailable: true,
       isRemoved: false,
       images: choice.images,
-      ...(detail.product.templateId && { parentItf: choicesIn(pathNode.path, choice.id) }),
+      ...(detail.product.templateId && { parentItf: choicePath(pathNode.path, choice.id) }),
       pathNode,
     };
     selections.push({
@@ -98,7 +98,7 @@ const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): CartSelecti
 };
 
 /** The visible groups in which the guest still has to choose something. */
-export const missingChoices = (detail: ProductDetail, { productId, selections }: CartProduct): ModifierGroup[] => {
+export const missingChoiceGroups = (detail: ProductDetail, { productId, selections }: CartProduct): ModifierGroup[] => {
   const chosen = new Set(selections.map(({ itemModifier }) => itemModifier.pathNode.path));
   const missing = (path: string, groups: Reference[]) =>
     groups.flatMap(({ id }) => {
@@ -120,17 +120,18 @@ const extraCalories = ({ itemModifiers }: ProductDetail, group: ModifierGroup, c
 };
 
 /** The last id of a path, which is the choice's group. */
-const groupOf = (path: string) => path.slice(path.lastIndexOf(',') + 1);
+const groupIdOf = (path: string) => path.slice(path.lastIndexOf(',') + 1);
 
 /** The ids of all choices in a path, and of the last choice. */
-const choicesIn = (path: string, choiceId: string) =>
+const choicePath = (path: string, choiceId: string) =>
   [...path.split(',').filter((id) => id.startsWith('itf')), choiceId].join();
 
 /** Rejects choices that are not available, and nested ones that do not belong to their parent. */
 const checkChoices = (detail: ProductDetail, nodes: ModifierNode[], parentGroups?: Reference[]) => {
   for (const { id, quantity, itemModifiers = [] } of nodes) {
     const choice = detail.itemModifiers[id];
-    const fits = choice && (!parentGroups || parentGroups.some((group) => group.id === groupOf(choice.pathNode.path)));
+    const fits =
+      choice && (!parentGroups || parentGroups.some((group) => group.id === groupIdOf(choice.pathNode.path)));
     if (!choice?.isAvailable || !fits) {
       throw new ApiError('400.14', `This choice is not available. ItemModifier: ${id}`);
     }
@@ -141,7 +142,7 @@ const checkChoices = (detail: ProductDetail, nodes: ModifierNode[], parentGroups
 
 /** Adds the default choice of mandatory sizes and hidden groups, if the guest chose nothing. */
 const withDefaults = (detail: ProductDetail, nodes: ModifierNode[], groups: Reference[]): ModifierNode[] => {
-  const chosen = new Set(nodes.map(({ id }) => groupOf(detail.itemModifiers[id]?.pathNode.path ?? '')));
+  const chosen = new Set(nodes.map(({ id }) => groupIdOf(detail.itemModifiers[id]?.pathNode.path ?? '')));
   const defaults = groups.flatMap(({ id }): ModifierNode[] => {
     const group = detail.itemModifierGroups[id];
     const takesDefault = group?.mandatory && (group.isHidden || detail.sizes.some((size) => size.id === id));

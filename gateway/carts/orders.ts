@@ -3,29 +3,29 @@ import type { CartProduct } from '../../src/types/cart.ts';
 import type { OrderDetail, OrderHistoryEntry, OrderProduct, ReceivingUser } from '../../src/types/order.ts';
 import { earnPoints, spendPoints } from '../accounts/offers.ts';
 import { storeTime } from '../stores/storeTime.ts';
-import type { CartBook, Owner, PlacedOrder, StoredCart } from './cartBook.ts';
+import type { CartDatabase, Owner, PlacedOrder, StoredCart } from './cartDatabase.ts';
 import { cartRecord } from './cartRecord.ts';
 import { sumCents, toCents } from './cents.ts';
 
-const FIRST_NUMBER = 10_024_817;
+const FIRST_ORDER_NUMBER = 10_024_817;
 const POINTS_PER_DOLLAR = 10;
 
 /** Creates an order from a cart, with its current lines and totals. */
 export const createOrder = (
-  book: Pick<CartBook, 'clock' | 'menu' | 'orders'>,
+  database: Pick<CartDatabase, 'clock' | 'menu' | 'orders'>,
   cart: StoredCart,
   receivingUser: ReceivingUser,
   payments: OrderDetail['payments'],
 ): PlacedOrder => {
-  const record = cartRecord(book, cart);
-  const now = storeTime(cart.store, book.clock.now());
+  const record = cartRecord(database, cart);
+  const now = storeTime(cart.store, database.clock.now());
   const discount = toCents(record.discount);
-  const productsOf = (lines: CartProduct[]) => lines.map((line) => orderProduct(book, cart, line));
+  const productsOf = (lines: CartProduct[]) => lines.map((line) => orderProduct(database, cart, line));
   const pointsSpent = cart.offer?.points ?? 0;
   const members = cart.group?.members.filter(({ status }) => status !== 'CANCELLED') ?? [];
   const order: OrderDetail = {
     orderId: randomUUID(),
-    externalId: String(FIRST_NUMBER + book.orders.length),
+    externalId: String(FIRST_ORDER_NUMBER + database.orders.length),
     status: 'Scheduled',
     deliveryMode: record.deliverymode,
     timeMode: record.timemode,
@@ -69,7 +69,7 @@ export const createOrder = (
 };
 
 /** Cancels an order. The member loses the points that it earned and gets back those that it cost. */
-export const cancelOrder = ({ accounts }: CartBook, placed: PlacedOrder, status: 'Canceled' | 'Cancelled') => {
+export const cancelOrder = ({ accounts }: CartDatabase, placed: PlacedOrder, status: 'Canceled' | 'Cancelled') => {
   const { owner, order, fixedStatus } = placed;
   const member = accounts.find(({ profile }) => profile.user_id === owner.userId);
   if (member && fixedStatus !== 'Canceled' && fixedStatus !== 'Cancelled') {
@@ -81,18 +81,18 @@ export const cancelOrder = ({ accounts }: CartBook, placed: PlacedOrder, status:
 };
 
 /** Finds an order of the member or of the device. */
-export const findOrder = ({ orders }: CartBook, { userId, deviceId }: Owner, orderId: string) =>
+export const findOrder = ({ orders }: CartDatabase, { userId, deviceId }: Owner, orderId: string) =>
   orders.find(
     ({ order, owner }) =>
       order.orderId === orderId &&
       (owner.deviceId === deviceId || (owner.userId !== undefined && owner.userId === userId)),
   );
 
-export const historyEntry = ({ menu }: Pick<CartBook, 'menu'>, order: OrderDetail): OrderHistoryEntry => {
+export const historyEntry = ({ menu }: Pick<CartDatabase, 'menu'>, order: OrderDetail): OrderHistoryEntry => {
   const { deliveryAddress: address, participants, products } = order;
   const items = [...products, ...participants.flatMap(({ cartItems }) => cartItems)];
-  const free = menu.menu.utensils.flatMap((group) => group.products.map(({ id }) => id));
-  const dishes = items.filter(({ chainproductId }) => !free.includes(chainproductId));
+  const freeProductIds = menu.menu.utensils.flatMap((group) => group.products.map(({ id }) => id));
+  const dishes = items.filter(({ chainproductId }) => !freeProductIds.includes(chainproductId));
   return {
     orderId: order.orderId,
     externalId: order.externalId,
@@ -117,7 +117,11 @@ export const historyEntry = ({ menu }: Pick<CartBook, 'menu'>, order: OrderDetai
   };
 };
 
-const orderProduct = ({ menu }: Pick<CartBook, 'menu'>, { store }: StoredCart, line: CartProduct): OrderProduct => ({
+const orderProduct = (
+  { menu }: Pick<CartDatabase, 'menu'>,
+  { store }: StoredCart,
+  line: CartProduct,
+): OrderProduct => ({
   id: line.id,
   itemName: line.name,
   chainproductId: line.productId,

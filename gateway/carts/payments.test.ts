@@ -51,12 +51,12 @@ test('rejects payments of other guests, after the wanted time, and with a wrong 
   const hash = createHash('sha256').update(body).digest('base64');
   const signed = ['dev-client', 'POST', 'application/json', hash, path, date].join('\n');
   const signature = createHmac('sha256', 'dev-secret').update(signed).digest('base64');
-  const ask = async (Authorization: string) => {
+  const fetchBalance = async (Authorization: string) => {
     const headers = { Date: date, Authorization, 'Content-Type': 'application/json' };
     return (await gateway.fetch(new Request(`http://gateway.test${path}`, { method: 'POST', headers, body }))).json();
   };
-  expect(await ask(`OloSignature dev-client:${signature}`)).toMatchObject({ success: true, balance: 25 });
-  expect(await ask('OloSignature dev-client:wrong')).toMatchObject({ num: 101 });
+  expect(await fetchBalance(`OloSignature dev-client:${signature}`)).toMatchObject({ success: true, balance: 25 });
+  expect(await fetchBalance('OloSignature dev-client:wrong')).toMatchObject({ num: 101 });
 });
 
 test('takes a payment with a gift card and a credit card, and saves both for the member', async () => {

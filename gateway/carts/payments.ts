@@ -1,9 +1,9 @@
 import type { Account } from '../accounts/accounts.ts';
 import { cardTypeOf, isDeclined } from '../accounts/cardNumbers.ts';
-import { isDeclinedToken } from '../accounts/processor.ts';
+import { isDeclinedToken } from '../accounts/processorCards.ts';
 import { savePlatformCard } from '../accounts/wallet.ts';
 import { type Body, listOf, recordOf, textOf } from '../body.ts';
-import type { CartBook } from './cartBook.ts';
+import type { CartDatabase } from './cartDatabase.ts';
 import { balanceOf, prepareSpending, saveGiftCard } from './giftCards.ts';
 import { PlatformError } from './platformError.ts';
 
@@ -15,71 +15,74 @@ export interface Payment {
   settle: () => void;
 }
 
-interface Payer {
-  book: CartBook;
+interface PaymentContext {
+  database: CartDatabase;
   member: Account | undefined;
   cents: number;
 }
 
 /** Checks one of the request's payments. Rejects it if it cannot be made. */
-export const preparePayment = (payer: Payer, account: Body): Payment => {
+export const preparePayment = (context: PaymentContext, account: Body): Payment => {
   const prepare = Object.hasOwn(methods, textOf(account.billingmethod)) && methods[textOf(account.billingmethod)];
   if (!prepare) throw new PlatformError(107);
-  return prepare(payer, account);
+  return prepare(context, account);
 };
 
-const nothing = () => {};
+const doNothing = () => {};
 
-const paidBy = (name: string, digits: string, settle = nothing): Payment => ({
+const paymentWith = (name: string, digits: string, settle = doNothing): Payment => ({
   description: `${name} ending in ${digits.slice(-4)}`,
   settle,
 });
 
 /** The checks for each `billingmethod`. */
-const methods: Record<string, (payer: Payer, account: Body) => Payment> = {
+const methods: Record<string, (context: PaymentContext, account: Body) => Payment> = {
   creditcard: ({ member }, account) => {
     const cardnumber = textOf(account.cardnumber);
     const type = cardTypeOf(cardnumber);
     if (!type || isDeclined(cardnumber)) throw new PlatformError(107);
     const card = { cardnumber, expirymonth: Number(account.expirymonth), expiryyear: Number(account.expiryyear) };
-    return paidBy(type, cardnumber, () => {
+    return paymentWith(type, cardnumber, () => {
       if (member && account.saveonfile === true) savePlatformCard(member, card);
     });
   },
 
-  creditcardtoken: ({ book }, account) => {
+  creditcardtoken: ({ database }, account) => {
     const token = textOf(account.token);
-    if (!token || isDeclinedToken(book.accounts, token)) throw new PlatformError(107);
-    return paidBy(textOf(account.cardtype) || 'Card', textOf(account.cardlastfour));
+    if (!token || isDeclinedToken(database.accounts, token)) throw new PlatformError(107);
+    return paymentWith(textOf(account.cardtype) || 'Card', textOf(account.cardlastfour));
   },
 
-  digitalwallet: (_payer, account) => {
+  digitalwallet: (_context, account) => {
     if (!textOf(account.token)) throw new PlatformError(107);
-    return paidBy(textOf(account.billingschemeid) === '4' ? 'Google Pay' : 'Apple Pay', textOf(account.cardlastfour));
+    return paymentWith(
+      textOf(account.billingschemeid) === '4' ? 'Google Pay' : 'Apple Pay',
+      textOf(account.cardlastfour),
+    );
   },
 
   /** A card that the ordering platform has saved, or with a `billingschemeid` a saved gift card. */
-  billingaccount: ({ book, member, cents }, account) => {
+  billingaccount: ({ database, member, cents }, account) => {
     const id = textOf(account.billingaccountid);
     if (textOf(account.billingschemeid)) {
       const gift = member?.giftCards.find(({ Id }) => String(Id) === id);
-      return paidBy('Gift Card', gift?.lastFour ?? '', prepareSpending(book, gift?.number ?? '', cents));
+      return paymentWith('Gift Card', gift?.lastFour ?? '', prepareSpending(database, gift?.number ?? '', cents));
     }
     const card = member?.platformCards.find((saved) => saved.billingAccountIdString === id || saved.ref === id);
     if (!card || card.declined) throw new PlatformError(107);
-    return paidBy(card.cardType, card.last4);
+    return paymentWith(card.cardType, card.last4);
   },
 
   /** A gift card that is not saved, with its number and PIN. */
-  storedvalue: ({ book, member, cents }, account) => {
+  storedvalue: ({ database, member, cents }, account) => {
     const fields = listOf(account.billingfields).map(recordOf);
     const fieldOf = (field: string) => textOf(fields.find(({ name }) => name === field)?.value);
     const number = fieldOf('number');
-    if (!balanceOf(book, number, fieldOf('pin')).success) throw new PlatformError(107);
-    const spend = prepareSpending(book, number, cents);
-    return paidBy('Gift Card', number, () => {
+    if (!balanceOf(database, number, fieldOf('pin')).success) throw new PlatformError(107);
+    const spend = prepareSpending(database, number, cents);
+    return paymentWith('Gift Card', number, () => {
       spend();
-      if (member && account.saveonfile === true) saveGiftCard(book, member, number);
+      if (member && account.saveonfile === true) saveGiftCard(database, member, number);
     });
   },
 };

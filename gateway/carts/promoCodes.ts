@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { CartReward } from '../../src/types/cart.ts';
 import type { Account } from '../accounts/accounts.ts';
 import { ApiError } from '../apiError.ts';
-import type { AppliedOffer, CartBook, Owner } from './cartBook.ts';
+import type { AppliedOffer, CartDatabase, Owner } from './cartDatabase.ts';
 
 /** The offer for a promo code, which can also be the member's own code for banked dollars. */
 export const promoOffer = (code: string, { userId }: Owner, member?: Account): AppliedOffer => {
@@ -18,24 +18,24 @@ export const promoOffer = (code: string, { userId }: Owner, member?: Account): A
 };
 
 /** Turns banked dollars into a promo code. A previous, unused code ends, and its dollars are returned. */
-export const issueCoupon = (book: CartBook, member: Account, dollars: number) => {
+export const issueCoupon = (database: CartDatabase, member: Account, dollars: number) => {
   const { banked } = member.balance;
   const returned = member.coupon?.dollars ?? 0;
   if (!Number.isInteger(dollars) || dollars < 1 || dollars > banked.available + returned) {
     throw new ApiError('400.31', 'You do not have enough banked dollars.');
   }
   banked.available += returned - dollars;
-  endCoupon(book, member);
-  book.lastNumber += 1;
+  endCoupon(database, member);
+  database.lastNumber += 1;
   member.coupon = { code: `BANK${randomInt(100_000, 1_000_000)}`, dollars };
   return member.coupon;
 };
 
 /** Ends the member's promo code for banked dollars, and removes it from all carts. */
-export const endCoupon = (book: CartBook, member: Account) => {
+export const endCoupon = (database: CartDatabase, member: Account) => {
   const { coupon } = member;
   if (!coupon) return;
-  for (const cart of book.carts.values()) {
+  for (const cart of database.carts.values()) {
     if (cart.offer?.reward.externalreference === coupon.code) cart.offer = undefined;
   }
   member.coupon = undefined;

@@ -3,14 +3,14 @@ import type { ServiceError } from '../../src/types/envelope.ts';
 import { termsOf } from '../accounts/offers.ts';
 import { isTestProduct } from '../menu/testProducts.ts';
 import { isOpenAt, storeTime, weekdayOf } from '../stores/storeTime.ts';
-import type { CartBook, StoredCart } from './cartBook.ts';
+import type { CartDatabase, StoredCart } from './cartDatabase.ts';
 import { cartRecord } from './cartRecord.ts';
-import { missingChoices, withPrice } from './lines.ts';
+import { missingChoiceGroups, withPrice } from './lines.ts';
 
 /** Checks whether the cart can be ordered. Returns the errors of the first check that fails. */
-export const validate = (book: CartBook, cart: StoredCart): ValidationAnswer => {
+export const validate = (database: CartDatabase, cart: StoredCart): ValidationAnswer => {
   for (const [code, check] of checks) {
-    const result = check(cart, book);
+    const result = check(cart, database);
     const errors = typeof result === 'string' ? [{ message: result }] : result || [];
     if (errors.length > 0) return { code, errors };
   }
@@ -18,17 +18,17 @@ export const validate = (book: CartBook, cart: StoredCart): ValidationAnswer => 
 };
 
 /** Returns an error message for the whole cart, or an error for each line concerned. */
-type Check = (cart: StoredCart, book: CartBook) => string | ServiceError[] | false | undefined;
+type Check = (cart: StoredCart, database: CartDatabase) => string | ServiceError[] | false | undefined;
 
-const wantedTime = ({ store, desiredTime }: StoredCart, { clock }: CartBook) =>
+const wantedTime = ({ store, desiredTime }: StoredCart, { clock }: CartDatabase) =>
   desiredTime ?? storeTime(store, clock.now());
 
 /** The smallest order in dollars that is delivered. */
 const deliveryMinimum = { pomelin: 12, doviks: 10 };
 
-const belowDeliveryMinimum: Check = (cart, book) => {
-  const minimum = deliveryMinimum[book.brand];
-  const isBelow = cart.deliveryMode === 'dispatch' && cartRecord(book, cart).subTotal < minimum;
+const belowDeliveryMinimum: Check = (cart, database) => {
+  const minimum = deliveryMinimum[database.brand];
+  const isBelow = cart.deliveryMode === 'dispatch' && cartRecord(database, cart).subTotal < minimum;
   return (
     isBelow &&
     `Only orders above $${minimum}.00 can be delivered. Your order was not placed and you will not be billed.`
@@ -38,7 +38,7 @@ const belowDeliveryMinimum: Check = (cart, book) => {
 const linesWithoutChoice: Check = ({ lines }, { menu }) =>
   lines.flatMap((line) => {
     const detail = menu.details[line.productId];
-    const needsChoice = detail !== undefined && missingChoices(detail, line).length > 0;
+    const needsChoice = detail !== undefined && missingChoiceGroups(detail, line).length > 0;
     return needsChoice ? [errorOf(line, `${line.name} needs a choice.`)] : [];
   });
 
@@ -65,11 +65,11 @@ const offerWithoutProduct: Check = ({ offer, lines }) => {
 };
 
 /** The offer is for another weekday or for a larger order. */
-const offerNotValid: Check = (cart, book) => {
+const offerNotValid: Check = (cart, database) => {
   const { weekday, minimum = 0 } = (cart.offer && termsOf(cart.offer.reward)) ?? {};
-  const isOtherDay = weekday && weekdayOf(wantedTime(cart, book)) !== weekday;
+  const isOtherDay = weekday && weekdayOf(wantedTime(cart, database)) !== weekday;
   return (
-    (isOtherDay || cartRecord(book, cart).subTotal < minimum) && 'Your selected reward is not valid for this order.'
+    (isOtherDay || cartRecord(database, cart).subTotal < minimum) && 'Your selected reward is not valid for this order.'
   );
 };
 
@@ -78,7 +78,10 @@ const checks: [ValidationCode, Check][] = [
   ['400.26', ({ store }) => store.unreachable && "Sorry, we're unable to contact Pomelin. Please try again later."],
   ['400.28', ({ store }) => (store.temporarilyClosed || !store.isAvailable) && 'Store is temporarily closed'],
   ['218', ({ store }) => !store.onlineAvailable && 'The restaurant is not available right now.'],
-  ['400.27', (cart, book) => !isOpenAt(cart.store, wantedTime(cart, book)) && 'The store is closed at that time.'],
+  [
+    '400.27',
+    (cart, database) => !isOpenAt(cart.store, wantedTime(cart, database)) && 'The store is closed at that time.',
+  ],
   ['211', (cart) => linesOf(cart, 'soldOutLater').map((line) => errorOf(line, `${line.name} is sold out.`))],
   [
     '224',

@@ -1,6 +1,6 @@
 import type { ProductDetail } from '../../src/types/product';
 import { Clock } from '../clock';
-import { drawnPicture } from '../pictures/pictures';
+import { findExactPicture } from '../pictures/pictures';
 import { type BrandMenu, createMenu, suggestedProducts } from './brandMenu';
 
 const menus: [string, BrandMenu][] = [
@@ -28,7 +28,7 @@ const choicePaths = ({ product, itemModifierGroups, itemModifiers }: ProductDeta
 };
 
 /** Finds a mistake in an SVG, such as an open tag, an attribute without a value, or NaN. */
-const faultIn = (xml: string) => {
+const svgErrorIn = (xml: string) => {
   const open: string[] = [];
   for (const [tag, closing, name = '', , selfClosing] of xml.matchAll(
     /<(\/?)([a-z]+)((?: [a-zA-Z-]+="[^"<]*")*)(\/?)>/g,
@@ -78,8 +78,8 @@ describe.each(menus)('the menu of %s', (_name, brandMenu) => {
 test('has a valid drawing for every picture of the menus', () => {
   const pictures = menus.flatMap(([, brandMenu]) => JSON.stringify(brandMenu).match(/\/img\/[^"]+/g) ?? []);
   const faults = [...new Set(pictures)].flatMap((path) => {
-    const picture = drawnPicture(path.replace(/^\/img\/|\.svg$/g, ''));
-    const fault = picture ? faultIn(picture) : 'not drawn';
+    const picture = findExactPicture(path.replace(/^\/img\/|\.svg$/g, ''));
+    const fault = picture ? svgErrorIn(picture) : 'not drawn';
     return fault ? [`${path}: ${fault}`] : [];
   });
   expect(pictures.length).toBeGreaterThan(100);

@@ -1,7 +1,7 @@
 import type { Menu } from '../../src/types/menu.ts';
 import type { ProductDetail, SuggestedProduct } from '../../src/types/product.ts';
 import type { Clock } from '../clock.ts';
-import type { BrandName } from '../world.ts';
+import type { BrandName } from '../state.ts';
 import { type BuiltMenu, buildMenu, type MenuOptions } from './buildMenu.ts';
 
 /** Its objects are frozen, because all gateways of a process share them. */

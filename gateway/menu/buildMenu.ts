@@ -1,13 +1,13 @@
 import type { Menu, MenuCategory, MenuSubCategory, Reference } from '../../src/types/menu.ts';
 import type { ProductDetail } from '../../src/types/product.ts';
 import { brandDigit } from '../ids.ts';
-import { dishPicture, picturePath } from '../pictures/names.ts';
-import type { BrandName } from '../world.ts';
+import { dishPicture, picturePath } from '../pictures/pictureNames.ts';
+import type { BrandName } from '../state.ts';
 import { doviksMenu } from './doviks.ts';
-import { expand } from './expand.ts';
-import { fillUp } from './fillUp.ts';
+import { inventDishes } from './inventDishes.ts';
 import { dailyValues } from './nutrition.ts';
 import { pomelinMenu } from './pomelin.ts';
+import { createProductDetail } from './productDetail.ts';
 import type { Dish, MenuSeed } from './seed.ts';
 import { testCategory } from './testProducts.ts';
 
@@ -34,10 +34,13 @@ export interface MenuOptions {
 export const buildMenu = (brand: BrandName, { size = 0, hasTestProducts = true }: MenuOptions): BuiltMenu => {
   const seed = menus[brand];
   const digit = brandDigit(brand);
-  const allCategories = [...fillUp(seed.categories, size, digit), ...(hasTestProducts ? [testCategory(digit)] : [])];
-  const extra = utensils(digit);
-  const dishes = [...allCategories.flatMap((category) => category.dishes), ...extra];
-  const details = Object.fromEntries(dishes.map((dish) => [idOf(dish.number), expand(dish)]));
+  const allCategories = [
+    ...inventDishes(seed.categories, size, digit),
+    ...(hasTestProducts ? [testCategory(digit)] : []),
+  ];
+  const utensilDishes = utensils(digit);
+  const dishes = [...allCategories.flatMap((category) => category.dishes), ...utensilDishes];
+  const details = Object.fromEntries(dishes.map((dish) => [idOf(dish.number), createProductDetail(dish)]));
 
   const subCategories: MenuSubCategory[] = [];
   const categories = allCategories.map(({ name, picture = name, dishes: own, tabs = [] }, index): MenuCategory => {
@@ -67,7 +70,9 @@ export const buildMenu = (brand: BrandName, { size = 0, hasTestProducts = true }
       subCategories,
       products: Object.fromEntries(Object.entries(details).map(([id, { product }]) => [id, { product }])),
       fdaNutrition: dailyValues,
-      utensils: [{ isAvailable: true, products: extra.map(({ number }) => ({ id: idOf(number), isAvailable: true })) }],
+      utensils: [
+        { isAvailable: true, products: utensilDishes.map(({ number }) => ({ id: idOf(number), isAvailable: true })) },
+      ],
     },
     details,
     recent: dishes.filter(({ isNew }) => isNew).map(({ number }) => idOf(number)),

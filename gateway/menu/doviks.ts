@@ -22,7 +22,7 @@ const dishes = (common: Pick<Dish, 'kind'> & Partial<Dish>, rows: DishRow[]): Di
     name,
     price,
     calories,
-    mostCalories: calories + (common.mostCalories ?? 0),
+    maxCalories: calories + (common.maxCalories ?? 0),
     text,
     ...more,
   }));
@@ -37,7 +37,7 @@ const tacoPack = (usual: string): Partial<Dish> => ({
   set: { templateId: 'MULTIPLE_ITEMS' },
 });
 
-const tacos = dishes({ kind: 'taco', mostCalories: 420, allergens: ['wheat'] }, [
+const tacos = dishes({ kind: 'taco', maxCalories: 420, allergens: ['wheat'] }, [
   [
     201,
     'Ember Taco',
@@ -52,7 +52,7 @@ const tacos = dishes({ kind: 'taco', mostCalories: 420, allergens: ['wheat'] }, 
     9.5,
     630,
     'Three tacos, built one by one. Make them twins or make them strangers.',
-    { ...tacoPack('Ember pork'), mostCalories: 1890 },
+    { ...tacoPack('Ember pork'), maxCalories: 1890 },
   ],
   [203, 'Harbor Taco', 4.25, 180, 'Grilled fish, crisp cabbage, a lot of lime.', singleTaco('Grilled fish')],
   [
@@ -87,14 +87,14 @@ const tacos = dishes({ kind: 'taco', mostCalories: 420, allergens: ['wheat'] }, 
     11.5,
     540,
     'Three fish tacos, as salty as a sailor.',
-    { ...tacoPack('Grilled fish'), mostCalories: 1800 },
+    { ...tacoPack('Grilled fish'), maxCalories: 1800 },
   ],
 ]);
 
 const bowls = dishes(
   {
     kind: 'plate',
-    mostCalories: 560,
+    maxCalories: 560,
     dietary: ['gluten free'],
     groups: [protein(), secondProtein, toppings],
   },
@@ -171,11 +171,11 @@ const sides = dishes({ kind: 'side', dietary: ['vegan', 'gluten free'] }, [
 
 const drinks = dishes({ kind: 'drink', dietary: ['vegan', 'gluten free'] }, [
   [231, 'Lime Water', 2, 60, 'Lime, water, ice.'],
-  [232, 'House Tea', 2.25, 5, 'Black tea, brewed here every morning.', { mostCalories: 95, groups: [sweetness] }],
+  [232, 'House Tea', 2.25, 5, 'Black tea, brewed here every morning.', { maxCalories: 95, groups: [sweetness] }],
   [210, 'Hibiscus Cooler', 2.75, 80, 'Red, tart and very cold.', { badges: [fanFave] }],
   [234, 'Orange Fizz', 2.75, 110, 'Fresh orange with bubbles.'],
   [235, 'Cinnamon Rice Milk', 3.25, 190, 'Sweet rice, cinnamon, a long night in the fridge.'],
-  [236, 'Peach Iced Tea', 2.75, 70, 'House tea on holiday.', { groups: [sweetness], mostCalories: 160 }],
+  [236, 'Peach Iced Tea', 2.75, 70, 'House tea on holiday.', { groups: [sweetness], maxCalories: 160 }],
   [238, 'Grapefruit Soda', 2.75, 90, 'Pink, bitter, bubbly.', { groups: [glassBottle] }],
   [237, 'Spring Water', 1.75, 0, 'For the hot salsa.'],
 ]);

@@ -15,7 +15,7 @@ export const protein = (usual?: string): Group => ({ name: 'Protein', mandatory:
 
 export const secondProtein: Group = {
   name: 'More protein',
-  most: 1,
+  maxChoices: 1,
   choices: [
     {
       name: 'Add second protein',

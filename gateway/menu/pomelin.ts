@@ -1,5 +1,5 @@
 /** The menu of the smoothie brand. */
-import { dishPicture } from '../pictures/names.ts';
+import { dishPicture } from '../pictures/pictureNames.ts';
 import { bowlBase, bowlToppings, glassBottle, packBag, packItems } from './pomelinChoices.ts';
 import { bright, green } from './pomelinSmoothies.ts';
 import { type Choice, type Dish, fanFave, type MenuSeed, newBadge } from './seed.ts';
@@ -19,7 +19,7 @@ const bowl = (
   kind: 'bowl',
   price,
   calories,
-  mostCalories: calories + 240,
+  maxCalories: calories + 240,
   text,
   allergens: ['wheat'],
   dietary: ['vegetarian'],
@@ -102,7 +102,7 @@ const pack = (number: number, name: string, price: number, items: number, text: 
   kind: 'pack',
   price,
   calories: items * Math.min(...choices.map(({ calories = 0 }) => calories)),
-  mostCalories: items * Math.max(...choices.map(({ calories = 0 }) => calories)),
+  maxCalories: items * Math.max(...choices.map(({ calories = 0 }) => calories)),
   text,
   groups: [packItems(`Choose ${items}`, items, choices), packBag],
   set: { isComboPack: true },

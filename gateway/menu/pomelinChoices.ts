@@ -3,7 +3,7 @@ import { type Choice, choices, type Group } from './seed.ts';
 
 const splitCup = (): Group => ({
   name: 'Choose a split cup',
-  most: 1,
+  maxChoices: 1,
   choices: [{ name: 'Yes split cup' }, { name: 'No split cup', isDefault: true }],
 });
 
@@ -23,7 +23,7 @@ export const largeCalories = (small: number) => Math.round((small * 2.17) / 10) 
 
 const boosts: Group = {
   name: 'Boosts',
-  most: 2,
+  maxChoices: 2,
   choices: choices('topping', [
     ['Turmeric', 0.5, 5],
     ['Ginger', 0.5, 5],
@@ -80,7 +80,7 @@ export type Replaceable = keyof typeof replacements;
 
 const substitutions = (ingredients: Replaceable[]): Group => ({
   name: 'Customize',
-  most: 1,
+  maxChoices: 1,
   isHidden: true,
   isSubstitution: true,
   role: 'customize',
@@ -104,7 +104,7 @@ const ingredient = (name: Replaceable): Choice => ({ name, allergens: replacemen
 
 const alternates = (name: Replaceable): Group => ({
   name,
-  most: 1,
+  maxChoices: 1,
   isSubstitution: true,
   choices: replacements[name].map((choice) => ({ ...choice, isDefault: choice.name === name })),
 });
@@ -127,7 +127,7 @@ export const bowlBase: Group = {
 
 export const bowlToppings: Group = {
   name: 'Toppings',
-  most: 4,
+  maxChoices: 4,
   isCountable: true,
   choices: choices('topping', [
     ['Granola', 0, 70, { isDefault: true, allergens: ['wheat'] }],

@@ -20,7 +20,7 @@ const smoothie = (
   kind: 'smoothie',
   price,
   calories,
-  mostCalories: largeCalories(calories),
+  maxCalories: largeCalories(calories),
   text,
   ingredients,
   dietary: ['vegetarian', 'gluten free'],

@@ -13,7 +13,7 @@ export interface Dish {
   price: number;
   calories: number;
   /** The calories with everything that can be added. */
-  mostCalories?: number;
+  maxCalories?: number;
   text?: string;
   ingredients?: string;
   allergens?: string[];
@@ -29,7 +29,7 @@ export interface Group {
   choices: Choice[];
   mandatory?: boolean;
   /** The highest number of choices. */
-  most?: number;
+  maxChoices?: number;
   /** For a combo pack: how many items it has. Each choice can be taken several times. */
   items?: number;
   /** Each choice has a quantity, as in a pack. */

@@ -3,7 +3,7 @@ import { type Food, foodDrawings } from './foods.ts';
 import { chips } from './snacks.ts';
 import { ellipse, line, put, shadow } from './svg.ts';
 import { type Filling, taco, tacoTrio } from './tacos.ts';
-import { bottle, glass, pot, shot, topped } from './vessels.ts';
+import { bottle, filledBowl, glass, pot, shot } from './vessels.ts';
 
 const fillings = {
   ember: { meat: '#8C3B1B', green: '#6DB36A', dots: '#D54107' },
@@ -28,7 +28,7 @@ export const tacos = {
 };
 
 export const plates = {
-  'smoke-road-bowl': topped('#242021', '#FFF3DC', [
+  'smoke-road-bowl': filledBowl('#242021', '#FFF3DC', [
     'rice',
     'beans',
     'avocado',
@@ -37,7 +37,7 @@ export const plates = {
     'cornKernels',
     'salsa',
   ]),
-  'garden-row-bowl': topped('#242021', '#E3EDC0', [
+  'garden-row-bowl': filledBowl('#242021', '#E3EDC0', [
     'spinach',
     'limeRice',
     'avocado',
@@ -46,8 +46,16 @@ export const plates = {
     'greenChile',
     'tomato',
   ]),
-  'red-canyon-bowl': topped('#7A1F12', '#F7D9B0', ['rice', 'redChile', 'beans', 'lime', 'steak', 'cream', 'hotSalsa']),
-  'coal-and-corn-bowl': topped('#242021', '#FFF3DC', [
+  'red-canyon-bowl': filledBowl('#7A1F12', '#F7D9B0', [
+    'rice',
+    'redChile',
+    'beans',
+    'lime',
+    'steak',
+    'cream',
+    'hotSalsa',
+  ]),
+  'coal-and-corn-bowl': filledBowl('#242021', '#FFF3DC', [
     'cornKernels',
     'corn',
     'beans',
@@ -56,7 +64,7 @@ export const plates = {
     'cornKernels',
     'onionRings',
   ]),
-  'lime-shore-bowl': topped('#17656B', '#E3EDC0', [
+  'lime-shore-bowl': filledBowl('#17656B', '#E3EDC0', [
     'limeRice',
     'cabbage',
     'avocado',
@@ -65,7 +73,7 @@ export const plates = {
     'cabbage',
     'lime',
   ]),
-  'green-chile-bowl': topped('#5E7F1E', '#E3EDC0', [
+  'green-chile-bowl': filledBowl('#5E7F1E', '#E3EDC0', [
     'limeRice',
     'greenChile',
     'avocado',
@@ -74,8 +82,16 @@ export const plates = {
     'greenChile',
     'herbs',
   ]),
-  'midday-bowl': topped('#C9793D', '#FFF3DC', ['rice', 'beans', 'tomato', 'cucumber', 'pork', 'cornKernels', 'lime']),
-  'big-pit-bowl': topped('#D54107', '#FFF3DC', ['rice', 'rice', 'beans', 'beans', 'steak', 'pork', 'chicken']),
+  'midday-bowl': filledBowl('#C9793D', '#FFF3DC', [
+    'rice',
+    'beans',
+    'tomato',
+    'cucumber',
+    'pork',
+    'cornKernels',
+    'lime',
+  ]),
+  'big-pit-bowl': filledBowl('#D54107', '#FFF3DC', ['rice', 'rice', 'beans', 'beans', 'steak', 'pork', 'chicken']),
 };
 
 export const dips = {
@@ -94,7 +110,7 @@ export const sides = {
     put(foodDrawings.cornKernels, 46, 54, 0.9) + put(foodDrawings.lime, 74, 56, 0.5),
   ),
   'grilled-corn': shadow(40) + put(foodDrawings.corn, 46, 58, 2.6, -24) + put(foodDrawings.corn, 76, 62, 2.6, 18),
-  'lime-rice': topped('#17656B', '#E3EDC0', [
+  'lime-rice': filledBowl('#17656B', '#E3EDC0', [
     'limeRice',
     'limeRice',
     'limeRice',
@@ -103,8 +119,8 @@ export const sides = {
     'herbs',
     'limeRice',
   ]),
-  'pot-beans': topped('#7A1F12', '#5A3033', ['beans', 'beans', 'beans', 'beans', 'beans', 'herbs', 'beans']),
-  'plantain-coins': topped('#242021', '#E8A13D', Array<Food>(7).fill('plantain')),
+  'pot-beans': filledBowl('#7A1F12', '#5A3033', ['beans', 'beans', 'beans', 'beans', 'beans', 'herbs', 'beans']),
+  'plantain-coins': filledBowl('#242021', '#E8A13D', Array<Food>(7).fill('plantain')),
 };
 
 export const drinks = {

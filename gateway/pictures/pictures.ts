@@ -8,7 +8,7 @@ import { scenes } from './scenes.ts';
 import { svg } from './svg.ts';
 
 /** A picture's name begins with its kind: "smoothie-amber-tide". */
-const kinds: Record<string, Record<string, string>> = {
+const picturesByKind: Record<string, Record<string, string>> = {
   ...dishes,
   choice: choices,
   category: categories,
@@ -18,19 +18,19 @@ const kinds: Record<string, Record<string, string>> = {
 };
 
 /** The picture with exactly this name. */
-export const drawnPicture = (name: string): string | undefined => {
+export const findExactPicture = (name: string): string | undefined => {
   const [kind, rest] = partsOf(name);
-  const drawing = Object.hasOwn(kinds[kind] ?? {}, rest) ? kinds[kind]?.[rest] : undefined;
+  const drawing = Object.hasOwn(picturesByKind[kind] ?? {}, rest) ? picturesByKind[kind]?.[rest] : undefined;
   return drawing ? svg(drawing) : scenes[name];
 };
 
 /** The picture with this name, or else another one of its kind, which depends on the name. */
-export const pictureNamed = (name: string): string | undefined => {
+export const findPicture = (name: string): string | undefined => {
   const [kind, rest] = partsOf(name);
-  const others = Object.values(kinds[kind] ?? {});
+  const others = Object.values(picturesByKind[kind] ?? {});
   const hash = [...rest].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
   const other = others[hash % others.length];
-  return drawnPicture(name) ?? (other && svg(other));
+  return findExactPicture(name) ?? (other && svg(other));
 };
 
 const partsOf = (name: string) => {

@@ -2,7 +2,7 @@
 import type { Food } from './foods.ts';
 import { balls, box, cookie, cracker, cups, loaf, square, twist } from './snacks.ts';
 import { put } from './svg.ts';
-import { smoothie, topped } from './vessels.ts';
+import { filledBowl, smoothie } from './vessels.ts';
 
 type Colours = [top: string, bottom: string];
 
@@ -54,7 +54,7 @@ export const smoothies = {
 };
 
 export const bowls = {
-  'copper-field-bowl': topped('#1F6F5C', '#8A3E86', [
+  'copper-field-bowl': filledBowl('#1F6F5C', '#8A3E86', [
     'granola',
     'blueberry',
     'bananaSlice',
@@ -63,7 +63,7 @@ export const bowls = {
     'bananaSlice',
     'kiwi',
   ]),
-  'sunrise-shelf-bowl': topped('#F5592C', '#F9B84E', [
+  'sunrise-shelf-bowl': filledBowl('#F5592C', '#F9B84E', [
     'flakes',
     'pineapple',
     'mango',
@@ -72,7 +72,7 @@ export const bowls = {
     'bananaSlice',
     'granola',
   ]),
-  'deep-berry-bowl': topped('#33437E', '#7A3E8F', [
+  'deep-berry-bowl': filledBowl('#33437E', '#7A3E8F', [
     'blackberry',
     'blueberry',
     'raspberry',
@@ -81,8 +81,16 @@ export const bowls = {
     'raspberry',
     'granola',
   ]),
-  'meadow-oat-bowl': topped('#C9793D', '#F3E0B5', ['oats', 'greenApple', 'almond', 'oats', 'apple', 'honey', 'oats']),
-  'cocoa-hill-bowl': topped('#F7B144', '#6B4226', [
+  'meadow-oat-bowl': filledBowl('#C9793D', '#F3E0B5', [
+    'oats',
+    'greenApple',
+    'almond',
+    'oats',
+    'apple',
+    'honey',
+    'oats',
+  ]),
+  'cocoa-hill-bowl': filledBowl('#F7B144', '#6B4226', [
     'almond',
     'granola',
     'bananaSlice',
@@ -91,7 +99,7 @@ export const bowls = {
     'almond',
     'bananaSlice',
   ]),
-  'island-hour-bowl': topped('#20A4C4', '#FBE3B0', [
+  'island-hour-bowl': filledBowl('#20A4C4', '#FBE3B0', [
     'pineapple',
     'flakes',
     'granola',
@@ -100,7 +108,7 @@ export const bowls = {
     'orange',
     'coconut',
   ]),
-  'green-terrace-bowl': topped('#10725B', '#8CC65B', [
+  'green-terrace-bowl': filledBowl('#10725B', '#8CC65B', [
     'spinach',
     'granola',
     'kiwi',

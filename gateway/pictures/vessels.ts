@@ -49,7 +49,7 @@ const PLACES: [x: number, y: number, scale: number][] = [
 ];
 
 /** A bowl with up to seven foods on its filling. */
-export const topped = (outside: string, filling: string, foods: Food[]) =>
+export const filledBowl = (outside: string, filling: string, foods: Food[]) =>
   bowl(
     outside,
     filling,

@@ -7,16 +7,16 @@ import { findSignIn, issueCompletionToken, issueTokens, type SignIn } from '../a
 import { success } from '../answers.ts';
 import { ApiError } from '../apiError.ts';
 import { type Body, readBody, textOf } from '../body.ts';
-import { type BrandContext, type BrandService, checkBot, memberOf, membersOnly } from '../caller.ts';
-import { adoptGuestCarts, adoptGuestOrders } from '../carts/cartBook.ts';
+import { type BrandContext, type BrandEnv, checkBot, memberOf, membersOnly } from '../caller.ts';
+import { adoptGuestCarts, adoptGuestOrders } from '../carts/cartDatabase.ts';
 
 /** Issues the member's tokens, and gives the guest carts of this device to the member. */
-export const beginSession = (c: BrandContext, account: Account, signIn?: SignIn) => {
-  adoptGuestCarts(c.var.brand.book, c.var.owner.deviceId, account);
+export const startSession = (c: BrandContext, account: Account, signIn?: SignIn) => {
+  adoptGuestCarts(c.var.brand.database, c.var.owner.deviceId, account);
   return issueTokens(account, signIn);
 };
 
-export const authService = new Hono<BrandService>()
+export const authService = new Hono<BrandEnv>()
   .post('/token', async (c) => {
     const request = await readBody(c);
     const grant = grants.get(textOf(request.grant_type));
@@ -26,7 +26,7 @@ export const authService = new Hono<BrandService>()
   .post('/register', async (c) => {
     checkBot(c);
     const account = register(c.var.brand, await readBody(c));
-    adoptGuestOrders(c.var.brand.book, c.var.owner.deviceId, account);
+    adoptGuestOrders(c.var.brand.database, c.var.owner.deviceId, account);
     return answerSignIn(c, account);
   })
   .post('/password/forgot', async (c) => {
@@ -70,9 +70,9 @@ const grants = new Map<string, Grant>([
   [
     'refresh_token',
     (c, { refresh_token }) => {
-      const found = findSignIn(c.var.brand.accounts, 'refreshToken', textOf(refresh_token));
-      if (!found) throw new ApiError('401', 'Your session has ended. Please sign in again.');
-      return success(c, beginSession(c, found.account, found.signIn));
+      const session = findSignIn(c.var.brand.accounts, 'refreshToken', textOf(refresh_token));
+      if (!session) throw new ApiError('401', 'Your session has ended. Please sign in again.');
+      return success(c, startSession(c, session.account, session.signIn));
     },
   ],
   [
@@ -91,7 +91,7 @@ const answerSignIn = (c: BrandContext, account: Account) => {
     const session: IncompleteSession = { ...issueCompletionToken(account), ...member };
     return success(c, session, { code: '206', message: 'Please complete your profile.' });
   }
-  const session: Session = { ...beginSession(c, account), ...member };
+  const session: Session = { ...startSession(c, account), ...member };
   return success(c, session);
 };
 

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { answerApiError } from '../apiError.ts';
-import { type BrandService, readCaller } from '../caller.ts';
-import type { World } from '../world.ts';
+import { type BrandEnv, readCaller } from '../caller.ts';
+import type { GatewayState } from '../state.ts';
 import { authService } from './auth.ts';
 import { cartService } from './cart.ts';
 import { contentService } from './content.ts';
@@ -15,8 +15,8 @@ import { rewardsService } from './rewards.ts';
 import { userService } from './user.ts';
 
 /** The brands' own services. Each has several addresses: `/v1/cart`, `/v2/cart`, `/ps/cart` and `/ps/v1/cart`. */
-export const brandServices = (current: { world: World }) => {
-  const services = new Hono<BrandService>().onError(answerApiError).use(readCaller(current));
+export const brandServices = (current: { state: GatewayState }) => {
+  const services = new Hono<BrandEnv>().onError(answerApiError).use(readCaller(current));
   services.route('/cart/group', groupService);
   services.route('/cart', cartService);
   services.route('/order', orderService);

@@ -4,61 +4,68 @@ import { cartOffers, offerFor } from '../accounts/offers.ts';
 import { failure, success } from '../answers.ts';
 import { ApiError } from '../apiError.ts';
 import { type Body, readBody, textOf } from '../body.ts';
-import { type BrandContext, type BrandService, memberOf, membersOnly } from '../caller.ts';
-import { type AppliedOffer, type CartBook, cartError, markChanged, type StoredCart } from '../carts/cartBook.ts';
+import { type BrandContext, type BrandEnv, memberOf, membersOnly } from '../caller.ts';
+import {
+  type AppliedOffer,
+  type CartDatabase,
+  cartError,
+  markChanged,
+  type StoredCart,
+} from '../carts/cartDatabase.ts';
 import { cartRecord } from '../carts/cartRecord.ts';
 import {
   addLine,
   editLine,
+  ensureCart,
   findCart,
   offersHandoff,
-  openCart,
   type ProductRequest,
   removeLine,
   removeUnavailable,
   storeOf,
   transfer,
 } from '../carts/carts.ts';
-import { ownMember, recordFor, runningGroup } from '../carts/groups.ts';
-import { nodesOf } from '../carts/nodes.ts';
+import { cartRecordFor, ownMember, runningGroup } from '../carts/groups.ts';
 import { promoOffer } from '../carts/promoCodes.ts';
+import { readChoices } from '../carts/readChoices.ts';
 import { validate } from '../carts/validation.ts';
 
 /** The one ZIP code without delivery. */
 const OUTSIDE_AREA = '68999';
 
 /** The cart in the call's path. Rejects carts of others. */
-export const cartOf = (c: BrandContext) => findCart(c.var.brand.book, c.var.owner, c.req.param('cartId') ?? '');
+export const requestedCart = (c: BrandContext) =>
+  findCart(c.var.brand.database, c.var.owner, c.req.param('cartId') ?? '');
 
 /** Answers with the cart and the additional fields in `more`. */
-export const answerCart = (c: BrandContext, cart: StoredCart, more: object = {}) =>
-  success(c, { ...recordFor(c.var.brand.book, cart, c.var.owner), ...more });
+export const answerCart = (c: BrandContext, cart: StoredCart, extraFields: object = {}) =>
+  success(c, { ...cartRecordFor(c.var.brand.database, cart, c.var.owner), ...extraFields });
 
 /** Sets or removes the cart's offer. A cart has only one. */
-const applyOffer = (c: BrandContext, cart: StoredCart, offer: AppliedOffer | undefined, more?: object) => {
+const applyOffer = (c: BrandContext, cart: StoredCart, offer: AppliedOffer | undefined, extraFields?: object) => {
   cart.offer = offer;
-  markChanged(c.var.brand.book, cart);
-  return answerCart(c, cart, more);
+  markChanged(c.var.brand.database, cart);
+  return answerCart(c, cart, extraFields);
 };
 
-export const productRequest = (body: Body): ProductRequest => ({
+export const readProductRequest = (body: Body): ProductRequest => ({
   productId: textOf(body.productId),
   quantity: Number(body.quantity),
-  itemModifiers: nodesOf(body.itemModifiers),
+  itemModifiers: readChoices(body.itemModifiers),
   ...(body.specialInstructions !== undefined && { specialInstructions: textOf(body.specialInstructions) }),
 });
 
-const idsIn = (nodes: readonly ModifierNode[]): string[] =>
-  nodes.flatMap(({ id, itemModifiers = [] }) => [id, ...idsIn(itemModifiers)]);
+const choiceIdsIn = (nodes: readonly ModifierNode[]): string[] =>
+  nodes.flatMap(({ id, itemModifiers = [] }) => [id, ...choiceIdsIn(itemModifiers)]);
 
 /** Changes a cart line. `options` must list the ids of all choices. It is empty if only the quantity changes. */
-export const changeLine = (book: CartBook, cart: StoredCart, lineId: string, body: Body) => {
-  const request = productRequest(body);
+export const editRequestedLine = (database: CartDatabase, cart: StoredCart, lineId: string, body: Body) => {
+  const request = readProductRequest(body);
   const quantityOnly = body.options === '' && request.itemModifiers.length === 0;
-  const listed = textOf(body.options).split(',').sort().join();
-  if (listed !== idsIn(request.itemModifiers).sort().join())
+  const listedIds = textOf(body.options).split(',').sort().join();
+  if (listedIds !== choiceIdsIn(request.itemModifiers).sort().join())
     throw new ApiError('400.14', 'The options do not name the choices.');
-  editLine(book, cart, Number(lineId), { ...request, quantityOnly });
+  editLine(database, cart, Number(lineId), { ...request, quantityOnly });
 };
 
 /**
@@ -66,51 +73,51 @@ export const changeLine = (book: CartBook, cart: StoredCart, lineId: string, bod
  * a restaurant.
  */
 const currentCart = (c: BrandContext, locationId: string) => {
-  const { book } = c.var.brand;
-  const group = c.var.account && runningGroup(book, c.var.owner);
+  const { database } = c.var.brand;
+  const group = c.var.account && runningGroup(database, c.var.owner);
   const hasFinished = group && ownMember(group.group, c.var.owner)?.status === 'COMPLETED';
   if (group && !(hasFinished && locationId)) return group;
-  return openCart(book, c.var.owner, locationId ? storeOf(book, locationId) : undefined);
+  return ensureCart(database, c.var.owner, locationId ? storeOf(database, locationId) : undefined);
 };
 
-export const cartService = new Hono<BrandService>()
+export const cartService = new Hono<BrandEnv>()
   .post('/getorcreate', async (c) => answerCart(c, currentCart(c, textOf((await readBody(c)).locationId))))
   .get('/', membersOnly, (c) => answerCart(c, currentCart(c, '')))
   .post('/:cartId/product', async (c) => {
-    const cart = cartOf(c);
+    const cart = requestedCart(c);
     addLine(
-      c.var.brand.book,
+      c.var.brand.database,
       cart,
-      productRequest(await readBody(c)),
+      readProductRequest(await readBody(c)),
       cart.group && ownMember(cart.group, c.var.owner),
     );
     return answerCart(c, cart);
   })
   .put('/:cartId/product/:lineId', async (c) => {
-    const cart = cartOf(c);
-    changeLine(c.var.brand.book, cart, c.req.param('lineId'), await readBody(c));
+    const cart = requestedCart(c);
+    editRequestedLine(c.var.brand.database, cart, c.req.param('lineId'), await readBody(c));
     return answerCart(c, cart);
   })
   .delete('/:cartId/product/:lineId', (c) => {
-    const cart = cartOf(c);
-    removeLine(c.var.brand.book, cart, Number(c.req.param('lineId')));
+    const cart = requestedCart(c);
+    removeLine(c.var.brand.database, cart, Number(c.req.param('lineId')));
     return answerCart(c, cart);
   })
   .get('/:cartId/checkavailability', (c) => {
-    const cart = cartOf(c);
-    const removed = removeUnavailable(c.var.brand.book, cart);
+    const cart = requestedCart(c);
+    const removed = removeUnavailable(c.var.brand.database, cart);
     return answerCart(c, cart, removed.length > 0 ? { isRemoved: true } : {});
   })
   .post('/:cartId/validate', (c) => {
-    const { book } = c.var.brand;
-    const error = cartError(book, c.req.param('cartId'));
+    const { database } = c.var.brand;
+    const error = cartError(database, c.req.param('cartId'));
     if (error) return failure(c, error.code === '410' ? '410.2' : error.code, error.message);
-    const answer: ValidationAnswer = validate(book, cartOf(c));
+    const answer: ValidationAnswer = validate(database, requestedCart(c));
     // the call itself succeeds, even if the cart is not valid
     return c.json({ message: answer.errors[0]?.message ?? 'OK', ...answer }, 200);
   })
   .put('/:cartId/deliveryaddress', async (c) => {
-    const cart = cartOf(c);
+    const cart = requestedCart(c);
     const body = await readBody(c);
     const address = {
       building: textOf(body.building),
@@ -126,34 +133,34 @@ export const cartService = new Hono<BrandService>()
     }
     cart.deliveryAddress = address;
     cart.deliveryMode = 'dispatch';
-    markChanged(c.var.brand.book, cart);
+    markChanged(c.var.brand.database, cart);
     return answerCart(c, cart);
   })
   .put('/:cartId/transfer', async (c) => {
-    const cart = cartOf(c);
-    const { book } = c.var.brand;
-    const itemsNottransferred = transfer(book, cart, storeOf(book, textOf((await readBody(c)).locationId)));
+    const cart = requestedCart(c);
+    const { database } = c.var.brand;
+    const itemsNottransferred = transfer(database, cart, storeOf(database, textOf((await readBody(c)).locationId)));
     return answerCart(c, cart, { itemsNottransferred });
   })
   .get('/:cartId/rewards', (c) => {
     const member = memberOf(c);
-    const rewards = cartOffers(c.var.brand, member, cartRecord(c.var.brand.book, cartOf(c)));
+    const rewards = cartOffers(c.var.brand, member, cartRecord(c.var.brand.database, requestedCart(c)));
     return success(c, { membership: { rewards } });
   })
   .put('/:cartId/reward', async (c) => {
     const member = memberOf(c);
-    const cart = cartOf(c);
+    const cart = requestedCart(c);
     return applyOffer(c, cart, offerFor(c.var.brand, member, textOf((await readBody(c)).code)), { code: '200' });
   })
   .delete('/:cartId/reward/:rewardId', (c) => {
     memberOf(c);
-    const cart = cartOf(c);
+    const cart = requestedCart(c);
     const isOther = cart.offer && String(cart.offer.reward.rewardid) !== c.req.param('rewardId');
     if (isOther) throw new ApiError('400.31', 'This offer is not on the cart.');
     return applyOffer(c, cart, undefined, { code: '200' });
   })
   .put('/:cartId/redeemable', async (c) => {
-    const cart = cartOf(c);
+    const cart = requestedCart(c);
     return applyOffer(c, cart, promoOffer(textOf((await readBody(c)).code), c.var.owner, c.var.account));
   })
-  .delete('/:cartId/redeemable', (c) => applyOffer(c, cartOf(c), undefined));
+  .delete('/:cartId/redeemable', (c) => applyOffer(c, requestedCart(c), undefined));

@@ -10,12 +10,12 @@ import type {
 } from '../../src/types/content.ts';
 import { dealsFor, rewardsOf } from '../accounts/offers.ts';
 import { failure, success } from '../answers.ts';
-import type { BrandContext, BrandService } from '../caller.ts';
-import { ordersOf } from '../carts/cartBook.ts';
+import type { BrandContext, BrandEnv } from '../caller.ts';
+import { ordersOf } from '../carts/cartDatabase.ts';
 import { isOffered, suggestedProducts } from '../menu/brandMenu.ts';
-import { picturePath } from '../pictures/names.ts';
+import { picturePath } from '../pictures/pictureNames.ts';
+import type { BrandName, BrandState } from '../state.ts';
 import { findStore } from '../stores/stores.ts';
-import type { BrandName, BrandWorld } from '../world.ts';
 
 const texts = {
   pomelin: {
@@ -95,7 +95,7 @@ const picture = (name: string, width: number, height: number): Picture => ({
 });
 
 /** The fields of every module. */
-const moduleBase = <Ui extends string>(brand: BrandWorld, ui: Ui, title: string, ...ctas: CallToAction[]) => ({
+const moduleFields = <Ui extends string>(brand: BrandState, ui: Ui, title: string, ...ctas: CallToAction[]) => ({
   id: `${brand.name}-${ui}`,
   ui,
   title,
@@ -106,9 +106,9 @@ const moduleBase = <Ui extends string>(brand: BrandWorld, ui: Ui, title: string,
 });
 
 /** All pages were last edited on the morning of the day when the gateway started. */
-const editedAt = ({ startedAt }: BrandWorld) => `${new Date(startedAt).toISOString().slice(0, 10)}T06:00:00.000Z`;
+const editedAt = ({ startedAt }: BrandState) => `${new Date(startedAt).toISOString().slice(0, 10)}T06:00:00.000Z`;
 
-const template = (brand: BrandWorld, name: string, modules: HomeModule[]): HomeTemplate => ({
+const createPage = (brand: BrandState, name: string, modules: HomeModule[]): HomeTemplate => ({
   id: `${brand.name}-${name}`,
   name,
   slug: [name],
@@ -120,93 +120,93 @@ const template = (brand: BrandWorld, name: string, modules: HomeModule[]): HomeT
 /** The caller's home page, with the availability of dishes at the chosen restaurant. */
 const homePage = (c: BrandContext): HomeTemplate => {
   const { brand, account } = c.var;
-  const words = texts[brand.name];
+  const brandTexts = texts[brand.name];
   const store = findStore(brand.stores, c.req.query('locationId'))?.vxltId ?? '';
   const isAvailable = (id: string) => isOffered(brand.menu, store, id);
-  const toMenu = { text: words.menu, deeplink: '/menu' };
-  const toGroupOrder = { text: words.groupOrder.button, deeplink: '/group-order' };
+  const toMenu = { text: brandTexts.menu, deeplink: '/menu' };
+  const toGroupOrder = { text: brandTexts.groupOrder.button, deeplink: '/group-order' };
   const deals = dealsFor(brand, account);
 
   const suggestions: HomeModule = {
-    ...moduleBase(brand, '2_up_carousel', words.picks, toMenu),
+    ...moduleFields(brand, '2_up_carousel', brandTexts.picks, toMenu),
     entity: suggestedProducts(brand.menu).map((product) => ({ ...product, isAvailable: isAvailable(product.id) })),
   };
   const others: HomeModule[] = [
     {
-      ...moduleBase(
+      ...moduleFields(
         brand,
         'single_card_module',
         '{$Deal.Name}',
-        account ? { text: words.useDeal, deeplink: '/deals' } : { text: words.join, deeplink: '/signup' },
-        { text: words.allDeals, deeplink: '/viewdeals' },
+        account ? { text: brandTexts.useDeal, deeplink: '/deals' } : { text: brandTexts.join, deeplink: '/signup' },
+        { text: brandTexts.allDeals, deeplink: '/viewdeals' },
       ),
-      description: words.deal,
+      description: brandTexts.deal,
       icon: picture(`home-${brand.name}-deal`, 96, 96),
       style: 'primary',
       entity: deals,
     },
     {
-      ...moduleBase(brand, 'single_card_module', words.birthday.title, toMenu),
+      ...moduleFields(brand, 'single_card_module', brandTexts.birthday.title, toMenu),
       id: `${brand.name}-celebration`,
-      description: words.birthday.text,
+      description: brandTexts.birthday.text,
       style: 'tertiary',
-      expiry: words.birthday.expiry,
-      heading: words.birthday.heading,
+      expiry: brandTexts.birthday.expiry,
+      heading: brandTexts.birthday.heading,
       celebration: true,
       entity: deals.slice(0, 1),
     },
     {
-      ...moduleBase(brand, 'hero_shotGlasses', words.shots.title, toMenu),
-      description: words.shots.text,
+      ...moduleFields(brand, 'hero_shotGlasses', brandTexts.shots.title, toMenu),
+      description: brandTexts.shots.text,
       image: picture(`home-${brand.name}-shots`, 320, 220),
-      badge: [words.shots.badge],
+      badge: [brandTexts.shots.badge],
     },
     {
-      ...moduleBase(brand, 'hero_shotGlasses', words.groupOrder.title, toGroupOrder),
+      ...moduleFields(brand, 'hero_shotGlasses', brandTexts.groupOrder.title, toGroupOrder),
       id: `${brand.name}-together`,
-      description: words.groupOrder.text,
+      description: brandTexts.groupOrder.text,
       image: picture(`home-${brand.name}-campaign`, 320, 164),
       badge: [],
     },
     {
-      ...moduleBase(brand, 'modal', words.campaign.title, toMenu),
-      fullScreenTitle: words.campaign.fullScreenTitle,
-      description: words.campaign.text,
-      buttonLabel: words.campaign.button,
+      ...moduleFields(brand, 'modal', brandTexts.campaign.title, toMenu),
+      fullScreenTitle: brandTexts.campaign.fullScreenTitle,
+      description: brandTexts.campaign.text,
+      buttonLabel: brandTexts.campaign.button,
       backgroundImage: picture(`home-${brand.name}-campaign`, 320, 164),
       backgroundTakeoverImage: picture(`home-${brand.name}-takeover`, 360, 800),
       expirationDate: '',
     },
-    { ...moduleBase(brand, '2_square_carousel', words.rewards), entity: rewardsOf(brand) },
+    { ...moduleFields(brand, '2_square_carousel', brandTexts.rewards), entity: rewardsOf(brand) },
   ];
   const invitation: HomeModule = {
-    ...moduleBase(brand, 'articleModule', words.groupOrder.title, toGroupOrder),
+    ...moduleFields(brand, 'articleModule', brandTexts.groupOrder.title, toGroupOrder),
     image: picture(`home-${brand.name}-campaign`, 320, 164),
   };
-  if (!account) return template(brand, 'homepage', [suggestions, ...others, invitation]);
+  if (!account) return createPage(brand, 'homepage', [suggestions, ...others, invitation]);
 
-  const orders = ordersOf(brand.book, account.profile.user_id).filter(({ products }) => products.length > 0);
+  const orders = ordersOf(brand.database, account.profile.user_id).filter(({ products }) => products.length > 0);
   const recents: HomeModule = {
-    ...moduleBase(brand, '1_wide_carousel', words.recents),
+    ...moduleFields(brand, '1_wide_carousel', brandTexts.recents),
     entity: orders.slice(0, 5).map(({ created, products }) => ({
       orderDate: created,
       products: products.map((line) => ({ ...line, isAvailable: isAvailable(line.chainproductId) })),
     })),
   };
-  return template(brand, 'homepage', [recents, ...others, suggestions, invitation]);
+  return createPage(brand, 'homepage', [recents, ...others, suggestions, invitation]);
 };
 
-const menuPage = (brand: BrandWorld): HomeTemplate => {
-  const words = texts[brand.name];
+const menuPage = (brand: BrandState): HomeTemplate => {
+  const brandTexts = texts[brand.name];
   const image =
     brand.name === 'pomelin' ? picture('home-pomelin-menu', 128, 200) : picture('home-doviks-menu', 320, 166);
-  return template(brand, `${brand.name}-menu-app`, [
+  return createPage(brand, `${brand.name}-menu-app`, [
     {
-      ...moduleBase(brand, 'heroPromoModule', words.promotion, { text: words.useDeal, deeplink: '/deals' }),
+      ...moduleFields(brand, 'heroPromoModule', brandTexts.promotion, { text: brandTexts.useDeal, deeplink: '/deals' }),
       image,
       backgroundImage: image,
-      badge: [words.shots.badge],
-      badgeLabel: words.shots.badge,
+      badge: [brandTexts.shots.badge],
+      badgeLabel: brandTexts.shots.badge,
       badgeVariant: 'primary',
     },
   ]);
@@ -265,7 +265,7 @@ const howItWorks: HowItWorks = {
   ],
 };
 
-export const contentService = new Hono<BrandService>()
+export const contentService = new Hono<BrandEnv>()
   .get('/template/homepage/lastupdated', (c) =>
     success(
       c,

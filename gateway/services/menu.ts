@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { Menu, MenuProduct, MenuSearchResult } from '../../src/types/menu.ts';
 import { failure, success } from '../answers.ts';
-import type { BrandContext, BrandService } from '../caller.ts';
+import type { BrandContext, BrandEnv } from '../caller.ts';
 import { isSoldAt } from '../menu/brandMenu.ts';
 import { findStore } from '../stores/stores.ts';
 
@@ -11,17 +11,17 @@ const storeIdOf = (c: BrandContext) => findStore(c.var.brand.stores, c.req.param
 /** The brand's menu without the products that this restaurant does not sell. */
 const menuAt = (storeId: string, menu: Menu): Menu => {
   if (Object.keys(menu.products).every((id) => isSoldAt(storeId, id))) return menu;
-  const sold = <T extends { products: { id: string }[] }>(list: T[]) =>
+  const withSoldProducts = <T extends { products: { id: string }[] }>(list: T[]) =>
     list.map((entry) => ({ ...entry, products: entry.products.filter(({ id }) => isSoldAt(storeId, id)) }));
   return {
     ...menu,
-    categories: sold(menu.categories),
-    subCategories: sold(menu.subCategories),
+    categories: withSoldProducts(menu.categories),
+    subCategories: withSoldProducts(menu.subCategories),
     products: Object.fromEntries(Object.entries(menu.products).filter(([id]) => isSoldAt(storeId, id))),
   };
 };
 
-const resultOf = ({
+const searchResultOf = ({
   id: productId,
   name,
   images,
@@ -30,7 +30,7 @@ const resultOf = ({
   allAllergensAreSubstitutable: isSubstitution,
 }: MenuProduct): MenuSearchResult => ({ productId, name, images, allergens, availability, isSubstitution });
 
-export const menuService = new Hono<BrandService>()
+export const menuService = new Hono<BrandEnv>()
   .get('/:store/categories', (c) => {
     const store = storeIdOf(c);
     return store ? success(c, menuAt(store, c.var.brand.menu.menu)) : failure(c, '404', 'No locations found.');
@@ -50,8 +50,8 @@ export const menuService = new Hono<BrandService>()
     const byDescription = listed.filter(({ product, category }) =>
       [product.ingredients, product.desc, category.name].some(matches),
     );
-    const found = new Map([...byName, ...byDescription].map(({ product }) => [product.id, resultOf(product)]));
-    return success(c, [...found.values()]);
+    const results = new Map([...byName, ...byDescription].map(({ product }) => [product.id, searchResultOf(product)]));
+    return success(c, [...results.values()]);
   })
   .get('/:store/product/:id', (c) => {
     const store = storeIdOf(c);

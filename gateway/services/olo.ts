@@ -6,7 +6,7 @@ import type { Account } from '../accounts/accounts.ts';
 import { earnPoints, spendBanked, spendPoints } from '../accounts/offers.ts';
 import { findSignIn } from '../accounts/tokens.ts';
 import { type Body, listOf, readBody, recordOf, textOf } from '../body.ts';
-import { belongsTo, type CartBook, cartError, type StoredCart } from '../carts/cartBook.ts';
+import { belongsTo, type CartDatabase, cartError, type StoredCart } from '../carts/cartDatabase.ts';
 import { cartRecord } from '../carts/cartRecord.ts';
 import { toCents } from '../carts/cents.ts';
 import { balanceOf, needsPin } from '../carts/giftCards.ts';
@@ -14,19 +14,19 @@ import { createOrder } from '../carts/orders.ts';
 import { preparePayment } from '../carts/payments.ts';
 import { PlatformError } from '../carts/platformError.ts';
 import { endCoupon } from '../carts/promoCodes.ts';
+import type { GatewayState } from '../state.ts';
 import { storeTime } from '../stores/storeTime.ts';
-import type { World } from '../world.ts';
 
 const CLIENT_ID = 'dev-client';
 const SECRET = 'dev-secret';
 
 /** The ordering platform, which takes the orders and payments of both brands. */
-export const oloService = (current: { world: World }) => {
-  const bookOf = (cartId: string): CartBook => {
-    const { pomelin, doviks } = current.world.brands;
-    const book = [pomelin.book, doviks.book].find(({ carts }) => carts.has(cartId));
-    if (!book) throw new PlatformError(102);
-    return book;
+export const oloService = (current: { state: GatewayState }) => {
+  const findDatabase = (cartId: string): CartDatabase => {
+    const { pomelin, doviks } = current.state.brands;
+    const database = [pomelin.database, doviks.database].find(({ carts }) => carts.has(cartId));
+    if (!database) throw new PlatformError(102);
+    return database;
   };
   const platform = new Hono()
     .use(async (c, next) => {
@@ -37,20 +37,20 @@ export const oloService = (current: { world: World }) => {
     })
     .post('/baskets/:cartId/submit', async (c) => {
       const { cartId } = c.req.param();
-      return c.json(submit(bookOf(cartId), cartId, c.req.header('X-Device-Id') ?? '', await readBody(c)));
+      return c.json(submit(findDatabase(cartId), cartId, c.req.header('X-Device-Id') ?? '', await readBody(c)));
     })
     .post('/baskets/:cartId/submit/multiplepayments', async (c) => {
       const { cartId } = c.req.param();
       const body = await readBody(c);
       const accounts = listOf(body.billingaccounts).map(recordOf);
-      return c.json(submit(bookOf(cartId), cartId, c.req.header('X-Device-Id') ?? '', body, accounts));
+      return c.json(submit(findDatabase(cartId), cartId, c.req.header('X-Device-Id') ?? '', body, accounts));
     })
     .post('/billingschemes/:schemeId/binvalidation', async (c) =>
       c.json({ ispinrequired: needsPin(textOf((await readBody(c)).cardnumber)) }),
     )
     .post('/baskets/:cartId/billingschemes/:schemeId/retrievebalance', async (c) => {
       const { cardnumber, pin } = await readBody(c);
-      return c.json(balanceOf(bookOf(c.req.param('cartId')), textOf(cardnumber), textOf(pin)));
+      return c.json(balanceOf(findDatabase(c.req.param('cartId')), textOf(cardnumber), textOf(pin)));
     })
     .onError((error, c) => {
       if (!(error instanceof PlatformError)) throw error;
@@ -77,18 +77,24 @@ const signatureOf = async (c: Context) => {
 };
 
 /** Places an order for a cart. `accounts` are several payments with their amounts. Without them, `body` is the payment. */
-const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, accounts?: Body[]): PlacedOrder => {
-  const cart = book.carts.get(cartId);
+const submit = (
+  database: CartDatabase,
+  cartId: string,
+  deviceId: string,
+  body: Body,
+  accounts?: Body[],
+): PlacedOrder => {
+  const cart = database.carts.get(cartId);
   if (cart?.end === 'ordered') throw new PlatformError(103);
-  const member = findSignIn(book.accounts, 'platformToken', textOf(body.authtoken))?.account;
+  const member = findSignIn(database.accounts, 'platformToken', textOf(body.authtoken))?.account;
   if (body.usertype === 'user' && !member) throw new PlatformError(104);
   const caller = { userId: member?.profile.user_id, deviceId };
-  const canOrder = cart && !cartError(book, cartId) && cart.lines.length > 0 && belongsTo(cart.owner, caller);
+  const canOrder = cart && !cartError(database, cartId) && cart.lines.length > 0 && belongsTo(cart.owner, caller);
   if (!canOrder) throw new PlatformError(102);
-  if (cart.desiredTime && cart.desiredTime < storeTime(cart.store, book.clock.now())) throw new PlatformError(105);
+  if (cart.desiredTime && cart.desiredTime < storeTime(cart.store, database.clock.now())) throw new PlatformError(105);
 
-  const total = toCents(cartRecord(book, cart).total);
-  const payments = preparePayments(book, member, total, accounts ?? [{ ...body, amount: total / 100 }]);
+  const total = toCents(cartRecord(database, cart).total);
+  const payments = preparePayments(database, member, total, accounts ?? [{ ...body, amount: total / 100 }]);
   const receivingUser = {
     firstName: textOf(body.firstname),
     lastName: textOf(body.lastname),
@@ -96,13 +102,13 @@ const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, ac
     contactNumber: textOf(body.contactnumber).replace(/\D/g, ''),
   };
   const paymentsOnOrder = payments.map(({ description, amount }) => ({ description, amount }));
-  const placed = createOrder(book, { ...cart, owner: caller }, receivingUser, paymentsOnOrder);
-  book.orders.push(placed);
+  const placed = createOrder(database, { ...cart, owner: caller }, receivingUser, paymentsOnOrder);
+  database.orders.push(placed);
   cart.end = 'ordered';
   if (cart.group) cart.group.status = 'COMPLETED';
   for (const { settle } of payments) settle();
   const { order } = placed;
-  if (member) settleOffers(book, member, cart, order);
+  if (member) settleOffers(database, member, cart, order);
   return {
     id: order.orderId,
     oloid: order.externalId,
@@ -116,20 +122,20 @@ const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, ac
 };
 
 /** Checks the payments of an order, which together must cover its total. Takes no money yet. */
-const preparePayments = (book: CartBook, member: Account | undefined, total: number, accounts: Body[]) => {
+const preparePayments = (database: CartDatabase, member: Account | undefined, total: number, accounts: Body[]) => {
   const parts = accounts.map((account) => ({ account, cents: toCents(Number(account.amount)) }));
   const sum = parts.reduce((sum, { cents }) => sum + cents, 0);
   if (sum !== total || parts.some(({ cents }) => cents < 0)) throw new PlatformError(106);
   return parts.map(({ account, cents }) => ({
-    ...preparePayment({ book, member, cents }, account),
+    ...preparePayment({ database, member, cents }, account),
     amount: cents / 100,
   }));
 };
 
 /** Takes what the member used for the order, such as points or a promo code, and adds the points that it earned. */
-const settleOffers = (book: CartBook, member: Account, { offer }: StoredCart, order: OrderDetail) => {
+const settleOffers = (database: CartDatabase, member: Account, { offer }: StoredCart, order: OrderDetail) => {
   if (offer?.reward.reference === 'banked') spendBanked(member, order.discount);
-  if (member.coupon?.code === offer?.reward.externalreference) endCoupon(book, member);
+  if (member.coupon?.code === offer?.reward.externalreference) endCoupon(database, member);
   spendPoints(member, order.pointsSpent);
   earnPoints(member, order.earnedPoints);
 };

@@ -5,9 +5,9 @@ import type { WalletToken } from '../../src/types/payment.ts';
 import { success } from '../answers.ts';
 import { ApiError } from '../apiError.ts';
 import { readBody, recordOf, textOf } from '../body.ts';
-import type { BrandService } from '../caller.ts';
+import type { BrandEnv } from '../caller.ts';
 
-export const paymentService = new Hono<BrandService>()
+export const paymentService = new Hono<BrandEnv>()
   .get('/consumer/token', (c) => {
     const detail = 'Please sign in.';
     if (!c.var.signIn) return c.json({ code: '403', message: detail, detail, errors: [{ message: detail }] }, 403);

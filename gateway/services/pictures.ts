@@ -1,10 +1,10 @@
 import { Hono } from 'hono';
 
 /** Serves the drawings of dishes, restaurants and pages as SVG files. */
-export const pictures = new Hono().get('/img/:file{.+\\.svg}', async (c) => {
+export const pictureService = new Hono().get('/img/:file{.+\\.svg}', async (c) => {
   // loaded on demand, because most tests need no pictures
-  const { pictureNamed } = await import('../pictures/pictures.ts');
-  const picture = pictureNamed(c.req.param('file').slice(0, -4));
+  const { findPicture } = await import('../pictures/pictures.ts');
+  const picture = findPicture(c.req.param('file').slice(0, -4));
   if (!picture) return c.notFound();
   return c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
 });

@@ -1,15 +1,15 @@
 import { type Context, Hono } from 'hono';
 import type { ProcessorRefusal } from '../../src/types/cardProcessor.ts';
-import { storeCard } from '../accounts/processor.ts';
+import { storeCard } from '../accounts/processorCards.ts';
 import { findSignIn } from '../accounts/tokens.ts';
 import { readBody } from '../body.ts';
-import type { World } from '../world.ts';
+import type { GatewayState } from '../state.ts';
 
 /** The payment processor, which stores cards. It identifies members only by the token of their sign-in. */
-export const processorService = (current: { world: World }) => {
+export const processorService = (current: { state: GatewayState }) => {
   const callerOf = (c: Context) => {
     const token = c.req.header('Authorization')?.replace('Bearer ', '') ?? '';
-    const { pomelin, doviks } = current.world.brands;
+    const { pomelin, doviks } = current.state.brands;
     return findSignIn([...pomelin.accounts, ...doviks.accounts], 'processorToken', token)?.account;
   };
   const reject = (c: Context, message: string) => {
@@ -23,8 +23,8 @@ export const processorService = (current: { world: World }) => {
       if (!c.req.header('Content-Type')?.startsWith('application/json')) return reject(c, 'The request is not JSON.');
       const account = callerOf(c);
       if (!account) return reject(c, 'The session has ended.');
-      const stored = storeCard(account, await readBody(c), current.world.clock.now());
-      return typeof stored === 'string' ? reject(c, stored) : c.json(stored);
+      const result = storeCard(account, await readBody(c), current.state.clock.now());
+      return typeof result === 'string' ? reject(c, result) : c.json(result);
     })
     .delete('/:token', (c) => {
       const account = callerOf(c);

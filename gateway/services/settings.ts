@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
-import type { World } from '../world.ts';
+import type { GatewayState } from '../state.ts';
 
 /** Feature flags, remote configuration, and the service that returns the phone's public address. */
-export const settingsServices = (current: { world: World }) =>
+export const settingsServices = (current: { state: GatewayState }) =>
   new Hono()
-    .post('/flags', (c) => c.json({ version: 1, flags: current.world.flags }))
-    .get('/config', (c) => c.json(current.world.configuration))
+    .post('/flags', (c) => c.json({ version: 1, flags: current.state.flags }))
+    .get('/config', (c) => c.json(current.state.configuration))
     .get('/ip', (c) => c.text('127.0.0.1'));

@@ -4,14 +4,14 @@ import { allergensOf } from '../accounts/allergens.ts';
 import { changedProfile, completedProfile } from '../accounts/profile.ts';
 import { success } from '../answers.ts';
 import { listOf, readBody, recordOf, textOf } from '../body.ts';
-import { type BrandService, memberOf, membersOnly } from '../caller.ts';
+import { type BrandEnv, memberOf, membersOnly } from '../caller.ts';
 import { isSoldAt, suggestedProducts } from '../menu/brandMenu.ts';
 import { findStore } from '../stores/stores.ts';
-import { beginSession } from './auth.ts';
-import { savedThings } from './userSaved.ts';
-import { userWallet } from './userWallet.ts';
+import { startSession } from './auth.ts';
+import { savedItemsService } from './userSavedItems.ts';
+import { walletService } from './userWallet.ts';
 
-export const userService = new Hono<BrandService>()
+export const userService = new Hono<BrandEnv>()
   .get('/profile', (c) => success(c, memberOf(c).profile))
   .put('/profile', membersOnly, async (c) => {
     const account = memberOf(c);
@@ -23,7 +23,7 @@ export const userService = new Hono<BrandService>()
   .patch('/profile', membersOnly, async (c) => {
     const account = memberOf(c);
     account.profile = completedProfile(c.var.brand, account, await readBody(c));
-    const completed: CompletedProfile = { ...account.profile, ...beginSession(c, account, c.var.signIn) };
+    const completed: CompletedProfile = { ...account.profile, ...startSession(c, account, c.var.signIn) };
     return success(c, completed);
   })
   .delete('/', (c) => {
@@ -48,5 +48,5 @@ export const userService = new Hono<BrandService>()
     return success(c, offered);
   })
   .post('/event', (c) => success(c))
-  .route('/wallet', userWallet)
-  .route('/', savedThings);
+  .route('/wallet', walletService)
+  .route('/', savedItemsService);

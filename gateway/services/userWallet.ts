@@ -1,19 +1,19 @@
 import { Hono } from 'hono';
 import type { GiftCard, PlatformCard } from '../../src/types/customer.ts';
-import { notFound, pageOf } from '../accounts/lists.ts';
+import { notFound, pageOf } from '../accounts/savedLists.ts';
 import { makeDefaultCard, removeCard, saveCard } from '../accounts/wallet.ts';
 import { success } from '../answers.ts';
 import { readBody } from '../body.ts';
-import { type BrandService, botChecked, memberOf, membersOnly } from '../caller.ts';
+import { type BrandEnv, botChecked, memberOf, membersOnly } from '../caller.ts';
 
 /** With this `paymentMethod`, the call returns the cards that the ordering platform has saved. */
-const PLATFORM = 'ext1';
+const PLATFORM_CARDS = 'ext1';
 
-export const userWallet = new Hono<BrandService>()
+export const walletService = new Hono<BrandEnv>()
   .use(membersOnly)
   .get('/', (c) => {
     const { cards, platformCards } = memberOf(c);
-    if (c.req.query('paymentMethod') !== PLATFORM) return success(c, pageOf(cards, c.req.query()));
+    if (c.req.query('paymentMethod') !== PLATFORM_CARDS) return success(c, pageOf(cards, c.req.query()));
     return success(
       c,
       platformCards.map(({ declined, ...card }): PlatformCard => card),
@@ -38,8 +38,8 @@ export const userWallet = new Hono<BrandService>()
   )
   .delete('/gift/:id', botChecked, (c) => {
     const account = memberOf(c);
-    const left = account.giftCards.filter(({ Id }) => String(Id) !== c.req.param('id'));
-    if (left.length === account.giftCards.length) throw notFound();
-    account.giftCards = left;
+    const remaining = account.giftCards.filter(({ Id }) => String(Id) !== c.req.param('id'));
+    if (remaining.length === account.giftCards.length) throw notFound();
+    account.giftCards = remaining;
     return success(c);
   });

@@ -3,14 +3,14 @@ import type { StoreLocation, Weekday } from '../../src/types/store.ts';
 
 /** The time at a restaurant at a moment, which is given in milliseconds. */
 export const storeTime = ({ timeZone }: Pick<StoreLocation, 'timeZone'>, moment: number) =>
-  write(moment + minutesOf(offsetAt(timeZone, moment)) * 60_000);
+  formatTime(moment + offsetMinutes(offsetAt(timeZone, moment)) * 60_000);
 
-export const addMinutes = (time: string, minutes: number) => write(read(time) + minutes * 60_000);
+export const addMinutes = (time: string, minutes: number) => formatTime(parseTime(time) + minutes * 60_000);
 
 /** Whether the text is a valid time: "20250230 12:00" is not. */
-export const isTime = (time: string) => !Number.isNaN(read(time)) && addMinutes(time, 0) === time;
+export const isTime = (time: string) => !Number.isNaN(parseTime(time)) && addMinutes(time, 0) === time;
 
-export const weekdayOf = (time: string): Weekday => WEEKDAYS[new Date(read(time)).getUTCDay()] ?? 'sunday';
+export const weekdayOf = (time: string): Weekday => WEEKDAYS[new Date(parseTime(time)).getUTCDay()] ?? 'sunday';
 
 /** Whether a restaurant is open at a time. Hours whose end is before their start last until after midnight. */
 export const isOpenAt = ({ workingHours }: Pick<StoreLocation, 'workingHours'>, time: string) => {
@@ -29,7 +29,7 @@ export const isOpenAt = ({ workingHours }: Pick<StoreLocation, 'workingHours'>, 
 
 /** A time zone's offset from UTC at a moment, with daylight saving time: "-06:00". */
 export const offsetAt = (timeZone: string, moment: number) => {
-  const name = formatOf(timeZone)
+  const name = timeZoneFormat(timeZone)
     .formatToParts(moment)
     .find(({ type }) => type === 'timeZoneName');
   return name?.value.replace('GMT', '') || '+00:00';
@@ -38,8 +38,8 @@ export const offsetAt = (timeZone: string, moment: number) => {
 const WEEKDAYS: Weekday[] = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
 /** For calculations, times are read and written as if they were in UTC. */
-const read = (time: string) => Date.parse(time.replace(/^(\d{4})(\d\d)(\d\d) (\d\d:\d\d)$/, '$1-$2-$3T$4Z'));
-const write = (moment: number) => {
+const parseTime = (time: string) => Date.parse(time.replace(/^(\d{4})(\d\d)(\d\d) (\d\d:\d\d)$/, '$1-$2-$3T$4Z'));
+const formatTime = (moment: number) => {
   const text = new Date(moment).toISOString();
   return `${text.slice(0, 10).replaceAll('-', '')} ${text.slice(11, 16)}`;
 };
@@ -47,13 +47,13 @@ const write = (moment: number) => {
 const formats = new Map<string, Intl.DateTimeFormat>();
 
 /** Creating a format is slow, so each is created once. */
-const formatOf = (timeZone: string) => {
+const timeZoneFormat = (timeZone: string) => {
   const format = formats.get(timeZone) ?? new Intl.DateTimeFormat('en-US', { timeZone, timeZoneName: 'longOffset' });
   formats.set(timeZone, format);
   return format;
 };
 
-const minutesOf = (offset: string) => {
+const offsetMinutes = (offset: string) => {
   const [hours = 0, minutes = 0] = offset.slice(1).split(':').map(Number);
   return (offset.startsWith('-') ? -1 : 1) * (hours * 60 + minutes);
 };

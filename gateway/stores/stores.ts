@@ -1,7 +1,7 @@
 import type { StoreLabel, StoreLocation, Weekday, WorkingHours } from '../../src/types/store.ts';
 import type { Clock } from '../clock.ts';
 import { locationId } from '../ids.ts';
-import type { BrandName } from '../world.ts';
+import type { BrandName } from '../state.ts';
 import { milesBetween, type Position, pointAt } from './geo.ts';
 import { PORT_AMSEL } from './places.ts';
 import { offsetAt } from './storeTime.ts';
@@ -25,7 +25,7 @@ const inventStores = (count: number) =>
       at: [1 + index / 12, (index * 137.5) % 360],
       open: '07:00',
       close: '22:00',
-      set: index % 3 ? {} : delivers,
+      set: index % 3 ? {} : withDelivery,
     }),
   );
 
@@ -55,8 +55,8 @@ interface StoreSeed {
   set?: Partial<Store>;
 }
 
-const delivers = { deliveryOptions: ['Delivery'] } satisfies Partial<Store>;
-const processor = { sId: 'dev-sid', terminalId: 'dev-terminal', esKey: 'dev-es' } satisfies Partial<Store>;
+const withDelivery = { deliveryOptions: ['Delivery'] } satisfies Partial<Store>;
+const withWalletPayments = { sId: 'dev-sid', terminalId: 'dev-terminal', esKey: 'dev-es' } satisfies Partial<Store>;
 
 /** A town whose restaurants are open at night. */
 const amselHeights = {
@@ -74,7 +74,7 @@ const seeds: StoreSeed[] = [
     at: [0, 0],
     open: '00:00',
     close: '23:45',
-    set: { ...delivers, ...processor, pickupOptions: ['CurbSide'], takesTips: true },
+    set: { ...withDelivery, ...withWalletPayments, pickupOptions: ['CurbSide'], takesTips: true },
   },
   {
     name: 'Larkfield North',
@@ -91,7 +91,7 @@ const seeds: StoreSeed[] = [
     open: '06:00',
     close: '22:00',
     orderingId: 'lab-003',
-    set: { ...delivers, ...processor, pickupOptions: ['CurbSide'], takesTips: true },
+    set: { ...withDelivery, ...withWalletPayments, pickupOptions: ['CurbSide'], takesTips: true },
   },
   {
     name: 'Larkfield Yard',
@@ -140,7 +140,7 @@ const seeds: StoreSeed[] = [
     open: '07:00',
     close: '20:00',
     timeZone: 'America/Los_Angeles',
-    set: { ...delivers, pickupOptions: ['Pickup'] },
+    set: { ...withDelivery, pickupOptions: ['Pickup'] },
   },
   { ...amselHeights, name: 'Lantern Lane', address: '14 Lantern Lane', at: [1203, 262], open: '16:00', close: '02:00' },
   {
@@ -175,7 +175,7 @@ const everyDay = (start: string, end: string): WorkingHours => {
 };
 
 /** The restaurants' pictures. Pomelin begins with those that show fruit, Dovik with a tomato, corn and a lime. */
-const buildings = { pomelin: [1, 2, 3, 4, 5, 6, 7, 8], doviks: [7, 3, 6, 5, 8, 4, 2, 1] };
+const buildingNumbers = { pomelin: [1, 2, 3, 4, 5, 6, 7, 8], doviks: [7, 3, 6, 5, 8, 4, 2, 1] };
 
 const createStore = (seed: StoreSeed, number: number, brand: BrandName, clock: Clock): Store => {
   const timeZone = seed.timeZone ?? 'America/Chicago';
@@ -186,7 +186,7 @@ const createStore = (seed: StoreSeed, number: number, brand: BrandName, clock: C
     vxltId: seed.orderingId ? `${brand}-${seed.orderingId}` : id,
     locationId: id,
     locationName: seed.name,
-    locationURL: `/img/store-${buildings[brand][(number - 1) % 8]}.svg`,
+    locationURL: `/img/store-${buildingNumbers[brand][(number - 1) % 8]}.svg`,
     address: seed.address,
     city: seed.city ?? 'Larkfield',
     state: seed.state ?? 'NE',

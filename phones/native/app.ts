@@ -1,13 +1,13 @@
 import { globSync, readFileSync } from 'node:fs';
 import vm from 'node:vm';
 import type { Gateway } from '../../gateway/gateway.ts';
-import { anything, nothing } from './anything.ts';
 import type { Clock } from './clock.ts';
 import type { Device, System } from './device.ts';
 import type { Emitter } from './emitter.ts';
 import { expoGlobal } from './expo.ts';
 import { reactNativeModules } from './reactNative.ts';
 import { createRenderer } from './renderer.ts';
+import { doNothing, stub } from './stub.ts';
 
 interface AppRegistry {
   getAppKeys: () => string[];
@@ -24,19 +24,19 @@ const scriptOf = (system: System) => {
   return script;
 };
 
-const dateOf = (clock: Clock) =>
+const createDateClass = (clock: Clock) =>
   class extends Date {
-    constructor(...given: []) {
-      super(...((given.length ? given : [clock.now()]) as []));
+    constructor(...args: []) {
+      super(...((args.length ? args : [clock.now()]) as []));
     }
     static override now = clock.now;
   };
 
 /** Runs React's tasks as timers of the phone's clock. */
-const scheduler = ({ later, passed }: Clock) => {
+const scheduler = ({ later, elapsed }: Clock) => {
   type Task = { work?: (isLate: boolean) => Task['work'] };
-  return anything({
-    unstable_now: passed,
+  return stub({
+    unstable_now: elapsed,
     unstable_shouldYield: () => false,
     unstable_scheduleCallback: (_priority: number, work: Task['work']) => {
       const task: Task = { work };
@@ -60,64 +60,64 @@ const scheduler = ({ later, passed }: Clock) => {
  * Runs the app's bundle as a phone does, with stand-ins for everything native. `kept` is what the app's store contains
  * at the start.
  */
-export const startApp = (device: Device, gateway: Gateway, kept: Record<string, string>) => {
+export const startApp = (device: Device, gateway: Gateway, storedValues: Record<string, string>) => {
   const { system, clock, report } = device;
-  const { drawing, elements, screen } = createRenderer(device);
-  const moduleOf = reactNativeModules(device, elements);
-  const expo = expoGlobal(device, gateway, kept);
-  const callable = new Map<string, () => unknown>();
+  const { renderFunctions, elementFunctions, screen } = createRenderer(device);
+  const moduleOf = reactNativeModules(device, elementFunctions);
+  const expo = expoGlobal(device, gateway, storedValues);
+  const callableModules = new Map<string, () => unknown>();
 
   const context = vm.createContext({
     TextEncoder,
     TextDecoder,
     atob,
     btoa,
-    Date: dateOf(clock),
+    Date: createDateClass(clock),
     setTimeout: clock.later,
     setInterval: clock.repeat,
     clearTimeout: clock.clear,
     clearInterval: clock.clear,
-    requestAnimationFrame: (step: (now: number) => void) => clock.later(() => step(clock.passed()), 16),
+    requestAnimationFrame: (step: (now: number) => void) => clock.later(() => step(clock.elapsed()), 16),
     cancelAnimationFrame: clock.clear,
     expo,
     nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleOf(String(name)) }),
-    nativeFabricUIManager: anything(drawing),
+    nativeFabricUIManager: stub(renderFunctions),
     nativeRuntimeScheduler: scheduler(clock),
-    nativePerformanceNow: clock.passed,
-    nativeLoggingHook: nothing,
-    HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker: nothing },
+    nativePerformanceNow: clock.elapsed,
+    nativeLoggingHook: doNothing,
+    HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker: doNothing },
     RN$Bridgeless: true,
     RN$enableMicrotasksInReact: true,
     RN$handleException: (error: unknown) => {
       report(error);
       return true;
     },
-    RN$registerCallableModule: (name: string, get: () => unknown) => void callable.set(name, get),
+    RN$registerCallableModule: (name: string, get: () => unknown) => void callableModules.set(name, get),
     RN$LegacyInterop_UIManager_getConstants: () => ({}),
-    RN$LegacyInterop_UIManager_getConstantsForViewManager: nothing,
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: doNothing,
     __nativeComponentRegistry__hasComponent: (name: string) => !(system === 'ios' && name === 'AIRGoogleMap'),
   });
   vm.runInContext('globalThis.global = globalThis', context);
   scriptOf(system).runInContext(context);
 
-  const registry = callable.get('AppRegistry')?.() as AppRegistry;
-  const events = callable.get('RCTDeviceEventEmitter')?.() as Emitter;
-  const safely = (work: () => void) => {
+  const registry = callableModules.get('AppRegistry')?.() as AppRegistry;
+  const events = callableModules.get('RCTDeviceEventEmitter')?.() as Emitter;
+  const reportErrors = (work: () => void) => {
     try {
       work();
     } catch (error) {
       report(error);
     }
   };
-  safely(() =>
+  reportErrors(() =>
     registry.runApplication(registry.getAppKeys().at(-1) ?? '', { rootTag: 1, initialProps: {}, fabric: true }),
   );
   return {
     screen,
     /** Sends a system event to the whole app, such as a link. */
-    sendEvent: (event: string, payload?: unknown) => safely(() => events.emit(event, payload)),
+    sendEvent: (event: string, payload?: unknown) => reportErrors(() => events.emit(event, payload)),
     /** Sends an event of one of Expo's modules to the app. */
     sendModuleEvent: (module: string, event: string, payload: unknown) =>
-      safely(() => expo.modules[module]?.emit(event, payload)),
+      reportErrors(() => expo.modules[module]?.emit(event, payload)),
   };
 };

@@ -6,7 +6,7 @@ interface Timer {
   every?: number;
 }
 
-type Work = (...given: unknown[]) => void;
+type Work = (...args: unknown[]) => void;
 
 /**
  * A phone's clock that starts at `start`. It stops while the app waits for an answer, and otherwise jumps from one
@@ -15,22 +15,22 @@ type Work = (...given: unknown[]) => void;
  */
 export const createClock = (start: string, onError: (error: unknown) => void) => {
   const timers = new Map<number, Timer>();
-  const awaited = new Set<Promise<unknown>>();
-  let [passed, lastId] = [0, 0];
+  const pendingAnswers = new Set<Promise<unknown>>();
+  let [elapsed, lastId] = [0, 0];
 
-  const later = (work: Work, ms = 0, ...given: unknown[]) => {
-    timers.set(++lastId, { at: passed + Math.max(0, Number(ms) || 0), run: () => work(...given) });
+  const later = (work: Work, ms = 0, ...args: unknown[]) => {
+    timers.set(++lastId, { at: elapsed + Math.max(0, Number(ms) || 0), run: () => work(...args) });
     return lastId;
   };
-  const repeat = (work: Work, ms = 0, ...given: unknown[]) => {
+  const repeat = (work: Work, ms = 0, ...args: unknown[]) => {
     const every = Math.max(1, ms);
-    timers.set(++lastId, { at: passed + every, run: () => work(...given), every });
+    timers.set(++lastId, { at: elapsed + every, run: () => work(...args), every });
     return lastId;
   };
   const settle = async () => {
     await setImmediate();
-    while (awaited.size) {
-      await Promise.race(awaited);
+    while (pendingAnswers.size) {
+      await Promise.race(pendingAnswers);
       await setImmediate();
     }
   };
@@ -40,23 +40,23 @@ export const createClock = (start: string, onError: (error: unknown) => void) =>
     repeat,
     clear: (id: number) => void timers.delete(id),
     /** Milliseconds since the phone was switched on. */
-    passed: () => passed,
-    now: () => Date.parse(start) + passed,
+    elapsed: () => elapsed,
+    now: () => Date.parse(start) + elapsed,
     /** Stops the clock until this promise settles. */
-    awaits: (answer: Promise<unknown>) => {
-      const ended = answer.catch(() => {}).finally(() => awaited.delete(ended));
-      awaited.add(ended);
+    waitFor: (answer: Promise<unknown>) => {
+      const ended = answer.catch(() => {}).finally(() => pendingAnswers.delete(ended));
+      pendingAnswers.add(ended);
     },
     /** Moves the clock forward by this many milliseconds. */
-    pass: async (ms: number) => {
-      const end = passed + ms;
+    advance: async (ms: number) => {
+      const end = elapsed + ms;
       for (;;) {
         await settle();
         const [next] = [...timers].sort(([, one], [, other]) => one.at - other.at);
         if (!next || next[1].at > end) break;
         const [id, timer] = next;
-        passed = Math.max(passed, timer.at);
-        if (timer.every) timer.at = passed + timer.every;
+        elapsed = Math.max(elapsed, timer.at);
+        if (timer.every) timer.at = elapsed + timer.every;
         else timers.delete(id);
         try {
           timer.run();
@@ -64,7 +64,7 @@ export const createClock = (start: string, onError: (error: unknown) => void) =>
           onError(error);
         }
       }
-      passed = end;
+      elapsed = end;
     },
   };
 };

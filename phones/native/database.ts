@@ -2,20 +2,21 @@ import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlit
 import { Emitter } from './emitter.ts';
 
 /** Stands in for the part of `expo-sqlite` that its key-value store needs. `kept` is its content at the start. */
-export const database = (kept: Record<string, string>) => {
+export const database = (storedValues: Record<string, string>) => {
   const base = new DatabaseSync(':memory:');
   base.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');
-  for (const [key, value] of Object.entries(kept)) base.prepare('INSERT INTO storage VALUES (?, ?)').run(key, value);
+  for (const [key, value] of Object.entries(storedValues))
+    base.prepare('INSERT INTO storage VALUES (?, ?)').run(key, value);
 
   class NativeStatement extends Emitter {
     prepared?: StatementSync;
     rows: unknown[][] = [];
     columns: string[] = [];
 
-    async runAsync(_database: unknown, given: Record<string, SQLInputValue>) {
+    async runAsync(_database: unknown, params: Record<string, SQLInputValue>) {
       if (!this.prepared) throw new Error('The statement was not prepared');
       this.columns = this.prepared.columns().map(({ name }) => name);
-      const rows = this.prepared.all(...Object.values(given));
+      const rows = this.prepared.all(...Object.values(params));
       this.rows = rows.map((row) => Object.values(row));
       return { lastInsertRowId: 0, changes: 1, firstRowValues: this.rows.shift() ?? [] };
     }

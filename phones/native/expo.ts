@@ -1,17 +1,21 @@
 import type { Gateway } from '../../gateway/gateway.ts';
-import { nothing } from './anything.ts';
 import { database } from './database.ts';
-import { declaredModules } from './declared.ts';
+import { declaredModules } from './declaredModules.ts';
 import type { Device } from './device.ts';
 import { Emitter } from './emitter.ts';
 import { network } from './network.ts';
+import { doNothing } from './stub.ts';
 
 const granted = { status: 'granted', granted: true, canAskAgain: true, expires: 'never' };
 /** In the middle of the restaurants. */
 const coords = { latitude: 41, longitude: -99, altitude: 0, accuracy: 5, heading: 0, speed: 0 };
 
 /** Values and answers of the modules that the app uses. A function that is not listed returns nothing. */
-const answers = (device: Device, gateway: Gateway, kept: Record<string, string>): Record<string, object> => {
+const createModuleMembers = (
+  device: Device,
+  gateway: Gateway,
+  storedValues: Record<string, string>,
+): Record<string, object> => {
   const { system, insets, fonts, clock } = device;
   const secrets = new Map<string, string>();
   const permission = async () => granted;
@@ -39,7 +43,7 @@ const answers = (device: Device, gateway: Gateway, kept: Record<string, string>)
       setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
       deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
     },
-    ExpoSQLite: { defaultDatabaseDirectory: '/data', bundledExtensions: {}, ...database(kept) },
+    ExpoSQLite: { defaultDatabaseDirectory: '/data', bundledExtensions: {}, ...database(storedValues) },
     ExpoFetchModule: network(device, gateway),
     ExpoNetwork: { getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }) },
     ExpoLocation: {
@@ -61,29 +65,29 @@ const answers = (device: Device, gateway: Gateway, kept: Record<string, string>)
   };
 };
 
-const standIn = (kind: string) => {
+const defaultMember = (kind: string) => {
   if (kind === 'Class') return Emitter;
   if (/^(Async|fun)/.test(kind)) return async () => undefined;
-  return kind === 'Function' ? nothing : undefined;
+  return kind === 'Function' ? doNothing : undefined;
 };
 
 /**
  * Expo's global object. Its modules have only the functions that their Kotlin or Swift sources declare, so a missing or
  *   misspelt one fails here as it does on a phone. `kept` is what the app's store contains at the start.
  */
-export const expoGlobal = (device: Device, gateway: Gateway, kept: Record<string, string>) => {
+export const expoGlobal = (device: Device, gateway: Gateway, storedValues: Record<string, string>) => {
   const declared = declaredModules(device.system);
-  const known = answers(device, gateway, kept);
+  const knownMembers = createModuleMembers(device, gateway, storedValues);
   const modules: Record<string, Emitter> = {};
   for (const [name, { members }] of declared) {
     const module = Object.assign(new Emitter(), {
-      startObserving: nothing,
-      stopObserving: nothing,
+      startObserving: doNothing,
+      stopObserving: doNothing,
       ViewPrototypes: {},
     });
-    for (const [member, kind] of members) Object.assign(module, { [member]: standIn(kind) });
+    for (const [member, kind] of members) Object.assign(module, { [member]: defaultMember(kind) });
     // values and classes can be declared in another file
-    for (const [member, value] of Object.entries(known[name] ?? {}))
+    for (const [member, value] of Object.entries(knownMembers[name] ?? {}))
       if (member in module || typeof value !== 'function' || /^[A-Z]/.test(member))
         Object.assign(module, { [member]: value });
     modules[name] = module;

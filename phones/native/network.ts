@@ -41,7 +41,7 @@ export const network = ({ clock }: Device, gateway: Gateway) => {
     }
     start(url: string, call: Call, body: BodyInit | null) {
       const answer = this.call(url, call, body);
-      clock.awaits(answer);
+      clock.waitFor(answer);
       const cancelled = new Promise((_, reject) => {
         this.cancel = () => reject(new Error('The request was cancelled'));
       });

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
-import { anything } from './anything.ts';
 import type { Device } from './device.ts';
+import { stub } from './stub.ts';
 
 const folder = 'node_modules/react-native';
 
@@ -18,33 +18,33 @@ const version = () => {
 };
 
 /** React Native checks whether these exist, and works without them. */
-const absent =
+const missingModules =
   /^(Native(ViewTransition|IntersectionObserver|MutationObserver)Cxx|NativeUnimoduleProxy|EX|Expo|LogBox|RedBox)/;
-const foreign = {
+const otherSystemsModules = {
   android: /^(AccessibilityManager|ActionSheetManager|AlertManager|LinkingManager)$/,
   ios: /Android|^AccessibilityInfo$/,
 };
 
-interface Movement {
+interface AnimationConfig {
   toValue: number;
   iterations?: number;
 }
-type Answer = (value: unknown) => void;
+type Callback = (value: unknown) => void;
 
 /** Finds a native module of React Native by its name. `elements` measures the app's views. */
-export const reactNativeModules = ({ system, width, height, insets, clock }: Device, elements: object) => {
+export const reactNativeModules = ({ system, width, height, insets, clock }: Device, elementFunctions: object) => {
   const isIos = system === 'ios';
-  const constants = (values: object, others?: object) => anything({ getConstants: () => values, ...others });
-  const answering = (value: unknown, ...names: string[]) =>
-    anything(Object.fromEntries(names.map((name) => [name, (done: Answer) => clock.later(() => done(value))])));
+  const constants = (values: object, others?: object) => stub({ getConstants: () => values, ...others });
+  const answeringWith = (value: unknown, ...names: string[]) =>
+    stub(Object.fromEntries(names.map((name) => [name, (done: Callback) => clock.later(() => done(value))])));
   const screen = { scale: 3, fontScale: 1, width, height, densityDpi: 480 };
   const pixels = { ...screen, width: width * 3, height: height * 3 };
-  const linking = anything({ getInitialURL: async () => null });
-  const animated = anything({
+  const linking = stub({ getInitialURL: async () => null });
+  const animated = stub({
     // animations end at once; endless ones never start
-    startAnimatingNode: (_id: number, _node: number, { toValue, iterations }: Movement, done: Answer) =>
+    startAnimatingNode: (_id: number, _node: number, { toValue, iterations }: AnimationConfig, done: Callback) =>
       iterations === -1 ? undefined : clock.later(() => done({ finished: true, value: toValue }), 1),
-    getValue: (_node: number, done: Answer) => clock.later(() => done(0)),
+    getValue: (_node: number, done: Callback) => clock.later(() => done(0)),
     queueAndExecuteBatchedOperations: undefined,
   });
 
@@ -62,20 +62,26 @@ export const reactNativeModules = ({ system, width, height, insets, clock }: Dev
     SourceCode: constants({ scriptURL: isIos ? 'file:///app/main.jsbundle' : 'assets://index.android.bundle' }),
     AppState: constants(
       { initialAppState: 'active' },
-      { getCurrentAppState: (done: Answer) => clock.later(() => done({ app_state: 'active' })) },
+      { getCurrentAppState: (done: Callback) => clock.later(() => done({ app_state: 'active' })) },
     ),
     I18nManager: constants({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
     StatusBarManager: constants({ HEIGHT: insets.top }),
     RNCSafeAreaContext: constants({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, width, height } } }),
-    AccessibilityInfo: answering(false, 'isReduceMotionEnabled', 'isTouchExplorationEnabled', 'isInvertColorsEnabled'),
-    AccessibilityManager: answering(false, 'getCurrentReduceMotionState', 'getCurrentVoiceOverState'),
+    AccessibilityInfo: answeringWith(
+      false,
+      'isReduceMotionEnabled',
+      'isTouchExplorationEnabled',
+      'isInvertColorsEnabled',
+    ),
+    AccessibilityManager: answeringWith(false, 'getCurrentReduceMotionState', 'getCurrentVoiceOverState'),
     NativeMicrotasksCxx: { queueMicrotask },
-    NativePerformanceCxx: anything({ now: clock.passed }),
-    NativeDOMCxx: anything(elements),
+    NativePerformanceCxx: stub({ now: clock.elapsed }),
+    NativeDOMCxx: stub(elementFunctions),
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated,
     LinkingManager: linking,
     IntentAndroid: linking,
   };
-  return (name: string) => (absent.test(name) || foreign[system].test(name) ? null : (modules[name] ?? constants({})));
+  return (name: string) =>
+    missingModules.test(name) || otherSystemsModules[system].test(name) ? null : (modules[name] ?? constants({}));
 };

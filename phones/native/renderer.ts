@@ -1,10 +1,10 @@
-import { createLayout, type Place } from '../screen/layout.ts';
+import { createLayout, type Frame } from '../screen/layout.ts';
 import { createTexts } from '../screen/text.ts';
 import { allViews, isPage, isSheet, type Props, type View } from '../screen/view.ts';
 import type { Device } from './device.ts';
 
-type Send = (instance: unknown, event: string, payload: object) => void;
-type Measured = (...sizes: number[]) => void;
+type EventHandler = (instance: unknown, event: string, payload: object) => void;
+type MeasureCallback = (...sizes: number[]) => void;
 
 /**
  * Stands in for the native side of React Native's renderer. It keeps the views that the app renders, and sends them the
@@ -14,15 +14,15 @@ export const createRenderer = (device: Device) => {
   const { width, height, insets, clock, report } = device;
   const texts = createTexts(device);
   const layout = createLayout(device, texts);
-  const scrolled = new Map<number, { x: number; y: number }>();
+  const scrollOffsets = new Map<number, { x: number; y: number }>();
   const parents = new Map<number, View>();
   let roots: View[] = [];
-  let places: Map<number, Place> | undefined;
-  let emit: Send = () => {};
+  let frames: Map<number, Frame> | undefined;
+  let emit: EventHandler = () => {};
 
-  const placeOf = ({ tag }: View) => {
-    places ??= layout(roots, scrolled);
-    return places.get(tag);
+  const frameOf = ({ tag }: View) => {
+    frames ??= layout(roots, scrollOffsets);
+    return frames.get(tag);
   };
   const send = (view: View, event: string, payload: object = {}) => {
     try {
@@ -50,39 +50,39 @@ export const createRenderer = (device: Device) => {
     }
     if (kind.includes('ExpoImage')) sendOnce(view, 'topLoad', { source: { url: '', width: 10, height: 10 } });
     if (isPage(view)) for (const event of ['topWillAppear', 'topAppear']) sendOnce(view, event, {});
-    const place = props.onLayout ? placeOf(view) : undefined;
-    if (!place) return;
-    const [x, y] = place.within;
-    sendOnce(view, 'topLayout', { layout: { x, y, width: place.width, height: place.height }, target: tag });
+    const frame = props.onLayout ? frameOf(view) : undefined;
+    if (!frame) return;
+    const [x, y] = frame.positionInParent;
+    sendOnce(view, 'topLayout', { layout: { x, y, width: frame.width, height: frame.height }, target: tag });
   };
-  let isDue = false;
-  const draw = (views: View[]) => {
+  let isScheduled = false;
+  const render = (views: View[]) => {
     roots = views;
-    places = undefined;
+    frames = undefined;
     parents.clear();
     for (const view of allViews(views)) for (const child of view.children) parents.set(child.tag, view);
-    if (isDue) return;
-    isDue = true;
+    if (isScheduled) return;
+    isScheduled = true;
     clock.later(() => {
-      isDue = false;
+      isScheduled = false;
       for (const view of allViews(roots)) sendOwnEvents(view);
     }, 16);
   };
 
   const scrollTo = (view: View, x: number, y: number) => {
-    const place = placeOf(view);
-    if (!place) return;
-    const limit = (value: number, most: number) => Math.max(0, Math.min(value, most));
+    const frame = frameOf(view);
+    if (!frame) return;
+    const limit = (value: number, max: number) => Math.max(0, Math.min(value, max));
     const contentOffset = {
-      x: limit(x, place.content.width - place.width),
-      y: limit(y, place.content.height - place.height),
+      x: limit(x, frame.content.width - frame.width),
+      y: limit(y, frame.content.height - frame.height),
     };
-    scrolled.set(view.tag, contentOffset);
-    places = undefined;
-    const layoutMeasurement = { width: place.width, height: place.height };
+    scrollOffsets.set(view.tag, contentOffset);
+    frames = undefined;
+    const layoutMeasurement = { width: frame.width, height: frame.height };
     const payload = {
       contentOffset,
-      contentSize: place.content,
+      contentSize: frame.content,
       layoutMeasurement,
       contentInset: insets,
       zoomScale: 1,
@@ -92,8 +92,8 @@ export const createRenderer = (device: Device) => {
     });
   };
 
-  const boxOf = (view: View) => {
-    const { x = 0, y = 0, width = 0, height = 0 } = placeOf(view) ?? {};
+  const rectOf = (view: View) => {
+    const { x = 0, y = 0, width = 0, height = 0 } = frameOf(view) ?? {};
     return { x, y, width, height };
   };
 
@@ -104,7 +104,7 @@ export const createRenderer = (device: Device) => {
   });
   return {
     /** The functions that React renders with. */
-    drawing: {
+    renderFunctions: {
       createNode: (tag: number, kind: string, _root: number, props: Props | null, instance: unknown): View => ({
         tag,
         kind,
@@ -120,8 +120,8 @@ export const createRenderer = (device: Device) => {
       appendChild: (parent: View, child: View) => void parent.children.push(child),
       createChildSet: (): View[] => [],
       appendChildToSet: (set: View[], child: View) => void set.push(child),
-      completeRoot: (_root: number, set: View[]) => draw(set),
-      registerEventHandler: (handler: Send) => {
+      completeRoot: (_root: number, set: View[]) => render(set),
+      registerEventHandler: (handler: EventHandler) => {
         emit = handler;
       },
       dispatchCommand: (view: View, name: string, [x, y]: [number, number]) => {
@@ -134,25 +134,25 @@ export const createRenderer = (device: Device) => {
       unstable_getCurrentEventPriority: () => 32,
     },
     /** The functions that React's elements call. */
-    elements: {
+    elementFunctions: {
       getParentNode: ({ tag }: View) => parents.get(tag)?.instance,
-      measure: (view: View, done: Measured) => {
-        const { x, y, width, height } = boxOf(view);
-        done(...(placeOf(view)?.within ?? [0, 0]), width, height, x, y);
+      measure: (view: View, done: MeasureCallback) => {
+        const { x, y, width, height } = rectOf(view);
+        done(...(frameOf(view)?.positionInParent ?? [0, 0]), width, height, x, y);
       },
-      measureLayout: (view: View, other: View, _failed: unknown, done: Measured) => {
-        const [own, around] = [boxOf(view), boxOf(other)];
+      measureLayout: (view: View, other: View, _failed: unknown, done: MeasureCallback) => {
+        const [own, around] = [rectOf(view), rectOf(other)];
         done(own.x - around.x, own.y - around.y, own.width, own.height);
       },
     },
     screen: {
       texts,
-      placeOf,
+      frameOf,
       send,
       scrollTo,
       roots: () => roots,
       /** How far a list is scrolled. */
-      offset: ({ tag }: View) => scrolled.get(tag) ?? { x: 0, y: 0 },
+      offset: ({ tag }: View) => scrollOffsets.get(tag) ?? { x: 0, y: 0 },
     },
   };
 };

@@ -2,20 +2,20 @@ import { doviks } from '../../src/i18n/doviks.ts';
 import { pomelin } from '../../src/i18n/pomelin.ts';
 import type { Device } from '../native/device.ts';
 import type { Screen } from '../native/renderer.ts';
-import type { Place } from './layout.ts';
+import type { Frame } from './layout.ts';
 import { isField, isText } from './view.ts';
-import { controlsOf, isButton, listsAround, nameOf, type Seen, textOf, type Window } from './windows.ts';
+import { controlsOf, isButton, nameOf, type ShownView, scrolledAncestors, textOf, type Window } from './windows.ts';
 
 type Table = Partial<Record<string, Partial<Record<string, unknown>>>>;
 
-interface Look {
+interface ScreenState {
   screen: Screen;
   device: Device;
   /** The height of the keyboard on the screen. */
   keyboard: number;
 }
 /** Describes what is wrong with a view, if anything. Small differences in points are allowed. */
-type Rule = (seen: Seen, place: Place, look: Look) => string | false | undefined;
+type Rule = (shownView: ShownView, frame: Frame, state: ScreenState) => string | false | undefined;
 
 const round = (...points: number[]) => points.map((value) => value.toFixed(0)).join(' × ');
 
@@ -44,13 +44,13 @@ const fieldHasRoom: Rule = ({ view }, { width, height, padding }, { screen }) =>
 };
 
 /** Text that is cut off by a view that can't be scrolled to it. */
-const textIsInside: Rule = ({ view, holders }, { x, y, width, height }, { screen }) => {
-  const edge = holders.findLast(({ props }) => props.overflow === 'hidden');
+const textIsInside: Rule = ({ view, ancestors }, { x, y, width, height }, { screen }) => {
+  const edge = ancestors.findLast(({ props }) => props.overflow === 'hidden');
   if (!isText(view) || !textOf(view) || !edge) return false;
-  if (listsAround({ view, holders: holders.slice(holders.indexOf(edge)) }).length) return false;
-  const place = screen.placeOf(edge);
-  if (!place?.width) return false;
-  const isOut = x + width > place.x + place.width + 2 || y + height > place.y + place.height + 3;
+  if (scrolledAncestors({ view, ancestors: ancestors.slice(ancestors.indexOf(edge)) }).length) return false;
+  const edgeFrame = screen.frameOf(edge);
+  if (!edgeFrame?.width) return false;
+  const isOut = x + width > edgeFrame.x + edgeFrame.width + 2 || y + height > edgeFrame.y + edgeFrame.height + 3;
   return isOut && 'reaches out of the view that holds it';
 };
 
@@ -58,22 +58,22 @@ const pictureFits: Rule = ({ view }, { width, height }, { device }) =>
   /ExpoImage|SvgView/.test(view.kind) && height > 1.2 * device.height && `is ${round(width, height)} points large`;
 
 /** Phones take percentages of the width inside the padding, browsers of the whole width. */
-const shareIsWhole: Rule = ({ view, holders }, place, { screen }) => {
-  const holder = holders.at(-1);
-  const around = view.props.position === 'absolute' && holder && screen.placeOf(holder);
+const percentageMatchesBrowser: Rule = ({ view, ancestors }, frame, { screen }) => {
+  const holder = ancestors.at(-1);
+  const around = view.props.position === 'absolute' && holder && screen.frameOf(holder);
   if (!around) return false;
   for (const side of ['width', 'height'] as const) {
     const share = view.props[side];
     const wanted =
       typeof share === 'string' && share.endsWith('%') ? (Number.parseFloat(share) / 100) * around[side] : 0;
-    if (wanted - place[side] > 3) return `has a ${side} of ${round(place[side])}, in the browser ${round(wanted)}`;
+    if (wanted - frame[side] > 3) return `has a ${side} of ${round(frame[side])}, in the browser ${round(wanted)}`;
   }
   return false;
 };
 
-const controlIsInReach: Rule = (seen, { x, y, width, height }, { device, keyboard }) => {
-  const { view } = seen;
-  if (!(isButton(view) || isField(view)) || !width || listsAround(seen).length) return false;
+const controlIsInReach: Rule = (shownView, { x, y, width, height }, { device, keyboard }) => {
+  const { view } = shownView;
+  if (!(isButton(view) || isField(view)) || !width || scrolledAncestors(shownView).length) return false;
   const [middle, line] = [x + width / 2, y + height / 2];
   const isOnScreen = middle >= 0 && middle <= device.width && line >= 0 && line <= device.height;
   if (!isOnScreen) return `lies outside of the screen, at ${round(middle, line)}`;
@@ -103,21 +103,21 @@ const rules = [
   fieldHasRoom,
   textIsInside,
   pictureFits,
-  shareIsWhole,
+  percentageMatchesBrowser,
   controlIsInReach,
   tabsMakeRoom,
 ];
 
 /** Lists the faults in the front window, one line each. */
-export const faultsOf = (window: Window, look: Look) => {
-  const faults = window.seen.flatMap((seen) => {
-    const place = look.screen.placeOf(seen.view);
-    const path = [seen.view, ...seen.holders.toReversed()];
-    if (!place || path.some(({ props }) => props.opacity === 0)) return [];
-    const name = nameOf(path.find(nameOf) ?? seen.view).slice(0, 50);
+export const faultsOf = (window: Window, state: ScreenState) => {
+  const faults = window.views.flatMap((shownView) => {
+    const frame = state.screen.frameOf(shownView.view);
+    const path = [shownView.view, ...shownView.ancestors.toReversed()];
+    if (!frame || path.some(({ props }) => props.opacity === 0)) return [];
+    const name = nameOf(path.find(nameOf) ?? shownView.view).slice(0, 50);
     return rules.flatMap((rule) => {
-      const fault = rule(seen, place, look);
-      return fault ? [`${seen.view.kind} "${name}" ${fault}`] : [];
+      const fault = rule(shownView, frame, state);
+      return fault ? [`${shownView.view.kind} "${name}" ${fault}`] : [];
     });
   });
   return controlsOf(window).length ? faults : [...faults, 'There is nothing to press: no way leads on'];

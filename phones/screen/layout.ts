@@ -12,14 +12,14 @@ import type { Device } from '../native/device.ts';
 import type { Texts } from './text.ts';
 import { isDrawing, isField, isScrolled, isText, isWindow, type Props, type View } from './view.ts';
 
-export interface Place {
+export interface Frame {
   /** In the window. */
   x: number;
   y: number;
   width: number;
   height: number;
   /** In its parent. */
-  within: [x: number, y: number];
+  positionInParent: [x: number, y: number];
   /** The size of padding and border on each side. */
   padding: { left: number; top: number; right: number; bottom: number };
   /** The size of a list's content. */
@@ -32,7 +32,7 @@ type Setter<Value> = (box: Node, value: Value) => void;
 const constant = <Value>(kind: string, value: string) =>
   Yoga[`${kind}_${value.replace(/-/g, '_').toUpperCase()}` as keyof typeof Yoga] as Value;
 
-const lengths: Record<string, Setter<Length>> = {
+const lengthSetters: Record<string, Setter<Length>> = {
   flex: (box, value) => box.setFlex(Number(value)),
   flexGrow: (box, value) => box.setFlexGrow(Number(value)),
   flexShrink: (box, value) => box.setFlexShrink(Number(value)),
@@ -49,15 +49,15 @@ const lengths: Record<string, Setter<Length>> = {
   inset: (box, value) => box.setPosition(Yoga.EDGE_ALL, value),
 };
 for (const side of ['top', 'left', 'right', 'bottom', 'start', 'end'])
-  lengths[side] = (box, value) => box.setPosition(constant<Edge>('EDGE', side), value);
+  lengthSetters[side] = (box, value) => box.setPosition(constant<Edge>('EDGE', side), value);
 for (const side of ['', 'Left', 'Right', 'Top', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical']) {
   const edge = constant<Edge>('EDGE', side || 'all');
-  lengths[`margin${side}`] = (box, value) => box.setMargin(edge, value);
-  lengths[`padding${side}`] = (box, value) => box.setPadding(edge, value);
-  lengths[`border${side}Width`] = (box, value) => box.setBorder(edge, Number(value));
+  lengthSetters[`margin${side}`] = (box, value) => box.setMargin(edge, value);
+  lengthSetters[`padding${side}`] = (box, value) => box.setPadding(edge, value);
+  lengthSetters[`border${side}Width`] = (box, value) => box.setBorder(edge, Number(value));
 }
 
-const words: Record<string, Setter<string>> = {
+const keywordSetters: Record<string, Setter<string>> = {
   aspectRatio: (box, value) => {
     const [width = 1, height = 1] = String(value).split('/').map(Number);
     box.setAspectRatio(width / height);
@@ -73,8 +73,8 @@ const words: Record<string, Setter<string>> = {
   overflow: (box, value) => box.setOverflow(constant<Overflow>('OVERFLOW', value)),
 };
 
-const setters = new Map(Object.entries({ ...lengths, ...words } as Record<string, Setter<unknown>>));
-const dress = (box: Node, props: Props) => {
+const setters = new Map(Object.entries({ ...lengthSetters, ...keywordSetters } as Record<string, Setter<unknown>>));
+const applyStyles = (box: Node, props: Props) => {
   for (const name in props) {
     const value = props[name];
     if (value !== undefined && value !== null) setters.get(name)?.(box, value);
@@ -90,14 +90,14 @@ const androidField = ({ padding, paddingHorizontal = padding, paddingVertical = 
 });
 
 /** The steps of a transform, which can also be a string. */
-export const movesOf = ({ props }: View) => (Array.isArray(props.transform) ? props.transform : []);
+export const transformsOf = ({ props }: View) => (Array.isArray(props.transform) ? props.transform : []);
 
 interface Box {
   view: View;
   box: Node;
-  inner: Box[];
+  children: Box[];
 }
-type Scrolled = Map<number, { x: number; y: number }>;
+type ScrollOffsets = Map<number, { x: number; y: number }>;
 
 /** Calculates the place of each view, by its tag, with the phones' layout engine. */
 export const createLayout = ({ system, width, height, insets }: Device, { linesOf }: Texts) => {
@@ -115,81 +115,82 @@ export const createLayout = ({ system, width, height, insets }: Device, { linesO
     });
 
   /** The boxes of the last layout. React makes a new view for each change, so an old one still has the same box. */
-  let last = new Map<View, Box>();
-  const keep = (built: Box, boxes: Map<View, Box>) => {
-    boxes.set(built.view, built);
-    for (const child of built.inner) keep(child, boxes);
+  let lastBoxes = new Map<View, Box>();
+  const collectBoxes = (box: Box, boxes: Map<View, Box>) => {
+    boxes.set(box.view, box);
+    for (const child of box.children) collectBoxes(child, boxes);
   };
 
   const build = (view: View): Box => {
-    const known = last.get(view);
-    if (known) {
-      known.box.getParent()?.removeChild(known.box);
-      return known;
+    const lastBox = lastBoxes.get(view);
+    if (lastBox) {
+      lastBox.box.getParent()?.removeChild(lastBox.box);
+      return lastBox;
     }
     const { kind, props } = view;
     const box = Yoga.Node.create(config);
-    dress(box, props);
+    applyStyles(box, props);
     if (isWindow(view)) {
       const top = kind === 'RNSModalScreen' ? insets.top + 10 : 0;
-      dress(box, { position: 'absolute', left: 0, top, width, height: height - top });
+      applyStyles(box, { position: 'absolute', left: 0, top, width, height: height - top });
     }
     if (isScrolled(view)) box.setOverflow(Yoga.OVERFLOW_SCROLL);
-    if (isField(view) && system === 'android') dress(box, androidField(props));
-    if (/ProgressBar|ActivityIndicator/.test(kind) && props.width === undefined) dress(box, { width: 36, height: 36 });
+    if (isField(view) && system === 'android') applyStyles(box, androidField(props));
+    if (/ProgressBar|ActivityIndicator/.test(kind) && props.width === undefined)
+      applyStyles(box, { width: 36, height: 36 });
     const hasText = isText(view) || isField(view);
     if (hasText) measure(view, box);
-    const inner = hasText || isDrawing(view) ? [] : view.children.map(build);
-    for (const [index, child] of inner.entries()) box.insertChild(child.box, index);
-    return { view, box, inner };
+    const children = hasText || isDrawing(view) ? [] : view.children.map(build);
+    for (const [index, child] of children.entries()) box.insertChild(child.box, index);
+    return { view, box, children };
   };
 
   /** `scrolled` contains how far each list is scrolled. */
-  return (roots: View[], scrolled: Scrolled) => {
-    const places = new Map<number, Place>();
-    const settle = ({ view, box, inner }: Box, left: number, top: number): Place => {
+  return (roots: View[], scrollOffsets: ScrollOffsets) => {
+    const frames = new Map<number, Frame>();
+    const addFrame = ({ view, box, children }: Box, left: number, top: number): Frame => {
       const { left: x, top: y, width, height } = box.getComputedLayout();
-      const taken = (side: Edge) => box.getComputedPadding(side) + box.getComputedBorder(side);
-      const place: Place = {
+      const paddingAt = (side: Edge) => box.getComputedPadding(side) + box.getComputedBorder(side);
+      const frame: Frame = {
         x: isWindow(view) ? x : left + x,
         y: isWindow(view) ? y : top + y,
         width,
         height,
-        within: [x, y],
+        positionInParent: [x, y],
         padding: {
-          left: taken(Yoga.EDGE_LEFT),
-          top: taken(Yoga.EDGE_TOP),
-          right: taken(Yoga.EDGE_RIGHT),
-          bottom: taken(Yoga.EDGE_BOTTOM),
+          left: paddingAt(Yoga.EDGE_LEFT),
+          top: paddingAt(Yoga.EDGE_TOP),
+          right: paddingAt(Yoga.EDGE_RIGHT),
+          bottom: paddingAt(Yoga.EDGE_BOTTOM),
         },
         content: { width: 0, height: 0 },
       };
-      for (const { translateX = 0, translateY = 0 } of movesOf(view)) {
-        place.x += Number(translateX) || 0;
-        place.y += Number(translateY) || 0;
+      for (const { translateX = 0, translateY = 0 } of transformsOf(view)) {
+        frame.x += Number(translateX) || 0;
+        frame.y += Number(translateY) || 0;
       }
-      places.set(view.tag, place);
-      const moved = scrolled.get(view.tag) ?? { x: 0, y: 0 };
-      for (const child of inner) {
-        const { width, height } = settle(child, place.x - moved.x, place.y - moved.y);
-        place.content.width = Math.max(place.content.width, width);
-        place.content.height = Math.max(place.content.height, height);
+      frames.set(view.tag, frame);
+      const scrollOffset = scrollOffsets.get(view.tag) ?? { x: 0, y: 0 };
+      for (const child of children) {
+        const { width, height } = addFrame(child, frame.x - scrollOffset.x, frame.y - scrollOffset.y);
+        frame.content.width = Math.max(frame.content.width, width);
+        frame.content.height = Math.max(frame.content.height, height);
       }
-      return place;
+      return frame;
     };
 
     const window = Yoga.Node.create(config);
-    dress(window, { width, height });
+    applyStyles(window, { width, height });
     const boxes = roots.map(build);
     for (const [index, { box }] of boxes.entries()) window.insertChild(box, index);
     window.calculateLayout(width, height, Yoga.DIRECTION_LTR);
-    for (const box of boxes) settle(box, 0, 0);
+    for (const box of boxes) addFrame(box, 0, 0);
     for (const { box } of boxes) window.removeChild(box);
     window.free();
-    const kept = new Map<View, Box>();
-    for (const box of boxes) keep(box, kept);
-    for (const [view, { box }] of last) if (!kept.has(view)) box.free();
-    last = kept;
-    return places;
+    const newBoxes = new Map<View, Box>();
+    for (const box of boxes) collectBoxes(box, newBoxes);
+    for (const [view, { box }] of lastBoxes) if (!newBoxes.has(view)) box.free();
+    lastBoxes = newBoxes;
+    return frames;
   };
 };

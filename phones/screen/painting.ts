@@ -1,17 +1,17 @@
 import type { Device } from '../native/device.ts';
 import type { Screen } from '../native/renderer.ts';
-import { movesOf, type Place } from './layout.ts';
+import { type Frame, transformsOf } from './layout.ts';
 import { colourOf, escaped, svgOf } from './svg.ts';
 import { isDrawing, isField, isScrolled, isText, isWindow, type Props, shownChildren, type View } from './view.ts';
 
-interface Painted {
+interface ScreenState {
   screen: Screen;
   device: Device;
   keyboard: number;
 }
 
 /** A text as SVG, with each part where the phone puts it. */
-const textImage = (view: View, { width, height, padding }: Place, { screen, device }: Painted) => {
+const textImage = (view: View, { width, height, padding }: Frame, { screen, device }: ScreenState) => {
   const { props } = view;
   const isLine = isField(view) && !props.multiline;
   const room = width - padding.left - padding.right;
@@ -24,21 +24,21 @@ const textImage = (view: View, { width, height, padding }: Place, { screen, devi
     const y = top + line.base;
     top += line.height;
     const isEnd = text.isCut && index === text.lines.length - 1;
-    return line.parts.map((part, place) => {
+    return line.parts.map((part, partIndex) => {
       const { style } = part;
       const { name } = screen.texts.face(style);
       // Android makes a regular font bolder, an iPhone does not
       const weight =
         device.system === 'android' && Number(style.fontWeight) >= 600 && /Regular/.test(name) ? 'bold' : '';
-      const look = [
+      const styles = [
         `font:${weight} ${style.fontSize}px ${name}`,
         `fill:${colourOf(hint ?? style.color) ?? '#000'}`,
         `letter-spacing:${style.letterSpacing ?? 0}px`,
         `text-decoration:${style.textDecorationLine ?? 'none'}`,
       ];
       const shown = props.secureTextEntry && props.text ? '•'.repeat(part.text.length) : part.text;
-      const more = isEnd && place === line.parts.length - 1 ? '…' : '';
-      const drawn = `<text x="${x}" y="${y}" style="${look.join(';')}">${escaped(shown + more)}</text>`;
+      const more = isEnd && partIndex === line.parts.length - 1 ? '…' : '';
+      const drawn = `<text x="${x}" y="${y}" style="${styles.join(';')}">${escaped(shown + more)}</text>`;
       x += part.width;
       return drawn;
     });
@@ -94,9 +94,9 @@ const backgroundOf = ({ kind, props }: View) => {
   return kind.includes('Camera') ? '#555' : colourOf(props.backgroundColor);
 };
 
-const styleOf = (view: View, { within: [x, y], width, height }: Place, { device }: Painted) => {
+const styleOf = (view: View, { positionInParent: [x, y], width, height }: Frame, { device }: ScreenState) => {
   const { kind, props } = view;
-  const moves = movesOf(view).flatMap((move) => Object.entries(move));
+  const moves = transformsOf(view).flatMap((move) => Object.entries(move));
   const isClipped = props.overflow === 'hidden' || isScrolled(view) || isText(view) || isField(view);
   return {
     left: `${x}px`,
@@ -125,15 +125,15 @@ const styleOf = (view: View, { within: [x, y], width, height }: Place, { device 
 };
 
 /** The screen as HTML: each box at the place that the layout engine calculated, below the system bars. */
-export const paint = (painted: Painted) => {
-  const { screen, device, keyboard } = painted;
+export const paint = (state: ScreenState) => {
+  const { screen, device, keyboard } = state;
   const windows: string[] = [];
   const draw = (view: View): string => {
-    const place = screen.placeOf(view);
-    if (!place) return '';
+    const frame = screen.frameOf(view);
+    if (!frame) return '';
     const content = () => {
-      if (isDrawing(view)) return svgOf(view, place.width, place.height);
-      if (isText(view) || isField(view)) return textImage(view, place, painted);
+      if (isDrawing(view)) return svgOf(view, frame.width, frame.height);
+      if (isText(view) || isField(view)) return textImage(view, frame, state);
       return shownChildren(view).map(draw).join('');
     };
     const [picture] = (view.props.source as { uri?: string }[] | undefined) ?? [];
@@ -146,7 +146,7 @@ export const paint = (painted: Painted) => {
     const [left, top] = [x + borderAt(view, 'Left'), y + borderAt(view, 'Top')];
     const inner =
       left || top ? `<div style="left:${-left}px;top:${-top}px;width:100%;height:100%">${content()}</div>` : content();
-    const style = Object.entries(styleOf(view, place, painted)).filter(
+    const style = Object.entries(styleOf(view, frame, state)).filter(
       ([, value]) => value !== undefined && value !== '',
     );
     const drawn = `<div style="${style.map(([name, value]) => `${name}:${value}`).join(';')}">${image}${inner}</div>`;

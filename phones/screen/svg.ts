@@ -1,7 +1,7 @@
 import type { Props, View } from './view.ts';
 
-const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' };
-export const escaped = (text: unknown) => String(text).replace(/[&<"]/g, (sign) => signs[sign] ?? sign);
+const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' };
+export const escaped = (text: unknown) => String(text).replace(/[&<"]/g, (sign) => escapes[sign] ?? sign);
 
 export const colourOf = (value: unknown) => {
   if (typeof value !== 'number') return typeof value === 'string' ? value : undefined;
@@ -24,14 +24,14 @@ const tags: Record<string, string> = {
   ...{ Path: 'path', Circle: 'circle', Rect: 'rect', Ellipse: 'ellipse', Line: 'line' },
   ...{ ClipPath: 'clipPath', LinearGradient: 'linearGradient' },
 };
-const copied = ['d', 'x', 'y', 'cx', 'cy', 'r', 'rx', 'ry', 'x1', 'y1', 'x2', 'y2', 'width', 'height', 'opacity'];
+const copiedProps = ['d', 'x', 'y', 'cx', 'cy', 'r', 'rx', 'ry', 'x1', 'y1', 'x2', 'y2', 'width', 'height', 'opacity'];
 
 /** `propList` names the attributes that were set on the shape itself; it inherits the others. */
 const attributesOf = (tag: string, props: Props) => {
   const given = (props.propList as string[] | undefined) ?? [];
   const matrix = props.matrix as number[] | undefined;
   return {
-    ...Object.fromEntries(copied.map((name) => [name, props[name]])),
+    ...Object.fromEntries(copiedProps.map((name) => [name, props[name]])),
     fill: given.includes('fill') ? paintOf(props.fill as Brush) : undefined,
     stroke: given.includes('stroke') ? paintOf(props.stroke as Brush) : undefined,
     'fill-rule': given.includes('fillRule') && props.fillRule === 0 ? 'evenodd' : undefined,
@@ -53,8 +53,8 @@ const shape = ({ kind, props, children }: View): string => {
     .map(([name, value]) => ` ${name}="${escaped(value)}"`);
   // positions and colours alternate
   const gradient = (props.gradient as number[] | undefined) ?? [];
-  const stops = gradient.map((place, index) =>
-    index % 2 ? '' : `<stop offset="${place}" stop-color="${colourOf(gradient[index + 1])}"/>`,
+  const stops = gradient.map((offset, index) =>
+    index % 2 ? '' : `<stop offset="${offset}" stop-color="${colourOf(gradient[index + 1])}"/>`,
   );
   return `<${tag}${attributes.join('')}>${stops.join('')}${children.map(shape).join('')}</${tag}>`;
 };

@@ -1,5 +1,5 @@
 import type { Device } from '../native/device.ts';
-import { faceOf } from './faces.ts';
+import { faceOf } from './fontFaces.ts';
 import { isField, type Props, type View } from './view.ts';
 
 interface TextStyle {
@@ -12,12 +12,12 @@ interface TextStyle {
   textDecorationLine?: string;
   color?: unknown;
 }
-interface Run {
+interface TextRun {
   text: string;
   style: TextStyle;
 }
 interface Line {
-  parts: (Run & { width: number })[];
+  parts: (TextRun & { width: number })[];
   width: number;
   height: number;
   /** The base line, measured from the top. */
@@ -49,7 +49,7 @@ const transformed = (text: string, how?: string) => {
   if (how === 'lowercase') return text.toLowerCase();
   return how === 'capitalize' ? text.replace(/(?<!\S)\S/g, (letter) => letter.toUpperCase()) : text;
 };
-const runsOf = ({ props, children }: View, outer?: TextStyle): Run[] => {
+const runsOf = ({ props, children }: View, outer?: TextStyle): TextRun[] => {
   const style = styleOf(props, outer);
   return children.flatMap((child) =>
     child.kind === 'RCTRawText'
@@ -84,22 +84,22 @@ export const createTexts = ({ system, fonts }: Pick<Device, 'system' | 'fonts'>)
       ? [{ text: props.text || props.placeholder || '', style: styleOf(props) }]
       : runsOf(view);
     const rows: Line['parts'][] = [[]];
-    let used = 0;
+    let usedWidth = 0;
     let splitWord: string | undefined;
-    const turn = () => {
+    const startLine = () => {
       rows.push([]);
-      used = 0;
+      usedWidth = 0;
     };
     const add = (text: string, style: TextStyle) => {
       const width = widthOf(text, style);
-      if (used && text.trim() && used + width > room + SLACK) turn();
+      if (usedWidth && text.trim() && usedWidth + width > room + SLACK) startLine();
       rows.at(-1)?.push({ text, style, width });
-      used += width;
+      usedWidth += width;
     };
     for (const { text, style } of runs) {
       // a no-break space belongs to its words
       for (const part of text.split(/(\n|[^\S\n\u00a0]+|(?<=\w-)(?=\w))/)) {
-        if (part === '\n') turn();
+        if (part === '\n') startLine();
         else if (part.trim() && widthOf(part, style) > room + SLACK) {
           splitWord ??= part;
           for (const letter of part) add(letter, style);
@@ -118,10 +118,10 @@ export const createTexts = ({ system, fonts }: Pick<Device, 'system' | 'fonts'>)
     };
   };
 
-  const known = new WeakMap<View, Map<number, BrokenText>>();
+  const cache = new WeakMap<View, Map<number, BrokenText>>();
   const linesOf = (view: View, room: number) => {
-    const widths = known.get(view) ?? new Map<number, BrokenText>();
-    known.set(view, widths);
+    const widths = cache.get(view) ?? new Map<number, BrokenText>();
+    cache.set(view, widths);
     const text = widths.get(room) ?? breakText(view, room);
     widths.set(room, text);
     return text;

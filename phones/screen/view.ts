@@ -64,10 +64,10 @@ export const shownChildren = ({ kind, children }: View) => {
 };
 
 /** Every view of these trees, parents first. */
-export const allViews = (roots: View[], found: View[] = []): View[] => {
+export const allViews = (roots: View[], views: View[] = []): View[] => {
   for (const view of roots) {
-    found.push(view);
-    allViews(view.children, found);
+    views.push(view);
+    allViews(view.children, views);
   }
-  return found;
+  return views;
 };

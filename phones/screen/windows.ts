@@ -12,29 +12,29 @@ import {
 } from './view.ts';
 
 /** A view on the screen, with its ancestors from the outermost on. */
-export interface Seen {
+export interface ShownView {
   view: View;
-  holders: View[];
+  ancestors: View[];
 }
 
 /** The app's pages, or a sheet or page over them. */
 export interface Window {
   /** The sheet or page that opened it. */
   root?: View;
-  seen: Seen[];
+  views: ShownView[];
 }
 
 /** The windows on the screen; the last one is in front. */
 export const windowsOf = (roots: View[], system: System) => {
-  const first: Window = { seen: [] };
+  const first: Window = { views: [] };
   const windows = [first];
-  const visit = (view: View, holders: View[], outer: Window) => {
-    const window = isWindow(view) ? { root: view, seen: [] } : outer;
+  const visit = (view: View, ancestors: View[], outer: Window) => {
+    const window = isWindow(view) ? { root: view, views: [] } : outer;
     if (window !== outer) windows.push(window);
-    window.seen.push({ view, holders });
+    window.views.push({ view, ancestors });
     if (isText(view) || isField(view) || isDrawing(view)) return;
     const shown = shownChildren(view);
-    for (const child of shown) visit(child, window === outer ? [...holders, view] : [view], window);
+    for (const child of shown) visit(child, window === outer ? [...ancestors, view] : [view], window);
     if (system === 'android') return;
     // an iPhone leaves a sheet in front when another page covers the one that it belongs to
     const covered = allViews(view.children.filter((child) => !shown.includes(child)));
@@ -56,13 +56,15 @@ export const nameOf = (view: View) =>
   );
 
 export const isButton = ({ props }: View) => !!props.onClick;
-const isOff = ({ props: { accessibilityState, editable } }: View) =>
+const isDisabled = ({ props: { accessibilityState, editable } }: View) =>
   accessibilityState?.disabled || accessibilityState?.busy || editable === false;
-const isDeaf = ({ props }: View) => /^(none|box-only)$/.test(props.pointerEvents ?? '') || props.opacity === 0;
+const ignoresTouches = ({ props }: View) => /^(none|box-only)$/.test(props.pointerEvents ?? '') || props.opacity === 0;
 
 /** The enabled buttons and fields of a window. */
-export const controlsOf = ({ seen }: Window) =>
-  seen.filter(({ view, holders }) => (isButton(view) || isField(view)) && !isOff(view) && !holders.some(isDeaf));
+export const controlsOf = ({ views }: Window) =>
+  views.filter(
+    ({ view, ancestors }) => (isButton(view) || isField(view)) && !isDisabled(view) && !ancestors.some(ignoresTouches),
+  );
 
 /** The lists that contain a view, the innermost last. */
-export const listsAround = ({ holders }: Seen) => holders.filter(isScrolled);
+export const scrolledAncestors = ({ ancestors }: ShownView) => ancestors.filter(isScrolled);

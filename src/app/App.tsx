@@ -4,7 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { isSecondTap } from '@/hooks/secondTap';
 import { TapFilter } from '@/platform/TapFilter';
-import { followUpdates } from '@/platform/updates';
+import { watchForUpdates } from '@/platform/updates';
 import { createPersistor } from '@/store/persistence';
 import { createStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
@@ -30,7 +30,7 @@ export const App = () => {
   const [ready, setReady] = useState(false);
   useEffect(() => {
     void startApp(store, persistor, () => setReady(true));
-    return followUpdates(updatePolicy);
+    return watchForUpdates(updatePolicy);
   }, []);
 
   return (

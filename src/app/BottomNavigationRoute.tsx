@@ -30,7 +30,7 @@ const tabs: Record<TabName, { icon: IconName; screen: ComponentType }> = {
     screen: lazyScreen(() => import('./features/rewards').then((m) => m.QELLoyalty)),
   },
 };
-const names = Object.keys(tabs) as TabName[];
+const tabNames = Object.keys(tabs) as TabName[];
 
 /** The tab navigator. Four root routes show it. */
 export const BottomNavigationRoute = () => {
@@ -51,7 +51,7 @@ export const BottomNavigationRoute = () => {
       }}
       screenLayout={tabLayout}
     >
-      {names.map((name) => (
+      {tabNames.map((name) => (
         <Tab.Screen
           key={name}
           name={name}
@@ -66,14 +66,14 @@ export const BottomNavigationRoute = () => {
             title: t(`bottomNavigationMenus.${name}`),
             tabBarButtonTestID: tID(t(`bottomNavigationMenus.${name}`)),
             tabBarIcon: ({ focused }) => {
-              const inFront = tabPill(theme, name);
+              const activeStyle = tabPill(theme, name);
               return (
-                <View style={[styles.iconView, focused && inFront.pill]}>
+                <View style={[styles.iconView, focused && activeStyle.pill]}>
                   <Icon
                     name={tabs[name].icon}
                     width={24}
                     height={24}
-                    fill={focused ? inFront.icon : theme.tabbar.icon}
+                    fill={focused ? activeStyle.icon : theme.tabbar.icon}
                   />
                 </View>
               );
@@ -85,44 +85,46 @@ export const BottomNavigationRoute = () => {
   );
 };
 
-const tabLayout = ({ children }: PropsWithChildren) => <DrawnAhead>{children}</DrawnAhead>;
+const tabLayout = ({ children }: PropsWithChildren) => <PreRendered>{children}</PreRendered>;
 
 /**
  * Renders a tab before it is first opened, so that a press only brings it to the front. Its effects wait until then, so
  * it sends no requests and no analytics.
  */
-const DrawnAhead = ({ children }: PropsWithChildren) => {
+const PreRendered = ({ children }: PropsWithChildren) => {
   const isFocused = useIsFocused();
-  const [wasSeen, setSeen] = useState(isFocused);
-  if (isFocused && !wasSeen) setSeen(true);
-  const isDrawn = useIsAtRest(!wasSeen) || wasSeen;
+  const [wasOpened, setOpened] = useState(isFocused);
+  if (isFocused && !wasOpened) setOpened(true);
+  const isRendered = useIsDataQuiet(!wasOpened) || wasOpened;
   return (
-    isDrawn && (
-      <Activity mode={wasSeen ? 'visible' : 'hidden'}>{screenLayout({ children, isAhead: !wasSeen })}</Activity>
+    isRendered && (
+      <Activity mode={wasOpened ? 'visible' : 'hidden'}>
+        {screenLayout({ children, isPreRendered: !wasOpened })}
+      </Activity>
     )
   );
 };
 
 /** In milliseconds. */
-const REST = 1500;
+const QUIET_TIME = 1500;
 
 /**
  * Whether the member's data on the tabs has not changed for a while. Restarts when someone signs in or out. Watches the
  * state only while `isAwaited`.
  */
-const useIsAtRest = (isAwaited: boolean) => {
-  const user = useAppSelector(({ cartReducer }) => isAwaited && cartReducer.user);
-  const rewards = useAppSelector(({ rewardReducer }) => isAwaited && rewardReducer);
-  const [isAtRest, setAtRest] = useState(false);
-  useOnChange([isAwaited, user, rewards], () => {
-    if (!isAwaited) return;
-    const timer = setTimeout(() => setAtRest(true), REST);
+const useIsDataQuiet = (isWatching: boolean) => {
+  const user = useAppSelector(({ cartReducer }) => isWatching && cartReducer.user);
+  const rewards = useAppSelector(({ rewardReducer }) => isWatching && rewardReducer);
+  const [isQuiet, setQuiet] = useState(false);
+  useOnChange([isWatching, user, rewards], () => {
+    if (!isWatching) return;
+    const timer = setTimeout(() => setQuiet(true), QUIET_TIME);
     return () => {
       clearTimeout(timer);
-      setAtRest(false);
+      setQuiet(false);
     };
   });
-  return isAtRest;
+  return isQuiet;
 };
 
 /** The pill shows the press, so the button itself does not fade. */

@@ -2,32 +2,32 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type PropsWithChildren, useEffect } from 'react';
 import { QELSignedInToast } from '@/components/account/QELSignedInToast';
 import type { RouteParams } from '@/types/routes';
-import { Arrivals } from './Arrivals';
-import { fetchScreensAhead } from './lazyScreen';
+import { IncomingLinks } from './IncomingLinks';
+import { preloadScreens } from './lazyScreen';
 import { OwnWindow } from './OwnWindow';
 import { pageIds, presentations, screens } from './routes';
 import { screenLayout } from './screenLayout';
 import { useLostOrder } from './useLostOrder';
-import { useStatusGates } from './useStatusGates';
+import { useStatusPages } from './useStatusPages';
 
 const Stack = createNativeStackNavigator<RouteParams>();
-const names = Object.keys(screens) as (keyof typeof screens)[];
+const routeNames = Object.keys(screens) as (keyof typeof screens)[];
 
 const windowLayout = (props: PropsWithChildren) => <OwnWindow>{screenLayout(props)}</OwnWindow>;
 
 /** The root navigator: one stack with all screens, starting with the splash screen. */
 export const GuestRoute = () => {
-  useStatusGates();
+  useStatusPages();
   useLostOrder();
   useEffect(() => {
-    const timer = setTimeout(fetchScreensAhead, 1500);
+    const timer = setTimeout(preloadScreens, 1500);
     return () => clearTimeout(timer);
   }, []);
 
   return (
     <>
       <Stack.Navigator initialRouteName="QELSplash" screenOptions={{ headerShown: false }}>
-        {names.map((name) => (
+        {routeNames.map((name) => (
           <Stack.Screen
             key={name}
             name={name}
@@ -38,7 +38,7 @@ export const GuestRoute = () => {
           />
         ))}
       </Stack.Navigator>
-      <Arrivals />
+      <IncomingLinks />
       <QELSignedInToast />
     </>
   );

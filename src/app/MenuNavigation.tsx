@@ -7,8 +7,8 @@ import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { setMenuTabPressed } from '@/store/menu/slice';
-import { canStartOrder } from './chosenStore';
 import { lazyScreen } from './lazyScreen';
+import { canStartOrder } from './refreshOrder';
 import { screenLayout } from './screenLayout';
 
 const Stack = createNativeStackNavigator();
@@ -29,7 +29,7 @@ export const MenuNavigation = () => {
   useOnChange([params], () => {
     void dispatch(canStartOrder()).then((canStart) => {
       if (canStart || !navigation.isFocused()) return;
-      navigateToTab('home', { isStoreShut: true });
+      navigateToTab('home', { isStoreClosed: true });
     });
   });
 

@@ -40,7 +40,7 @@ export const QELNetworkOffline = () => {
       iconName="broken-tortilla"
       screen={screenNames.offline}
       // the till can scan the code without a network
-      picture={hasCode ? <Code /> : hasDrawings ? undefined : <Mark />}
+      picture={hasCode ? <OfflineCode /> : hasDrawings ? undefined : <Logo />}
       title={t('networkOffline.title')}
       message={t('networkOffline.message')}
       button="networkOffline.button"
@@ -51,14 +51,14 @@ export const QELNetworkOffline = () => {
 };
 
 /** Part of the first load: in a browser the network may fail before the drawings have loaded. */
-const Mark = () => (
+const Logo = () => (
   <IconDrawing drawing={checkAppBrandName('pomelin') ? PomelinLogo : DoviksLogo} width={150} height={100} />
 );
 
 /** Loaded only here, because otherwise it would load before the first screens. */
 const loadCode = () => lazyScreen(() => import('./features/rewards').then((m) => m.MemberCode));
 
-const Code = () => {
+const OfflineCode = () => {
   const [MemberCode] = useState(loadCode);
   return (
     <Suspense fallback={null}>

@@ -12,8 +12,8 @@ import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
+import { findFirstScreen } from './findFirstScreen';
 import { operations } from './operations';
-import { findWayOn } from './wayOn';
 
 /** Looks like the system's splash screen and stays until the first real screen is known. */
 export const QELSplash = () => {
@@ -24,14 +24,14 @@ export const QELSplash = () => {
   const isReady = useAppSelector((state) => state.homepageReducer.hideSplash);
   const isFocused = useIsFocused();
 
-  const goOn = async () => {
+  const openFirstScreen = async () => {
     if (!(await isConnected())) return navigateTo('QELNetworkOffline');
-    const { route, params } = await dispatch(findWayOn(operations));
+    const { route, params } = await dispatch(findFirstScreen(operations));
     // if a status page covers the splash screen, this runs again when it closes
     if (navigation.isFocused()) navigation.dispatch(StackActions.replace(route, params));
   };
   useOnChange([isReady, isFocused], () => {
-    if (isReady && isFocused) void goOn();
+    if (isReady && isFocused) void openFirstScreen();
   });
 
   return (

@@ -6,26 +6,26 @@ import { enableErrorBoundary } from '@/config/flags';
 import { announcePage } from '@/hooks/headings';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { useFlag } from '@/hooks/useFlag';
-import { newReplayPage } from '@/platform/replay';
+import { logReplayPage } from '@/platform/replay';
 import { restartApp } from '@/platform/restart';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { TabName } from '@/types/routes';
-import { GroupOrderNews } from './GroupOrderNews';
+import { GroupOrderEndNotice } from './GroupOrderEndNotice';
 import { GuestRoute } from './GuestRoute';
 
 /** Contains the navigation container. Reports each page to session replay and to the screen reader. */
 export const RootRoute = () => {
   const { theme } = useTheme();
   const withBoundary = useFlag(enableErrorBoundary);
-  const shown = useRef<{ name?: string; key?: string }>({});
+  const currentPage = useRef<{ name?: string; key?: string }>({});
 
   const reportPage = () => {
     const { name = '', key = '' } = rootNavigation.getCurrentRoute() ?? {};
-    if (name !== shown.current.name) newReplayPage(replayName(name));
-    if (key !== shown.current.key) announcePage(key);
-    shown.current = { name, key };
+    if (name !== currentPage.current.name) logReplayPage(replayName(name));
+    if (key !== currentPage.current.key) announcePage(key);
+    currentPage.current = { name, key };
   };
 
   const colors = { ...DefaultTheme.colors, background: look(theme).page };
@@ -34,17 +34,17 @@ export const RootRoute = () => {
       ref={rootNavigation}
       theme={{ ...DefaultTheme, colors }}
       onReady={() => {
-        shown.current = rootNavigation.getCurrentRoute() ?? {};
+        currentPage.current = rootNavigation.getCurrentRoute() ?? {};
       }}
       onStateChange={reportPage}
       documentTitle={{ enabled: false }}
     >
       <ErrorBoundary
         enabled={withBoundary}
-        instead={() => <QELNetworkError isErrorBoundary onTryAgainPress={restartApp} />}
+        fallback={() => <QELNetworkError isErrorBoundary onTryAgainPress={restartApp} />}
       >
         <GuestRoute />
-        <GroupOrderNews />
+        <GroupOrderEndNotice />
       </ErrorBoundary>
     </NavigationContainer>
   );

@@ -32,6 +32,6 @@ export const mount = () => {
     if (key === 'Enter' && target instanceof HTMLElement && target.role === 'link') target.click();
   };
   document.addEventListener('keydown', pressLink, { capture: true });
-  const onDesktop = window.self === window.top && window.innerWidth > 600;
-  registerRootComponent(onDesktop ? PhoneFrame : App);
+  const isDesktop = window.self === window.top && window.innerWidth > 600;
+  registerRootComponent(isDesktop ? PhoneFrame : App);
 };

@@ -1,19 +1,19 @@
 import { removedNote } from '@/components/order/removedNote';
-import { setupLine } from '@/components/orderSetup/barTexts';
-import { obstacleTo } from '@/components/orderSetup/draft';
-import { overAll, toastInFront } from '@/components/QELToastMessage';
+import { setupProblem } from '@/components/orderSetup/draft';
+import { setupLine } from '@/components/orderSetup/orderBarTexts';
+import { globalToast, showToastInFront } from '@/components/QELToastMessage';
 import { navigate, startOver } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
-import { isCartGone, isCartOrdered } from '@/store/cart/lostCart';
-import { setUpOrder } from '@/store/cart/moveCart';
+import { isCartGone, isCartOrdered } from '@/store/cart/cartRefusals';
+import { hasFinishedChoosing } from '@/store/cart/groupCart';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
 import type { Setup } from '@/store/cart/selection';
+import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setSetupDue } from '@/store/cart/slice';
-import { isDone } from '@/store/cart/takeCart';
-import { endSession, forgetPerson } from '@/store/endSession';
+import { endSession, resetGuest } from '@/store/endSession';
 import { selectMemberStore } from '@/store/location/memberStart';
-import { renewStores } from '@/store/location/renewStores';
-import { findStore } from '@/store/location/startingStore';
+import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
+import { ensureStore } from '@/store/location/startingStore';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
@@ -22,62 +22,64 @@ import type { GroupCart } from '@/types/groupOrder';
 import type { ConfirmationParams } from '@/types/routes';
 
 /** An awaited operation. */
-export type Step<T = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<T>;
+export type AppThunk<T = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<T>;
 
 /** What the app's root needs from the store. Tests can replace it. */
 export interface AppOperations {
   /** Loads the cart at this restaurant, or the last one used if the id is empty. */
-  loadCart: (locationId: string) => Step;
+  loadCart: (locationId: string) => AppThunk;
   /** Confirms what the guest had confirmed right before the app ended. */
-  finishSetup: (setup: Setup) => Step;
+  finishSetup: (setup: Setup) => AppThunk;
   /** Updates the selected restaurants. */
-  renewStores: () => Step;
+  refreshSelectedStores: () => AppThunk;
   /** Finds and selects a restaurant for a person who has none. */
-  findStore: () => Step;
+  ensureStore: () => AppThunk;
   /** Selects the restaurant where a member starts. */
-  findOwnStore: () => Step;
+  selectMemberStore: () => AppThunk;
   /** Removes everything that belongs to a guest: cart, selection, payments. */
-  forgetPerson: () => Step;
-  leaveGroupOrder: () => Step;
+  resetGuest: () => AppThunk;
+  leaveGroupOrder: () => AppThunk;
   /** Finds an order whose answer was lost. Returns the parameters of its confirmation. */
-  resumeOrder: () => Step<ConfirmationParams | undefined>;
+  resumeOrder: () => AppThunk<ConfirmationParams | undefined>;
   /** Signs out a member whose session has expired, and shows why. */
-  endSession: () => Step;
-  sendProfile: () => Step;
+  endSession: () => AppThunk;
+  sendProfile: () => AppThunk;
 }
 
 export const operations: AppOperations = {
   loadCart: (locationId) => async (dispatch) => {
-    const loaded = await outcomeOf(dispatch(getCartListWithoutCartId(locationId)));
+    const outcome = await outcomeOf(dispatch(getCartListWithoutCartId(locationId)));
     // say why the dishes are gone, unless they were ordered, which is shown elsewhere
-    if (!loaded.ok && isCartGone(loaded) && !isCartOrdered(loaded))
-      toastInFront({ type: 'error', message: loaded.message, timeout: 6000 });
+    if (!outcome.ok && isCartGone(outcome) && !isCartOrdered(outcome))
+      showToastInFront({ type: 'error', message: outcome.message, timeout: 6000 });
   },
   finishSetup: (setup) => async (dispatch, getState) => {
     // the time has passed, or the restaurant has closed
-    if (obstacleTo(setup)) return dispatch(setSetupDue(null));
-    const told = await outcomeOf(dispatch(setUpOrder(setup)));
-    if (told.ok && told.value.length === 0) return;
-    const message = told.ok ? removedNote(told.value) : `${told.message} ${setupLine(getState().cartReducer.store)}`;
-    toastInFront({ type: 'error', message, timeout: 6000 });
+    if (setupProblem(setup)) return dispatch(setSetupDue(null));
+    const outcome = await outcomeOf(dispatch(setUpOrder(setup)));
+    if (outcome.ok && outcome.value.length === 0) return;
+    const message = outcome.ok
+      ? removedNote(outcome.value)
+      : `${outcome.message} ${setupLine(getState().cartReducer.store)}`;
+    showToastInFront({ type: 'error', message, timeout: 6000 });
   },
-  renewStores,
-  findStore,
-  findOwnStore: selectMemberStore,
-  forgetPerson,
+  refreshSelectedStores,
+  ensureStore,
+  selectMemberStore,
+  resetGuest,
   leaveGroupOrder: () => async (dispatch, getState) => {
     const { Cart: cart, products } = getState().cartReducer;
     const { endGroupOrder } = await import('@/store/cart/groupOperations');
     await outcomeOf(dispatch(endGroupOrder()));
     // say where the dishes are: the member may not have seen the confirmation
-    if ('groupOrderId' in cart && isDone(cart) && products.length > 0) tellAdded(cart);
+    if ('groupOrderId' in cart && hasFinishedChoosing(cart) && products.length > 0) showGroupOrderToast(cart);
   },
   resumeOrder: () => async (dispatch, getState) => {
     if (!getState().orderReducer.submission) return undefined;
     // rarely needed, and too large for the first load
     const { resumeOrder } = await import('@/store/placeOrder');
-    const found = await outcomeOf(dispatch(resumeOrder()));
-    return found.ok ? found.value : undefined;
+    const outcome = await outcomeOf(dispatch(resumeOrder()));
+    return outcome.ok ? outcome.value : undefined;
   },
   endSession: () => async (dispatch) => {
     const ended = dispatch(endSession('expired'));
@@ -90,12 +92,12 @@ export const operations: AppOperations = {
 };
 
 /** Tells a member which group order has their dishes, and leads there. */
-const tellAdded = ({ groupOrderId, name }: GroupCart) => {
+const showGroupOrderToast = ({ groupOrderId, name }: GroupCart) => {
   const update = () => {
-    overAll.current?.hide();
+    globalToast.current?.hide();
     navigate('QELMember', { groupOrderId });
   };
-  overAll.current?.toast({
+  globalToast.current?.toast({
     message: `${t('groupOrder.confimationText')} ${t('groupOrder.confimationDesc', { title: name })}`,
     // also long enough after a slow start
     timeout: 20_000,

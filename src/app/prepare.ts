@@ -12,7 +12,7 @@ import { getData } from '@/utils/storage';
  * Applies a tester's choice of brand and environment; production builds ignore it. It must come first, because texts,
  * fonts and stored state depend on the brand.
  */
-export const applyTestersChoice = async () => {
+export const applyTesterSettings = async () => {
   if (settings.NONPROD !== 'true') return;
   const [environment, brand] = await Promise.all([getData(keys.enviornment), getData(keys.brand)]);
   if (environment) setEnvironment(environment);
@@ -20,7 +20,7 @@ export const applyTestersChoice = async () => {
 };
 
 /** Loads what the first screen needs. A font that fails to load is replaced by the system's. */
-export const prepareFirstScreen = async () => {
+export const loadTextsAndFonts = async () => {
   await Promise.all([
     loadTexts(),
     loadFonts(brandFonts(brandName())).catch((error) => console.warn('No fonts', error)),

@@ -10,7 +10,7 @@ import { QELUpdateApp } from './QELUpdateApp';
 
 const BottomNavigationRoute = lazyScreen(() => import('./BottomNavigationRoute').then((m) => m.BottomNavigationRoute));
 
-const QELSignIn = lazyScreen(() => import('./features/entrance').then((m) => m.QELSignIn));
+const QELSignIn = lazyScreen(() => import('./features/signIn').then((m) => m.QELSignIn));
 
 /** All products use the same screen, because a link contains only the product's id. */
 const QELProductDetails = lazyScreen(() => import('./features/menu').then((m) => m.QELProductDetails));
@@ -22,7 +22,7 @@ export const screens: Record<RouteName, ComponentType> = {
   QELWelcome,
   InitialScreen: QELSignIn,
   QELSignIn,
-  QELResetPassword: lazyScreen(() => import('./features/entrance').then((m) => m.QELResetPassword)),
+  QELResetPassword: lazyScreen(() => import('./features/signIn').then((m) => m.QELResetPassword)),
   QELStoreSearch: lazyScreen(() => import('./features/stores').then((m) => m.QELStoreSearch)),
   QELOutOfRangeStoreClosedModal: lazyScreen(() =>
     import('./features/stores').then((m) => m.QELOutOfRangeStoreClosedModal),
@@ -51,13 +51,13 @@ export const screens: Record<RouteName, ComponentType> = {
   QELOrderHistory: lazyScreen(() => import('./features/order').then((m) => m.QELOrderHistory)),
   QELOrderInfo: lazyScreen(() => import('./features/order').then((m) => m.QELOrderInfo)),
   QELReOrderScreen: lazyScreen(() => import('./features/order').then((m) => m.QELReOrderScreen)),
-  QELSignUp: lazyScreen(() => import('./features/entrance').then((m) => m.QELSignUp)),
-  QELLetsGetStarted: lazyScreen(() => import('./features/entrance').then((m) => m.QELLetsGetStarted)),
-  QELScoreExclusivePerks: lazyScreen(() => import('./features/entrance').then((m) => m.QELScoreExclusivePerks)),
-  QELOneLastThing: lazyScreen(() => import('./features/entrance').then((m) => m.QELOneLastThing)),
-  QELOnboarding: lazyScreen(() => import('./features/entrance').then((m) => m.QELOnboarding)),
-  QELEnableNotification: lazyScreen(() => import('./features/entrance').then((m) => m.QELEnableNotification)),
-  QELConfirmPersonal: lazyScreen(() => import('./features/entrance').then((m) => m.QELConfirmPersonal)),
+  QELSignUp: lazyScreen(() => import('./features/signIn').then((m) => m.QELSignUp)),
+  QELLetsGetStarted: lazyScreen(() => import('./features/signIn').then((m) => m.QELLetsGetStarted)),
+  QELScoreExclusivePerks: lazyScreen(() => import('./features/signIn').then((m) => m.QELScoreExclusivePerks)),
+  QELOneLastThing: lazyScreen(() => import('./features/signIn').then((m) => m.QELOneLastThing)),
+  QELOnboarding: lazyScreen(() => import('./features/signIn').then((m) => m.QELOnboarding)),
+  QELEnableNotification: lazyScreen(() => import('./features/signIn').then((m) => m.QELEnableNotification)),
+  QELConfirmPersonal: lazyScreen(() => import('./features/signIn').then((m) => m.QELConfirmPersonal)),
   QELHamburgerMenu: lazyScreen(() => import('./features/account').then((m) => m.QELHamburgerMenu)),
   QELAccountLanding: lazyScreen(() => import('./features/account').then((m) => m.QELAccountLanding)),
   QELAccountNotification: lazyScreen(() => import('./features/account').then((m) => m.QELAccountNotification)),
@@ -73,8 +73,8 @@ export const screens: Record<RouteName, ComponentType> = {
   QELDevMenu: lazyScreen(() => import('./features/devTools').then((m) => m.QelDevMenu)),
   QELEnvSwitch: lazyScreen(() => import('./features/devTools').then((m) => m.QELEnvSwitch)),
   QELNetworkLogger: lazyScreen(() => import('./features/devTools').then((m) => m.QELNetworkLogger)),
-  QELPersonalInfo: lazyScreen(() => import('./features/entrance').then((m) => m.QELPersonalInfo)),
-  QELPrefilledSignup: lazyScreen(() => import('./features/entrance').then((m) => m.QELPrefilledSignup)),
+  QELPersonalInfo: lazyScreen(() => import('./features/signIn').then((m) => m.QELPersonalInfo)),
+  QELPrefilledSignup: lazyScreen(() => import('./features/signIn').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>
     import('./features/rewards').then((m) => m.QELCampaignPromotionalBaner),
   ),
@@ -93,7 +93,7 @@ export const screens: Record<RouteName, ComponentType> = {
 
 const sheet: NativeStackNavigationOptions = { presentation: 'modal', animation: 'fade_from_bottom' };
 const developerSheet: NativeStackNavigationOptions = { presentation: 'modal' };
-const noWayBack: NativeStackNavigationOptions = { gestureEnabled: false };
+const noBackGesture: NativeStackNavigationOptions = { gestureEnabled: false };
 
 /** Presentation options that differ from the navigator's defaults. */
 export const presentations: Partial<Record<RouteName, NativeStackNavigationOptions>> = {
@@ -113,24 +113,24 @@ export const presentations: Partial<Record<RouteName, NativeStackNavigationOptio
   QELNetworkLogger: developerSheet,
   QELDevMenu: developerSheet,
   QELHamburgerMenu: { animation: 'slide_from_left' },
-  QELRewards: noWayBack,
-  QELOneLastThing: noWayBack,
-  QELConfirmPersonal: noWayBack,
-  QELOnboarding: noWayBack,
-  QELEnableNotification: noWayBack,
-  QELUpdateApp: noWayBack,
-  QELMaintenance: noWayBack,
-  QELNetworkOffline: noWayBack,
+  QELRewards: noBackGesture,
+  QELOneLastThing: noBackGesture,
+  QELConfirmPersonal: noBackGesture,
+  QELOnboarding: noBackGesture,
+  QELEnableNotification: noBackGesture,
+  QELUpdateApp: noBackGesture,
+  QELMaintenance: noBackGesture,
+  QELNetworkOffline: noBackGesture,
 };
 
 /** Each product and each edited line has its own page. A page that opens later leaves the others as they are. */
-const dishId = ({ params }: { params?: object }) => {
+const productPageId = ({ params }: { params?: object }) => {
   const { productId, editProduct, product } = params as RouteParams['QELProductDetails'];
   return `${productId} ${editProduct ? product.id : ''}`;
 };
 
 /** Distinguishes several pages of one route. Routes without an entry are open once at most. */
-export const pageIds: Partial<Record<RouteName, typeof dishId>> = {
-  QELProductDetails: dishId,
-  QELMenuDetails: dishId,
+export const pageIds: Partial<Record<RouteName, typeof productPageId>> = {
+  QELProductDetails: productPageId,
+  QELMenuDetails: productPageId,
 };

@@ -6,7 +6,7 @@ import { type ComponentType, lazy, type PropsWithChildren, useLayoutEffect } fro
 import { Text } from 'react-native';
 import { navigate, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { isSecondTap } from '@/hooks/secondTap';
-import { clearRecorded, recorded } from '@/platform/recorder';
+import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { startTestApp } from '@/testing/testApp';
 import { screenLayout } from './screenLayout';
 
@@ -28,7 +28,7 @@ const Tabs = () => (
 test('a screen that fails to render is reported, and the user can leave or retry it', async () => {
   // React logs errors that a boundary has caught
   jest.spyOn(console, 'error').mockImplementation();
-  clearRecorded();
+  clearRecordedEntries();
   await startTestApp().show(
     <NavigationContainer ref={rootNavigation}>
       <Stack.Navigator screenLayout={screenLayout}>
@@ -40,7 +40,7 @@ test('a screen that fails to render is reported, and the user can leave or retry
   const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
   await act(async () => navigate('QELCart'));
-  expect(recorded('monitoring')).toMatchObject([{ data: { text: expect.stringContaining('No such dish') } }]);
+  expect(recordedEntries('monitoring')).toMatchObject([{ data: { text: expect.stringContaining('No such dish') } }]);
   await press(/^back/i);
   expect(screen.getByText('The menu')).toBeVisible();
 

@@ -6,18 +6,18 @@ import { useNavigations } from '@/hooks/useNavigations';
 
 type Props = PropsWithChildren<{
   /** It is rendered before it is opened, so it must not begin empty: a slow phone would fill it seconds after it opens. */
-  isAhead?: boolean;
+  isPreRendered?: boolean;
 }>;
 
 /**
  * Wraps each screen, so that an error in one leaves the others working and can be retried. A press opens the screen at
  * once, and its content follows.
  */
-export const screenLayout = ({ children, isAhead }: Props) => (
-  <ErrorBoundary instead={(again) => <BrokenScreen onTryAgainPress={again} />}>
-    <Opening isAhead={isAhead}>
+export const screenLayout = ({ children, isPreRendered }: Props) => (
+  <ErrorBoundary fallback={(retry) => <BrokenScreen onTryAgainPress={retry} />}>
+    <DeferredContent isPreRendered={isPreRendered}>
       <Suspense fallback={null}>{children}</Suspense>
-    </Opening>
+    </DeferredContent>
   </ErrorBoundary>
 );
 
@@ -25,11 +25,11 @@ export const screenLayout = ({ children, isAhead }: Props) => (
  * Leaves a screen empty for its first moment. Later changes do not wait: a navigator in the screen would continue from an
  * outdated state. `Suspense` must be inside, or a screen whose code is still loading would keep all others empty.
  */
-const Opening = ({ children, isAhead = false }: Props) => {
-  const isOpened = useDeferredValue(true, isAhead);
+const DeferredContent = ({ children, isPreRendered = false }: Props) => {
+  const isShown = useDeferredValue(true, isPreRendered);
   // an impatient double tap may begin on the empty screen
-  useNewView(isOpened);
-  return isOpened && children;
+  useNewView(isShown);
+  return isShown && children;
 };
 
 /** Offers a retry and a way out: back, or home if there is no screen to go back to. */

@@ -1,5 +1,5 @@
 import { settings } from '@/config/settings';
-import { appState, onAppState } from '@/platform/appState';
+import { appState, onAppStateChange } from '@/platform/appState';
 import { startExperiments } from '@/platform/experiments';
 import { setBadge } from '@/platform/push';
 import { hideSplash } from '@/platform/splash';
@@ -15,9 +15,9 @@ import { onLoginSessionUpdate } from '@/store/cart/slice';
 import { setSplashScreen } from '@/store/homepage/slice';
 import type { createPersistor } from '@/store/persistence';
 import type { Store } from '@/store/store';
-import { renewOrder } from './chosenStore';
 import { operations } from './operations';
-import { applyTestersChoice, identifyDevice, prepareFirstScreen } from './prepare';
+import { applyTesterSettings, identifyDevice, loadTextsAndFonts } from './prepare';
+import { refreshOrder } from './refreshOrder';
 
 type Persistor = ReturnType<typeof createPersistor>;
 
@@ -26,17 +26,17 @@ export const startApp = async (store: Store, persistor: Persistor, onReady: () =
   // not in entry.ts, which also runs for push messages: on Android this removes all visible notifications
   void setBadge(0);
   startTelemetry();
-  serveSession(store);
+  connectSessionToStore(store);
   void startBotCheck();
   const identified = identifyDevice();
   // start loading now what the first page will need
   void initializeFeatureConfig();
   void loadRemoteValues();
-  await applyTestersChoice();
+  await applyTesterSettings();
   // the app opens even if one of these fails
-  for (const step of await Promise.allSettled([prepareFirstScreen(), persistor.restore()]))
-    if (step.status === 'rejected') errorHandler(step.reason, 'start');
-  followAppState(store, persistor);
+  for (const result of await Promise.allSettled([loadTextsAndFonts(), persistor.restore()]))
+    if (result.status === 'rejected') errorHandler(result.reason, 'start');
+  watchAppState(store, persistor);
   onReady();
   await identified;
   store.dispatch(setSplashScreen(true));
@@ -52,25 +52,25 @@ const startTelemetry = () => {
 };
 
 /** Connects the member's session with the state. */
-export const serveSession = ({ dispatch }: Store) =>
+export const connectSessionToStore = ({ dispatch }: Store) =>
   connectSession({
     onTokens: (tokens) => dispatch(onLoginSessionUpdate(tokens)),
     endSession: () => void dispatch(operations.endSession()),
     sendProfile: () => void dispatch(operations.sendProfile()),
   });
 
-const followAppState = ({ dispatch }: Store, persistor: Persistor) => {
-  let wasAway = false;
-  onAppState((state) => {
+const watchAppState = ({ dispatch }: Store, persistor: Persistor) => {
+  let wasInBackground = false;
+  onAppStateChange((state) => {
     if (state !== 'active') {
       // an app in the background can be killed without notice
       void persistor.flush();
       // on iOS every system dialog makes the app "inactive" for a moment
-      wasAway ||= state === 'background';
+      wasInBackground ||= state === 'background';
       return;
     }
     void KochavaInitialize();
-    if (wasAway) void dispatch(renewOrder(operations));
-    wasAway = false;
+    if (wasInBackground) void dispatch(refreshOrder(operations));
+    wasInBackground = false;
   });
 };

@@ -3,10 +3,10 @@ import { navigate, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { RootState } from '@/store/state';
 import { operations } from './operations';
-import { isClosed } from './useArrivals';
+import { isClosed } from './useIncomingLinks';
 
 /** In milliseconds. */
-const PAUSE = 5000;
+const INTERVAL = 5000;
 
 /**
  * Shows the confirmation of an order that the guest has not seen yet. The app may have ended, or the session expired,
@@ -17,16 +17,16 @@ export const useLostOrder = () => {
   const isLost = useAppSelector(isOrderLost);
   useEffect(() => {
     if (!isLost) return;
-    const look = async () => {
+    const resumeOrder = async () => {
       const isBusy = isClosed() || rootNavigation.getCurrentRoute()?.name === 'QELConfirmation';
-      const placed = isBusy ? undefined : await dispatch(operations.resumeOrder());
-      if (placed) navigate('QELConfirmation', placed);
+      const confirmation = isBusy ? undefined : await dispatch(operations.resumeOrder());
+      if (confirmation) navigate('QELConfirmation', confirmation);
     };
-    const timer = setInterval(look, PAUSE);
+    const timer = setInterval(resumeOrder, INTERVAL);
     return () => clearInterval(timer);
   }, [isLost, dispatch]);
 };
 
 /** While an order is being placed, the cart counts as loading. */
 const isOrderLost = ({ orderReducer: { submission }, cartReducer }: RootState) =>
-  submission !== null && !submission.isTold && !cartReducer.isLoading;
+  submission !== null && !submission.isShown && !cartReducer.isLoading;

@@ -31,7 +31,7 @@ export const DiamondBG: Drawing = {
 export const RightCrownIcon: Drawing = {
   box: '0 0 22 22',
   size: [22, 22],
-  ink: teal,
+  defaultFill: teal,
   shapes: [line('M2 8.5V2M6.5 11L11 3.5M10.5 15L19 9M12 20.2L20.5 19', 2.6)],
 };
 

@@ -73,7 +73,7 @@ export const GPayIcon = card(
 export const GiftCard: Drawing = {
   box: '0 0 56 36',
   size: [40, 23],
-  ink: '#D54107',
+  defaultFill: '#D54107',
   shapes: [
     area(box(0, 0, 56, 36, 4)),
     shade('M40 0h12a4 4 0 0 1 4 4v28a4 4 0 0 1-4 4h-20C42 28 44 10 40 0z'),

@@ -24,7 +24,7 @@ export const smoothieTable = area(
 export const smoothieStage = (box: string, { sky, disc }: Colours, shapes: readonly Shape[]): Drawing => ({
   box,
   size: ['100%', '100%'],
-  foot: true,
+  atBottom: true,
   shapes: [
     area(everywhere, sky),
     area(ellipse(180, 208, 168), '#FFFFFF', 0.32),
@@ -43,7 +43,7 @@ const rays = Array.from({ length: 16 }, (_, index) => {
 export const grillStage = (box: string, { sky, disc }: Colours, shapes: readonly Shape[]): Drawing => ({
   box,
   size: ['100%', '100%'],
-  foot: true,
+  atBottom: true,
   shapes: [
     area(everywhere, sky),
     area(rays, '#FFFFFF', 0.3),

@@ -8,14 +8,14 @@ const teal = '#20CBD4';
 const white = '#FFFFFF';
 const ink = '#242021';
 
-const places = [14, 62, 110, 158, 206];
+const stepPositions = [14, 62, 110, 158, 206];
 
 /** Five steps: the finished ones, the current one and the next ones. */
 const steps = (running: number, done: string, now: string, later: string, sign = ink): Drawing => {
-  const [first = 0, here = 0, last = 0] = [places[0], places[running - 1], places.at(-1)];
-  const isOver = running === places.length;
+  const [first = 0, here = 0, last = 0] = [stepPositions[0], stepPositions[running - 1], stepPositions.at(-1)];
+  const isOver = running === stepPositions.length;
   const tick = (x: number) => `M${x - 4} 14.500l3 3l5.500-6`;
-  const passed = places.slice(0, running - 1);
+  const passed = stepPositions.slice(0, running - 1);
   return {
     box: '0 0 221 28',
     size: [221, 28],
@@ -23,7 +23,7 @@ const steps = (running: number, done: string, now: string, later: string, sign =
       line(`M${first} 14h${last - first}`, 6, later),
       line(`M${first} 14.010h${here - first + 0.1}`, 6, done),
       area(
-        places
+        stepPositions
           .slice(running)
           .map((x) => ellipse(x, 14, 8))
           .join(''),

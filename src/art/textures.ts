@@ -65,5 +65,5 @@ export const CartWavePatternBottom = strip(
 /** At the bottom of a banner. White by default. */
 export const ConfirmationRectangleTexture: Drawing = {
   ...strip('0 0 375 6', ['100%', 6], [{ ...area(teeth()), place: [0.75, 0, 0, 1, 0, 0] }]),
-  ink: white,
+  defaultFill: white,
 };

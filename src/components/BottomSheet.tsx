@@ -11,7 +11,7 @@ import {
 } from 'react';
 import { Animated, KeyboardAvoidingView, Modal, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { announceSheet, keepPlace, SheetTitle } from '@/hooks/headings';
+import { announceSheet, rememberFocus, SheetIdContext } from '@/hooks/headings';
 import { useNewView } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useIsPageInFront } from '@/hooks/useIsPageInFront';
@@ -22,7 +22,7 @@ import { setIsSessionExpired } from '@/store/user/slice';
 import { qelmodalstyles } from '@/styles/modals';
 import { SCREEN_HEIGHT } from '@/theme/scale';
 import { useTheme } from '@/theme/ThemeProvider';
-import { move } from './motion';
+import { animate } from './animate';
 import { useSwipeDown } from './useSwipeDown';
 
 export interface BottomSheetProps {
@@ -61,12 +61,12 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
   const isPageInFront = useIsPageInFront();
   const isShown = isWanted && !isSessionExpired && isPageInFront;
   // while it slides out it is still rendered, but no longer shown
-  const [isThere, setThere] = useState(isShown);
-  if (isShown && !isThere) setThere(true);
+  const [isMounted, setMounted] = useState(isShown);
+  if (isShown && !isMounted) setMounted(true);
   useNewView(isShown);
 
-  const [place] = useState(() => new Animated.Value(SCREEN_HEIGHT));
-  const [veil] = useState(() => new Animated.Value(0));
+  const [offset] = useState(() => new Animated.Value(SCREEN_HEIGHT));
+  const [backdropOpacity] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(SCREEN_HEIGHT);
 
   const close = () => {
@@ -74,8 +74,8 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
     setClosed(true);
   };
   const swipe = useSwipeDown(
-    (way) => place.setValue(way),
-    (way, speed) => (way > height / 3 || speed > FLICK ? close() : move(place, 0, 200)),
+    (distance) => offset.setValue(distance),
+    (distance, speed) => (distance > height / 3 || speed > FLICK_SPEED ? close() : animate(offset, 0, 200)),
   );
 
   useOnChange([isSessionExpired], () => {
@@ -85,68 +85,68 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
   });
 
   useOnChange([isPageInFront], () => {
-    if (!isPageInFront && isThere && isWanted) close();
+    if (!isPageInFront && isMounted && isWanted) close();
   });
 
   useOnChange([isShown], () => {
     if (isShown) {
-      move(place, 0, 320);
-      move(veil, 1, 320);
+      animate(offset, 0, 320);
+      animate(backdropOpacity, 1, 320);
       announceSheet(titleId);
-    } else if (isThere) {
-      veil.setValue(0);
+    } else if (isMounted) {
+      backdropOpacity.setValue(0);
       // until it is gone, nothing behind it can be pressed
-      move(place, height, 180, () => {
-        setThere(false);
-        place.setValue(SCREEN_HEIGHT);
+      animate(offset, height, 180, () => {
+        setMounted(false);
+        offset.setValue(SCREEN_HEIGHT);
       });
     }
   });
 
   // remember the focused element before the sheet takes the focus
-  useLayoutEffect(() => (isThere ? keepPlace(titleId) : undefined), [isThere, titleId]);
+  useLayoutEffect(() => (isMounted ? rememberFocus(titleId) : undefined), [isMounted, titleId]);
 
   const isIos = platformName === 'ios';
-  const [isUp, setUp] = useState(false);
-  const [isTold, setTold] = useState(true);
-  const isMissing = isIos && isThere && !isUp;
+  const [isPresented, setPresented] = useState(false);
+  const [isRequested, setRequested] = useState(true);
+  const isMissing = isIos && isMounted && !isPresented;
   // iOS ignores a sheet that opens while a page is still closing, and reports nothing. So try again until it appears
   useEffect(() => {
     if (!isMissing) return;
-    const timer = setInterval(() => setTold((told) => !told), PATIENCE);
+    const timer = setInterval(() => setRequested((requested) => !requested), RETRY_INTERVAL);
     return () => {
       clearInterval(timer);
-      setTold(true);
+      setRequested(true);
     };
   }, [isMissing]);
 
   // iOS reports by itself when it has removed a sheet; the next one must wait for that
-  const wasThere = useRef(isThere);
-  useOnChange([isThere], () => {
-    if (wasThere.current && !isThere && !(isIos && isUp)) onModalHide?.();
-    wasThere.current = isThere;
+  const wasMounted = useRef(isMounted);
+  useOnChange([isMounted], () => {
+    if (wasMounted.current && !isMounted && !(isIos && isPresented)) onModalHide?.();
+    wasMounted.current = isMounted;
   });
-  const goneOnIos = () => {
-    setUp(false);
-    if (isUp && !isThere) onModalHide?.();
+  const onIosDismiss = () => {
+    setPresented(false);
+    if (isPresented && !isMounted) onModalHide?.();
   };
 
-  if (!isThere && !isIos) return null;
+  if (!isMounted && !isIos) return null;
   return (
     <Modal
       transparent
-      visible={isThere && isTold}
+      visible={isMounted && isRequested}
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={() => {
         if (isShown) close();
       }}
-      {...(isIos && { onShow: () => setUp(true), onDismiss: goneOnIos })}
+      {...(isIos && { onShow: () => setPresented(true), onDismiss: onIosDismiss })}
       aria-labelledby={titleId}
       testID="native-modal"
     >
       {isShown && (
-        <Animated.View style={[styles.fill, { opacity: veil }]}>
+        <Animated.View style={[styles.fill, { opacity: backdropOpacity }]}>
           <Blur kind={props.backdrop ?? 'dark'} style={styles.fill} />
         </Animated.View>
       )}
@@ -171,12 +171,12 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
           accessibilityViewIsModal
           onAccessibilityEscape={close}
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-          style={[styles.modal, { paddingBottom: insets?.bottom, transform: [{ translateY: place }] }]}
+          style={[styles.modal, { paddingBottom: insets?.bottom, transform: [{ translateY: offset }] }]}
         >
           <View style={styles.topBarStyle} />
-          <SheetTitle value={titleId}>
-            <Still still={!isShown}>{children}</Still>
-          </SheetTitle>
+          <SheetIdContext value={titleId}>
+            <Frozen isFrozen={!isShown}>{children}</Frozen>
+          </SheetIdContext>
         </Animated.View>
       </KeyboardAvoidingView>
       {props.above}
@@ -185,13 +185,13 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
 };
 
 /** Keeps the content unchanged while the sheet slides out, whatever the caller renders next. */
-const Still = memo(
-  ({ children }: PropsWithChildren<{ still: boolean }>) => children,
-  (_, { still }) => still,
+const Frozen = memo(
+  ({ children }: PropsWithChildren<{ isFrozen: boolean }>) => children,
+  (_, { isFrozen }) => isFrozen,
 );
 
 /** Milliseconds within which iOS shows a sheet, if it does. */
-const PATIENCE = 500;
+const RETRY_INTERVAL = 500;
 
 /** The speed, in points per millisecond, from which a short swipe closes the sheet. */
-const FLICK = 0.6;
+const FLICK_SPEED = 0.6;

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
-import { snapping } from '@/platform/snapping';
+import { snappingProps } from '@/platform/snappingProps';
 import { carouselStyles } from '@/styles/carousel';
 import { look } from '@/styles/look';
 import { colorConstants } from '@/theme/palettes';
@@ -15,10 +15,10 @@ interface Props<Item> {
   /** Between the heading and the cards. */
   note?: ReactNode;
   items: readonly Item[];
-  keyOf: (item: Item, place: number) => string;
+  keyOf: (item: Item, index: number) => string;
   itemWidth: number;
   /** Renders an item with the width `itemWidth`. */
-  children: (item: Item, place: number) => ReactNode;
+  children: (item: Item, index: number) => ReactNode;
   /** A link to the complete list. */
   link?: { text: string; onPress: () => void; testID?: string };
   onArrow?: (name: 'snapToPrev' | 'snapToNext') => void;
@@ -30,7 +30,7 @@ interface Props<Item> {
 const GAP = 12;
 const MARGIN = 20;
 /** The most dots shown at once. With more stops the row of dots moves along. */
-const MOST_DOTS = 7;
+const MAX_DOTS = 7;
 
 /** A row of cards that scrolls sideways and stops at each card. The edge of the next card is always visible. */
 export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, link, ...props }: Props<Item>) => {
@@ -38,22 +38,22 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
   const styles = carouselStyles(theme);
   const row = useRef<ScrollViewInstance>(null);
   const { width } = useWindowDimensions();
-  const [reached, setReached] = useState(0);
+  const [reachedStop, setReachedStop] = useState(0);
 
   const step = itemWidth + GAP;
-  const hidden = items.length * step - GAP + 2 * MARGIN - width;
-  const last = Math.max(0, Math.ceil((hidden - MARGIN) / step));
+  const hiddenWidth = items.length * step - GAP + 2 * MARGIN - width;
+  const lastStop = Math.max(0, Math.ceil((hiddenWidth - MARGIN) / step));
   // there can be fewer items than before, or a wider window
-  const inFront = Math.min(reached, last);
+  const currentStop = Math.min(reachedStop, lastStop);
   const goTo = (stop: number) => row.current?.scrollTo({ x: stop * step, animated: true });
   const wholeCards = Math.floor((width - MARGIN) / step);
   const reveal = (place: number) => {
-    if (place < inFront || place >= inFront + wholeCards) goTo(place);
+    if (place < currentStop || place >= currentStop + wholeCards) goTo(place);
   };
-  const isNear = (place: number) => place >= inFront - 2 && place <= inFront + width / step + 3;
+  const isNear = (index: number) => index >= currentStop - 2 && index <= currentStop + width / step + 3;
 
   const arrow = (name: 'snapToPrev' | 'snapToNext', stop: number) => {
-    const isOff = stop < 0 || stop > last;
+    const isOff = stop < 0 || stop > lastStop;
     return (
       <Pressable
         role="button"
@@ -74,13 +74,13 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
       </Pressable>
     );
   };
-  const arrows = last > 0 && (
+  const arrows = lastStop > 0 && (
     <View style={styles.arrows}>
-      {arrow('snapToPrev', inFront - 1)}
-      {arrow('snapToNext', inFront + 1)}
+      {arrow('snapToPrev', currentStop - 1)}
+      {arrow('snapToNext', currentStop + 1)}
     </View>
   );
-  const all = link && (
+  const viewAllLink = link && (
     <Pressable
       role="button"
       onPress={link.onPress}
@@ -99,7 +99,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
         <QELText accessibilityRole="header" style={styles.heading} testID={props.headingTestID}>
           {heading}
         </QELText>
-        {isGrill ? arrows : all}
+        {isGrill ? arrows : viewAllLink}
       </View>
       {props.note}
       <ScrollView
@@ -110,26 +110,26 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => {
           const { x } = nativeEvent.contentOffset;
-          setReached(x >= hidden - 1 ? last : Math.round(x / step));
+          setReachedStop(x >= hiddenWidth - 1 ? lastStop : Math.round(x / step));
         }}
-        {...snapping(step, MARGIN)}
+        {...snappingProps(step, MARGIN)}
         contentContainerStyle={styles.row}
       >
-        {items.map((item, place) => (
+        {items.map((item, index) => (
           <View
-            key={keyOf(item, place)}
+            key={keyOf(item, index)}
             // comes from the card that the tab key has just reached
-            onKeyUp={({ nativeEvent }) => nativeEvent.key === 'Tab' && reveal(place)}
+            onKeyUp={({ nativeEvent }) => nativeEvent.key === 'Tab' && reveal(index)}
             style={{ width: itemWidth, flexGrow: 1 }}
           >
-            {isNear(place) && children(item, place)}
+            {isNear(index) && children(item, index)}
           </View>
         ))}
       </ScrollView>
-      {(last > 0 || (isGrill && link)) && (
+      {(lastStop > 0 || (isGrill && link)) && (
         <View style={styles.ends}>
-          <Dots last={last} inFront={inFront} goTo={goTo} />
-          {isGrill ? all : arrows}
+          <Dots lastStop={lastStop} currentStop={currentStop} goTo={goTo} />
+          {isGrill ? viewAllLink : arrows}
         </View>
       )}
     </View>
@@ -137,16 +137,24 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
 };
 
 /** Shows the position. Screen readers use the arrows instead. */
-const Dots = ({ last, inFront, goTo }: { last: number; inFront: number; goTo: (stop: number) => void }) => {
+const Dots = ({
+  lastStop,
+  currentStop,
+  goTo,
+}: {
+  lastStop: number;
+  currentStop: number;
+  goTo: (stop: number) => void;
+}) => {
   const { theme } = useTheme();
   const styles = carouselStyles(theme);
-  const first = Math.max(0, Math.min(inFront - (MOST_DOTS - 1) / 2, last - MOST_DOTS + 1));
-  const stops = last ? Array.from({ length: Math.min(last + 1, MOST_DOTS) }, (_, place) => first + place) : [];
+  const first = Math.max(0, Math.min(currentStop - (MAX_DOTS - 1) / 2, lastStop - MAX_DOTS + 1));
+  const stops = lastStop ? Array.from({ length: Math.min(lastStop + 1, MAX_DOTS) }, (_, index) => first + index) : [];
   return (
     <View aria-hidden style={styles.dots}>
       {stops.map((stop) => (
         <Pressable key={stop} tabIndex={-1} onPress={() => goTo(stop)} style={styles.dot}>
-          <View style={[styles.mark, stop === inFront && styles.markInFront]} />
+          <View style={[styles.mark, stop === currentStop && styles.markInFront]} />
         </Pressable>
       ))}
     </View>

@@ -3,7 +3,7 @@ import { errorHandler } from '@/services/monitoring';
 
 type Props = PropsWithChildren<{
   /** Replaces the children after an error; `again` renders them anew. Without it nothing is shown. */
-  instead?: (again: () => void) => ReactNode;
+  fallback?: (retry: () => void) => ReactNode;
   /** If false, an outer boundary handles the error. */
   enabled?: boolean;
 }>;
@@ -19,9 +19,9 @@ export class ErrorBoundary extends Component<Props, { error?: unknown; hasFailed
   }
 
   override render() {
-    const { enabled = true, instead, children } = this.props;
+    const { enabled = true, fallback, children } = this.props;
     if (!this.state.hasFailed) return children;
     if (!enabled) throw this.state.error;
-    return instead?.(() => this.setState({ hasFailed: false }));
+    return fallback?.(() => this.setState({ hasFailed: false }));
   }
 }

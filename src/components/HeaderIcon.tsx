@@ -20,11 +20,11 @@ export const HeaderIcon = ({ name, onPress, accessibilityLabel, testID }: Props)
   const { theme } = useTheme();
   const { t } = useTranslation();
   const styles = headerStyles(theme);
-  const spoken = labels[name];
+  const labelKey = labelKeys[name];
   return (
     <Pressable
       role="button"
-      aria-label={accessibilityLabel ?? (spoken && t(spoken))}
+      aria-label={accessibilityLabel ?? (labelKey && t(labelKey))}
       testID={testID}
       onPress={() => pressHeaderIcon(name, onPress)}
       style={({ pressed }) => [styles.iconButton, pressed && styles.pressed]}
@@ -40,7 +40,7 @@ export const pressHeaderIcon = (name: IconName, onPress: Props['onPress']) => {
   analyticsClick(name, eventsConstants.screenName.header);
 };
 
-const labels: Partial<Record<IconName, TextKey>> = {
+const labelKeys: Partial<Record<IconName, TextKey>> = {
   'arrow-left': 'accessiblityLabel.back',
   cross: 'accessiblityLabel.close',
   'cancel-icon': 'accessiblityLabel.close',

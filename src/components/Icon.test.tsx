@@ -32,19 +32,19 @@ test.each([
 
 const { doviks: grill, pomelin: smoothies } = brandNames;
 const { brand } = theme.colors;
-const asked = '#123456';
+const givenColor = '#123456';
 
 test.each<[string, IconName, string | undefined, string, number]>([
-  [grill, 'location', screenNames.account, asked, 30],
+  [grill, 'location', screenNames.account, givenColor, 30],
   [smoothies, 'location', screenNames.account, brand.background, 30],
-  [smoothies, 'location', undefined, asked, 30],
+  [smoothies, 'location', undefined, givenColor, 30],
   [smoothies, 'chevron-right-small', undefined, brand.background, 30],
   [smoothies, 'obcheck-icon', screenNames.onboarding, colorConstants.overlayHighlight, 22],
-  [smoothies, 'obcheck-icon', undefined, asked, 30],
-  [smoothies, 'notification', undefined, asked, 12],
-])('%s draws "%s" on screen %s in %s, %d wide', async (name, icon, place, color, width) => {
+  [smoothies, 'obcheck-icon', undefined, givenColor, 30],
+  [smoothies, 'notification', undefined, givenColor, 12],
+])('%s draws "%s" on screen %s in %s, %d wide', async (name, icon, screenName, color, width) => {
   setBrand(name);
-  await render(<Icon name={icon} screen={place} width={30} height={30} fill={asked} testID="icon" />);
+  await render(<Icon name={icon} screen={screenName} width={30} height={30} fill={givenColor} testID="icon" />);
   const drawn = screen.getByTestId('icon', hidden);
   expect(JSON.stringify(drawn.toJSON())).toContain(`{"type":0,"payload":${String(processColor(color))}}`);
   expect(StyleSheet.flatten(drawn.props.style)).toMatchObject({ width, height: width });

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
-import type { Wording } from '@/icons/drawing';
+import type { TextIcon } from '@/icons/drawing';
 import { type DrawingProps, IconDrawing } from '@/icons/IconDrawing';
 import type { IconName } from '@/icons/iconName';
 import { useIconTable } from '@/icons/tables';
@@ -16,7 +16,7 @@ export const Icon = ({ name, ...props }: DrawingProps & { name?: IconName | '' }
   return <IconDrawing testID="Icon-component" {...props} drawing={icon} />;
 };
 
-const Words = ({ words, testID }: Wording & { testID?: string }) => {
+const Words = ({ words, testID }: TextIcon & { testID?: string }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   return (

@@ -30,12 +30,12 @@ export const MarkedChoice = ({
   ...props
 }: MarkedChoiceProps & { role: keyof typeof marks; isOn: boolean }) => {
   const { theme } = useTheme();
-  const { accent, subtle, off } = look(theme);
+  const { accent, subtle, inactive } = look(theme);
   const styles = choiceStyles(theme);
   const color = isOn ? accent : subtle;
   return (
     <Choice {...props} role={role} isOn={isOn} style={[styles.row, !children && styles.alone, style]}>
-      <Icon name={marks[role][isOn ? 'on' : 'off']} width={24} height={24} fill={props.disabled ? off : color} />
+      <Icon name={marks[role][isOn ? 'on' : 'off']} width={24} height={24} fill={props.disabled ? inactive : color} />
       {children}
     </Choice>
   );

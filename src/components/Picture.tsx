@@ -30,7 +30,7 @@ export const Picture = ({ uri = '', style, isDish = false, isLarge = false }: Pr
       aria-hidden
       style={[
         pictureStyles(theme).place,
-        isDish && { backgroundColor: oneOf(look(theme).behindDishes, uri) },
+        isDish && { backgroundColor: pickColour(look(theme).behindDishes, uri) },
         style,
         isMissing && pictureStyles(theme).empty,
       ]}
@@ -56,7 +56,7 @@ export const Picture = ({ uri = '', style, isDish = false, isLarge = false }: Pr
 };
 
 /** Picks a colour that is always the same for a picture, wherever it is served from. */
-const oneOf = (colours: readonly string[], uri: string) => {
+const pickColour = (colours: readonly string[], uri: string) => {
   const name = uri.slice(uri.lastIndexOf('/'));
   const sum = [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
   return colours[sum % colours.length];

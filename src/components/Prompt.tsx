@@ -1,6 +1,6 @@
 import { type ReactNode, use } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
-import { SheetTitle } from '@/hooks/headings';
+import { SheetIdContext } from '@/hooks/headings';
 import { t } from '@/i18n/translate';
 import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
@@ -20,7 +20,7 @@ export interface ReportedButton extends ButtonProps {
 }
 
 /** The title of a button and its name in analytics. */
-export const titled = (text: ClickKey) => ({ title: t(text), click: clickName(text) });
+export const buttonTexts = (text: ClickKey) => ({ title: t(text), click: clickName(text) });
 
 /**
  * The first button is the main one, the second is outlined, the third is a link. With a screen name, presses are
@@ -69,7 +69,7 @@ export const Prompt = ({
 }: Texts & Buttons) => {
   const { theme } = useTheme();
   const styles = qelmodalcontentstyles(theme);
-  const titleId = use(SheetTitle);
+  const titleId = use(SheetIdContext);
   return (
     <View style={styles.mainView} testID={props.testID}>
       {onClose && (
@@ -118,10 +118,10 @@ export const Prompt = ({
       </ScrollView>
       {(buttons.length > 0 || below) && (
         <View style={styles.buttonView}>
-          {buttons.map((button, place) => (
+          {buttons.map((button, index) => (
             <QELButton
               key={button.title}
-              kind={kinds[place]}
+              kind={kinds[index]}
               {...button}
               onPress={() => {
                 button.onPress?.();

@@ -35,8 +35,8 @@ export const QELButton = ({
 }: ButtonProps) => {
   const { theme } = useTheme();
   const styles = qelbuttonstyle(theme);
-  const { onMain, ink, onOff } = look(theme);
-  const color = disabled ? onOff : kind === 'main' ? onMain : ink;
+  const { onMain, ink, onInactive } = look(theme);
+  const color = disabled ? onInactive : kind === 'main' ? onMain : ink;
   const text = [
     styles.titleText,
     (kind === 'link' || kind === 'way') && styles.linkText,

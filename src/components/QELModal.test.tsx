@@ -9,9 +9,9 @@ import { phone } from '@/testing/phone';
 import { startTestApp } from '@/testing/testApp';
 import { QELModal } from './QELModal';
 
-const heard: string[] = [];
+const events: string[] = [];
 beforeEach(() => {
-  heard.length = 0;
+  events.length = 0;
 });
 
 /** Two questions. The second one waits until the first has gone. */
@@ -21,11 +21,11 @@ const Screen = () => {
     <QELModal
       isVisible={open === name}
       onClose={() => {
-        heard.push(`${name} closes`);
+        events.push(`${name} closes`);
         setOpen('');
       }}
       onModalHide={() => {
-        heard.push(`${name} is gone`);
+        events.push(`${name} is gone`);
         if (name === 'first') setOpen('second');
       }}
       Content={<Text>{name}</Text>}
@@ -43,7 +43,7 @@ test('a sheet closes once, and the next one opens when it is gone', async () => 
   await startTestApp().show(<Screen />);
   expect(screen.queryByText('second')).toBeNull();
   await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
-  expect(heard).toEqual(['first closes', 'first is gone']);
+  expect(events).toEqual(['first closes', 'first is gone']);
   expect(screen.queryByText('first')).toBeNull();
   expect(screen.getByText('second')).toBeTruthy();
 });
@@ -60,7 +60,7 @@ test('a sheet closes when its page is left, and one that would open meanwhile wa
   );
   expect(screen.getByText('first')).toBeTruthy();
   await act(async () => navigate('QELCart'));
-  expect(heard).toEqual(['first closes', 'first is gone']);
+  expect(events).toEqual(['first closes', 'first is gone']);
   expect(screen.queryByText('second')).toBeNull();
   await act(async () => rootNavigation.goBack());
   expect(screen.getByText('second')).toBeTruthy();
@@ -81,13 +81,13 @@ test('if an iPhone ignores a sheet, it is opened again until it appears', async 
   expect(screen.getByText('first')).toBeTruthy();
   await wait();
   expect(screen.getByText('first')).toBeTruthy();
-  expect(heard).toEqual([]);
+  expect(events).toEqual([]);
 });
 
 test('the end of a session closes every sheet, each time', async () => {
   const { show, store } = startTestApp();
   await show(<Screen />);
   await act(() => store.dispatch(setIsSessionExpired(true)));
-  expect(heard).toEqual(['first closes', 'second closes', 'first is gone']);
+  expect(events).toEqual(['first closes', 'second closes', 'first is gone']);
   expect(store.getState().userReducer.isSessionExpired).toBe(false);
 });

@@ -2,7 +2,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Prompt, titled } from './Prompt';
+import { buttonTexts, Prompt } from './Prompt';
 
 interface Props {
   onSaveClosePress?: () => void;
@@ -24,12 +24,12 @@ export const QELSaveModal = ({ titleMessage = saveYourChanges, okButtonText, can
     message={props.description}
     buttons={[
       {
-        ...answer(okButtonText, saveAndClose),
+        ...buttonTextsOr(okButtonText, saveAndClose),
         onPress: props.onSaveClosePress,
         testID: tID('qelsavemodal/save-and-close'),
       },
       {
-        ...answer(cancelButtonText, discardChanges),
+        ...buttonTextsOr(cancelButtonText, discardChanges),
         onPress: props.onDiscardPress,
         testID: tID('qelsavemodal/discard-changes'),
       },
@@ -43,4 +43,5 @@ export const QELSaveModal = ({ titleMessage = saveYourChanges, okButtonText, can
   />
 );
 
-const answer = (text: ClickKey | undefined, usual: string) => (text ? titled(text) : { title: usual, click: usual });
+const buttonTextsOr = (text: ClickKey | undefined, defaultText: string) =>
+  text ? buttonTexts(text) : { title: defaultText, click: defaultText };

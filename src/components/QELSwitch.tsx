@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { qelSwitch } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
+import { animate } from './animate';
 import { Choice } from './Choice';
-import { move } from './motion';
 
 interface Props {
   state: boolean;
@@ -14,17 +14,17 @@ interface Props {
 }
 
 /** The distance that the knob slides, in points. */
-const WAY = 20;
+const KNOB_DISTANCE = 20;
 
 export const QELSwitch = ({ state, onSwitchChange, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelSwitch(theme);
-  const [place] = useState(() => new Animated.Value(state ? WAY : 0));
-  useEffect(() => move(place, state ? WAY : 0, 150), [state, place]);
+  const [knobOffset] = useState(() => new Animated.Value(state ? KNOB_DISTANCE : 0));
+  useEffect(() => animate(knobOffset, state ? KNOB_DISTANCE : 0, 150), [state, knobOffset]);
   return (
     <Choice {...props} role="switch" isOn={state} onPress={() => onSwitchChange(!state)} style={styles.touchArea}>
       <Animated.View style={[styles.trackBar, state && styles.trackBarOn, props.disabled && styles.disabledStyle]}>
-        <Animated.View style={[styles.circleStyle, { transform: [{ translateX: place }] }]} />
+        <Animated.View style={[styles.circleStyle, { transform: [{ translateX: knobOffset }] }]} />
       </Animated.View>
     </Choice>
   );

@@ -22,8 +22,8 @@ interface Props {
 export const QELTabButton = ({ title, isSelected, iconName, buttonStyle, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qeltabbuttonstyles(theme);
-  const { onOff, onChosen, ink } = look(theme);
-  const color = props.disabled ? onOff : isSelected ? onChosen : ink;
+  const { onInactive, onChosen, ink } = look(theme);
+  const color = props.disabled ? onInactive : isSelected ? onChosen : ink;
   return (
     <Choice
       accessibilityLabel={title}

@@ -8,7 +8,7 @@ import { qelTextInputStyles } from '@/styles/fields';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { keepCaret } from './caret';
+import { restoreCaret } from './caret';
 import { FieldError } from './FieldError';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
@@ -87,7 +87,7 @@ export const QELTextInput = ({
 
   const change = (typed: string) => {
     const text = mask ? mask(typed, value) : typed;
-    if (text !== typed) keepCaret(ref.current, typed, text);
+    if (text !== typed) restoreCaret(ref.current, typed, text);
     onChangeText?.(text);
   };
   const eye: RightButton = {

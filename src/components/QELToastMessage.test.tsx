@@ -3,16 +3,16 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useRef } from 'react';
 import { startTestApp } from '@/testing/testApp';
-import { greet } from './account/QELSignedInToast';
-import { overAll, QELToastMessage, type ToastHandle, toastAt, toastInFront } from './QELToastMessage';
+import { showWelcome } from './account/QELSignedInToast';
+import { globalToast, QELToastMessage, showToastAt, showToastInFront, type ToastHandle } from './QELToastMessage';
 
 test('each toast has its full time, whatever was shown before', async () => {
   const { show } = startTestApp();
-  const place = createRef<ToastHandle>();
-  await show(<QELToastMessage ref={place} />);
+  const toastArea = createRef<ToastHandle>();
+  await show(<QELToastMessage ref={toastArea} />);
   jest.useFakeTimers();
   const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
-  const fire = (message: string) => act(() => place.current?.toast({ message }));
+  const fire = (message: string) => act(() => toastArea.current?.toast({ message }));
 
   await fire('Item added!');
   await pass(2500);
@@ -48,20 +48,20 @@ test('a late message appears on the tab in front, whichever was opened last and 
   );
   await act(async () => navigation.navigate('second'));
   await act(async () => navigation.navigate('first'));
-  await act(async () => toastInFront({ message: 'Earned' }));
+  await act(async () => showToastInFront({ message: 'Earned' }));
   // text on a hidden tab does not count
   expect(screen.getByText('Earned', { hidden: false })).toBeTruthy();
   await act(async () => navigation.navigate('second'));
-  await act(async () => toastAt(first, { type: 'error', message: 'Sold out' }));
+  await act(async () => showToastAt(first, { type: 'error', message: 'Sold out' }));
   expect(screen.getByText('Sold out', { hidden: false })).toBeTruthy();
 });
 
 test('the reason for a sign-out stays, even if the failure of the last press arrives before it is drawn', async () => {
-  const place = createRef<ToastHandle>();
-  await startTestApp().show(<QELToastMessage ref={place} />);
+  const toastArea = createRef<ToastHandle>();
+  await startTestApp().show(<QELToastMessage ref={toastArea} />);
   await act(async () => {
-    place.current?.toast({ type: 'error', message: 'Your session has expired', isFirst: true });
-    toastInFront({ type: 'error', message: 'Something went wrong' });
+    toastArea.current?.toast({ type: 'error', message: 'Your session has expired', hasPriority: true });
+    showToastInFront({ type: 'error', message: 'Something went wrong' });
   });
   expect(screen.getByText('Your session has expired')).toBeTruthy();
 });
@@ -70,14 +70,14 @@ test('a new member can read their welcome, which only an error replaces', async 
   await startTestApp().show(
     <>
       <Page />
-      <QELToastMessage ref={overAll} />
+      <QELToastMessage ref={globalToast} />
     </>,
   );
-  await act(async () => greet(true));
-  await act(async () => toastInFront({ message: 'Favorite added' }));
+  await act(async () => showWelcome(true));
+  await act(async () => showToastInFront({ message: 'Favorite added' }));
   expect(screen.getByText(/^you’re in/i)).toBeTruthy();
   expect(screen.queryByText('Favorite added')).toBeNull();
-  await act(async () => toastInFront({ type: 'error', message: 'Something went wrong' }));
+  await act(async () => showToastInFront({ type: 'error', message: 'Something went wrong' }));
   expect(screen.queryByText(/^you’re in/i)).toBeNull();
   expect(screen.getByText('Something went wrong')).toBeTruthy();
 });

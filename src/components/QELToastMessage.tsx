@@ -7,8 +7,8 @@ import { qeltoastmsgstyles } from '@/styles/toasts';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
+import { animate } from './animate';
 import { Icon } from './Icon';
-import { move } from './motion';
 import { QELText } from './QELText';
 
 export interface Toast {
@@ -17,11 +17,11 @@ export interface Toast {
   /** Milliseconds until it starts to fade. */
   timeout?: number;
   /** Stays until the user closes it. */
-  stays?: boolean;
+  staysOpen?: boolean;
   /** Cannot be replaced by other messages. Otherwise errors replace successes, but not the reverse. */
-  isFirst?: boolean;
+  hasPriority?: boolean;
   /** An error that the user must have time to read: successes wait. */
-  isKept?: boolean;
+  mustBeRead?: boolean;
   /** Links to the next step. */
   links?: readonly { text: string; onPress: () => void }[];
   /** The close button was pressed. */
@@ -37,36 +37,36 @@ export interface ToastHandle {
 }
 
 /** All toast areas, in the order in which they were created, with whether their screen is in front. */
-const places = new Map<ToastHandle, () => boolean>();
+const toastAreas = new Map<ToastHandle, () => boolean>();
 
 /** The toast area above all screens. It does not hide later messages of a screen. */
-export const overAll = createRef<ToastHandle>();
+export const globalToast = createRef<ToastHandle>();
 
 /** Shows a toast on the current screen, for results that arrive after the user has left. */
-export const toastInFront = (toast: Toast) => {
-  const [place] = [...places].findLast(([, isInFront]) => isInFront()) ?? [];
-  place?.toast(toast);
+export const showToastInFront = (toast: Toast) => {
+  const [area] = [...toastAreas].findLast(([, isInFront]) => isInFront()) ?? [];
+  area?.toast(toast);
 };
 
 /**
  * Shows the result of a press in `place`, or on the current screen if the user has left that one or opened another above
  * it.
  */
-export const toastAt = ({ current: place }: RefObject<ToastHandle | null>, toast: Toast) =>
-  (place && places.get(place)?.() ? place.toast : toastInFront)(toast);
+export const showToastAt = ({ current: area }: RefObject<ToastHandle | null>, toast: Toast) =>
+  (area && toastAreas.get(area)?.() ? area.toast : showToastInFront)(toast);
 
 /** The current toast of each area. */
-const shownAt = new Map<ToastHandle, Toast>();
+const shownToasts = new Map<ToastHandle, Toast>();
 
 /** A kept error that the user has not had time to read, and the success that waits for it. */
-let unread: Toast | undefined;
-let waiting: (() => void) | undefined;
+let unreadError: Toast | undefined;
+let showWaitingSuccess: (() => void) | undefined;
 
-export const isToastShown = () => shownAt.size > 0;
+export const isToastShown = () => shownToasts.size > 0;
 
-const mustWait = ({ type }: Toast, place: ToastHandle | null) => {
-  const shown = place && shownAt.get(place);
-  return shown?.isFirst && (shown.type === 'error' || type !== 'error');
+const isSuppressed = ({ type }: Toast, area: ToastHandle | null) => {
+  const shown = area && shownToasts.get(area);
+  return shown?.hasPriority && (shown.type === 'error' || type !== 'error');
 };
 
 interface Props {
@@ -81,59 +81,59 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
   const styles = qeltoastmsgstyles(theme);
   const insets = use(SafeAreaInsetsContext);
   const [shown, setShown] = useState<Toast>();
-  const [presence] = useState(() => new Animated.Value(0));
+  const [visibility] = useState(() => new Animated.Value(0));
 
-  const [place] = useState<ToastHandle>(() => ({
+  const [area] = useState<ToastHandle>(() => ({
     toast: (toast) => {
-      if (!toast.message || mustWait(toast, place) || mustWait(toast, overAll.current)) return;
-      waiting = unread && toast.type !== 'error' ? () => place.toast(toast) : undefined;
-      if (waiting) return;
-      overAll.current?.hide();
+      if (!toast.message || isSuppressed(toast, area) || isSuppressed(toast, globalToast.current)) return;
+      showWaitingSuccess = unreadError && toast.type !== 'error' ? () => area.toast(toast) : undefined;
+      if (showWaitingSuccess) return;
+      globalToast.current?.hide();
       // another message can come before this one is drawn
-      shownAt.set(place, toast);
+      shownToasts.set(area, toast);
       setShown({ ...toast });
     },
     hide: () => {
-      shownAt.delete(place);
+      shownToasts.delete(area);
       setShown(undefined);
     },
   }));
-  useImperativeHandle(ref, () => place, [place]);
+  useImperativeHandle(ref, () => area, [area]);
   const navigation = use(NavigationContext);
   useEffect(() => {
-    places.set(place, () => navigation?.isFocused() ?? true);
+    toastAreas.set(area, () => navigation?.isFocused() ?? true);
     return () => {
-      places.delete(place);
-      shownAt.delete(place);
+      toastAreas.delete(area);
+      shownToasts.delete(area);
     };
-  }, [navigation, place]);
+  }, [navigation, area]);
 
   // each toast has its own timer
   useEffect(() => {
     if (!shown) return;
     AccessibilityInfo.announceForAccessibility(shown.message);
-    move(presence, 1, 200);
-    if (shown.stays) return;
-    const fade = () => move(presence, 0, 600, () => setShown(undefined));
+    animate(visibility, 1, 200);
+    if (shown.staysOpen) return;
+    const fade = () => animate(visibility, 0, 600, () => setShown(undefined));
     const timer = setTimeout(fade, shown.timeout ?? 3000);
     return () => clearTimeout(timer);
-  }, [shown, presence]);
+  }, [shown, visibility]);
 
   useEffect(() => {
     if (!shown) return;
-    shownAt.set(place, shown);
-    return () => void shownAt.delete(place);
-  }, [shown, place]);
+    shownToasts.set(area, shown);
+    return () => void shownToasts.delete(area);
+  }, [shown, area]);
 
   useEffect(() => {
-    if (!shown?.isKept) return;
-    unread = shown;
+    if (!shown?.mustBeRead) return;
+    unreadError = shown;
     const end = () => {
-      if (unread !== shown) return;
-      unread = undefined;
-      waiting?.();
+      if (unreadError !== shown) return;
+      unreadError = undefined;
+      showWaitingSuccess?.();
     };
-    const timer = setTimeout(end, READING);
+    const timer = setTimeout(end, READING_TIME);
     return () => {
       clearTimeout(timer);
       end();
@@ -141,12 +141,12 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
   }, [shown]);
 
   if (!shown) return null;
-  const rise = presence.interpolate({ inputRange: [0, 1], outputRange: [-16, 0] });
+  const rise = visibility.interpolate({ inputRange: [0, 1], outputRange: [-16, 0] });
   return (
     <Animated.View
       style={[
-        inFlow ? styles.inFlow : [styles.place, { top: (insets?.top ?? 0) + HEADER }],
-        { opacity: presence, transform: [{ translateY: rise }] },
+        inFlow ? styles.inFlow : [styles.place, { top: (insets?.top ?? 0) + HEADER_HEIGHT }],
+        { opacity: visibility, transform: [{ translateY: rise }] },
       ]}
     >
       <Banner {...shown} hide={() => setShown(undefined)} />
@@ -155,10 +155,10 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
 };
 
 /** How long a kept error keeps successes waiting, in milliseconds. */
-const READING = 3000;
+const READING_TIME = 3000;
 
 /** The height of a header in points. Back button and cart count stay visible. */
-const HEADER = 60;
+const HEADER_HEIGHT = 60;
 
 const Banner = ({ message, type = 'success', links = [], onClose, testID, hide }: Toast & { hide: () => void }) => {
   const { theme } = useTheme();
@@ -182,13 +182,13 @@ const Banner = ({ message, type = 'success', links = [], onClose, testID, hide }
         </QELText>
         {links.length > 0 && (
           <View style={styles.links}>
-            {links.map((link, place) => (
+            {links.map((link, index) => (
               <Fragment key={link.text}>
-                {place > 0 && <QELText style={text}>{t('welcomeScreen.or')}</QELText>}
+                {index > 0 && <QELText style={text}>{t('welcomeScreen.or')}</QELText>}
                 <Pressable
                   role="link"
                   onPress={link.onPress}
-                  testID={tID(`qeltoastmessage/sub-message${place > 0 ? `-${place + 1}` : ''}`)}
+                  testID={tID(`qeltoastmessage/sub-message${index > 0 ? `-${index + 1}` : ''}`)}
                   style={({ pressed }) => [styles.link, pressed && styles.pressed]}
                 >
                   <QELText style={[text, styles.linkText]}>{link.text}</QELText>

@@ -1,7 +1,7 @@
 import { type ReactNode, use } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { SheetTitle, useHeading } from '@/hooks/headings';
+import { SheetIdContext, useHeading } from '@/hooks/headings';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { headerStyles } from '@/styles/headers';
@@ -78,16 +78,16 @@ export const QELTopNavigation = ({ onIconClick = () => {}, inSheet, ...props }: 
 const Title = ({ title, hasName, primaryText, secondaryText, ...props }: TopNavigationProps) => {
   const { theme } = useTheme();
   const styles = headerStyles(theme);
-  const titleId = use(SheetTitle);
-  const heard = props.titleAccessibilityLabel;
+  const titleId = use(SheetIdContext);
+  const spokenTitle = props.titleAccessibilityLabel;
   return (
     <>
-      {!title && heard && <Named title={heard} style={styles.unseen} />}
+      {!title && spokenTitle && <SpokenHeading title={spokenTitle} style={styles.unseen} />}
       {!!title && (
         <QELText
           id={titleId}
           accessibilityRole="header"
-          accessibilityLabel={heard}
+          accessibilityLabel={spokenTitle}
           testID={props.titleAccessibilityTestID}
           style={[styles.title, hasName && styles.named]}
           numberOfLines={2}
@@ -112,7 +112,7 @@ const Logo = ({ title }: { title?: string }) => {
   const { t } = useTranslation();
   const logo = <Icon name="logo-big-icon" />;
   return title ? (
-    <Named title={title}>{logo}</Named>
+    <SpokenHeading title={title}>{logo}</SpokenHeading>
   ) : (
     <View accessible role="img" aria-label={t('accessiblityLabel.logo')}>
       {logo}
@@ -121,6 +121,6 @@ const Logo = ({ title }: { title?: string }) => {
 };
 
 /** A heading with a text only for screen readers. */
-const Named = ({ title, ...props }: ViewProps & { title: string }) => (
+const SpokenHeading = ({ title, ...props }: ViewProps & { title: string }) => (
   <View {...props} ref={useHeading()} accessible role="heading" aria-label={title} />
 );

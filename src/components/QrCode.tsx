@@ -1,5 +1,5 @@
 import { encode } from 'uqr';
-import { DrawnPath, DrawnSurface } from '@/icons/Surface';
+import { DrawnPath, DrawnSurface } from '@/icons/svgElements';
 
 /** In points, without the white margin that scanners need. */
 const SIZE = 200;
@@ -7,7 +7,7 @@ const MARGIN = 15;
 
 /** A code for the till's scanner. It is black on white in both brands. */
 export const QrCode = ({ text }: { text: string }) => {
-  const { path, size } = squares(text);
+  const { path, size } = qrCodePath(text);
   const margin = (MARGIN * size) / SIZE;
   const side = SIZE + 2 * MARGIN;
   return (
@@ -23,7 +23,7 @@ export const QrCode = ({ text }: { text: string }) => {
 };
 
 /** All black squares as one path. Neighbours in a row are joined, because single squares would show gaps. */
-export const squares = (text: string) => {
+export const qrCodePath = (text: string) => {
   const { data, size } = encode(text, { ecc: 'M', border: 0 });
   const rows = data.map((row, y) => {
     const runs = row.map((isBlack) => (isBlack ? '1' : '0')).join('');

@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 import { platformName } from '@/platform/device';
 import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
-import { WhileSeen } from './WhileSeen';
+import { WhileVisible } from './WhileVisible';
 
 interface Props<Row> extends Omit<FlashListProps<Row>, 'data' | 'keyExtractor'> {
   data: readonly Row[];
@@ -15,10 +15,10 @@ interface Props<Row> extends Omit<FlashListProps<Row>, 'data' | 'keyExtractor'> 
 export const RowList = <Row,>({ keyExtractor, ...props }: Props<Row>) => {
   const { theme } = useTheme();
   return (
-    <WhileSeen>
+    <WhileVisible>
       <FlashList
         maintainVisibleContentPosition={{ disabled: true }}
-        drawDistance={platformName === 'web' && props.data.length <= SHORT ? WHOLE : undefined}
+        drawDistance={platformName === 'web' && props.data.length <= SHORT_LIST ? WHOLE_LIST_DISTANCE : undefined}
         // a text field may be in a sheet that belongs to one of the rows
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -27,7 +27,7 @@ export const RowList = <Row,>({ keyExtractor, ...props }: Props<Row>) => {
         keyExtractor={(row, index) => (row === undefined ? String(index) : keyExtractor(row, index))}
         {...props}
       />
-    </WhileSeen>
+    </WhileVisible>
   );
 };
 
@@ -35,5 +35,5 @@ export const RowList = <Row,>({ keyExtractor, ...props }: Props<Row>) => {
  * In a browser the tab key follows the order in which rows were first rendered. Lists up to this length are rendered as
  * a whole, so that this is their real order; longer ones this many points beyond the screen.
  */
-const SHORT = 24;
-const WHOLE = 10_000;
+const SHORT_LIST = 24;
+const WHOLE_LIST_DISTANCE = 10_000;

@@ -5,14 +5,16 @@ import { SCREEN_WIDTH } from '@/theme/scale';
 
 /** A light band that sweeps across a placeholder. */
 export const ShimmerBand = ({ color }: { color: string }) => {
-  const [way] = useState(() => new Animated.Value(-SCREEN_WIDTH));
+  const [offset] = useState(() => new Animated.Value(-SCREEN_WIDTH));
   useEffect(() => {
-    const sweep = Animated.loop(Animated.timing(way, { toValue: SCREEN_WIDTH, duration: 1400, useNativeDriver: true }));
+    const sweep = Animated.loop(
+      Animated.timing(offset, { toValue: SCREEN_WIDTH, duration: 1400, useNativeDriver: true }),
+    );
     sweep.start();
     return () => sweep.stop();
-  }, [way]);
+  }, [offset]);
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX: way }] }]}>
+    <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX: offset }] }]}>
       <Gradient horizontal colors={['transparent', color, 'transparent']} style={StyleSheet.absoluteFill} />
     </Animated.View>
   );

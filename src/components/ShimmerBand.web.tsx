@@ -2,7 +2,7 @@
 export const ShimmerBand = ({ color }: { color: string }) => (
   <>
     <style href="shimmer" precedence="default">
-      {movement}
+      {keyframes}
     </style>
     <div
       style={{
@@ -15,4 +15,4 @@ export const ShimmerBand = ({ color }: { color: string }) => (
   </>
 );
 
-const movement = '@keyframes shimmer { from { transform: translateX(-100%) } to { transform: translateX(100%) } }';
+const keyframes = '@keyframes shimmer { from { transform: translateX(-100%) } to { transform: translateX(100%) } }';

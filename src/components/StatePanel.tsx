@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useSmallPhone } from '@/hooks/useSmallPhone';
+import { useIsSmallPhone } from '@/hooks/useIsSmallPhone';
 import type { IconName } from '@/icons/iconName';
 import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
@@ -20,17 +20,17 @@ interface Props {
   /** The next step. */
   button?: ButtonProps;
   /** An alternative. */
-  second?: ButtonProps;
+  secondButton?: ButtonProps;
   titleTestID?: string;
   messageTestID?: string;
 }
 
 /** A drawing, a sentence and the next step, centred in the available space. */
-export const StatePanel = ({ iconName, screen, picture, title, message, button, second, ...props }: Props) => {
+export const StatePanel = ({ iconName, screen, picture, title, message, button, secondButton, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = stateStyles(theme);
   // on a small phone a large drawing would push the button off the screen
-  const size = useSmallPhone() ? 80 : 160;
+  const size = useIsSmallPhone() ? 80 : 160;
   return (
     // a small phone, or one with an open keyboard, has no room for all of it
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
@@ -46,7 +46,7 @@ export const StatePanel = ({ iconName, screen, picture, title, message, button, 
         )}
       </View>
       {button && <QELButton {...button} containerStyle={styles.button} />}
-      {second && <QELButton {...second} kind="second" containerStyle={styles.second} />}
+      {secondButton && <QELButton {...secondButton} kind="second" containerStyle={styles.second} />}
     </ScrollView>
   );
 };

@@ -5,7 +5,7 @@ import type { IconName } from '@/icons/iconName';
 import { stepperStyles } from '@/styles/kit';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { MOST } from '@/utils/cartLines';
+import { MAX_QUANTITY } from '@/utils/cartLines';
 import { tID } from '@/utils/testId';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
@@ -15,15 +15,15 @@ interface Props {
   /** The name of what is counted, for screen readers. */
   name: string;
   onChange: (by: 1 | -1) => void;
-  least?: number;
-  most?: number;
+  min?: number;
+  max?: number;
   /** The quantity is not available. */
-  isWrong?: boolean;
+  isUnavailable?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A quantity with plus and minus, from 1 to 99 by default. */
-export const Stepper = ({ value, name, onChange, least = 1, most = MOST, isWrong, style }: Props) => {
+export const Stepper = ({ value, name, onChange, min = 1, max = MAX_QUANTITY, isUnavailable, style }: Props) => {
   const { theme } = useTheme();
   const styles = stepperStyles(theme);
   const { t } = useTranslation();
@@ -33,19 +33,19 @@ export const Stepper = ({ value, name, onChange, least = 1, most = MOST, isWrong
       <Step
         iconName="minus-icon"
         label={`${t('accessiblityLabel.minus')} ${name}`}
-        isOff={value <= least}
+        isOff={value <= min}
         onPress={() => onChange(-1)}
         testID="decrease"
       />
       <View aria-live="polite">
-        <QELText style={[styles.number, isWrong && styles.wrong]} testID={tID('stepper/number')}>
+        <QELText style={[styles.number, isUnavailable && styles.wrong]} testID={tID('stepper/number')}>
           {value}
         </QELText>
       </View>
       <Step
         iconName="plus-icon"
         label={`${t('accessiblityLabel.plus')} ${name}`}
-        isOff={value >= most}
+        isOff={value >= max}
         onPress={() => onChange(1)}
         testID="increase"
       />
@@ -64,7 +64,7 @@ interface StepProps {
 const Step = ({ iconName, label, isOff, ...props }: StepProps) => {
   const { theme } = useTheme();
   const styles = stepperStyles(theme);
-  const { ink, off } = look(theme);
+  const { ink, inactive } = look(theme);
   return (
     <Pressable
       {...props}
@@ -74,7 +74,7 @@ const Step = ({ iconName, label, isOff, ...props }: StepProps) => {
       disabled={isOff}
       style={({ pressed }) => [styles.touchArea, pressed && styles.pressed]}
     >
-      <Icon name={iconName} width={32} height={32} fill={isOff ? off : ink} />
+      <Icon name={iconName} width={32} height={32} fill={isOff ? inactive : ink} />
     </Pressable>
   );
 };

@@ -1,5 +1,5 @@
 import { maskName, maskPhone } from '@/utils/masks';
-import { caretAfter } from './caret';
+import { findCaret } from './caret';
 
 test.each([
   ['typed at the end', maskPhone, '(555', '(5550|', '(555) 0|'],
@@ -10,6 +10,6 @@ test.each([
 ])('the cursor stays where the user types: %s', (_, mask, previous, typed, expected) => {
   const text = typed.replace('|', '');
   const masked = mask(text, previous);
-  const caret = caretAfter(text, typed.indexOf('|'), masked);
+  const caret = findCaret(text, typed.indexOf('|'), masked);
   expect(`${masked.slice(0, caret)}|${masked.slice(caret)}`).toBe(expected);
 });

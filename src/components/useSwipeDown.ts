@@ -15,16 +15,16 @@ interface Finger {
  * Follows a finger that drags something down. A list below it can take over the gesture; then `onDrop` receives a
  * distance and speed of 0.
  */
-export const useSwipeDown = (onDraw: (way: number) => void, onDrop: (way: number, speed: number) => void) => {
+export const useSwipeDown = (onDrag: (distance: number) => void, onRelease: (way: number, speed: number) => void) => {
   const finger = useRef<Finger>(undefined);
 
   const follow = ({ nativeEvent: { pageY, timestamp } }: GestureResponderEvent) => {
-    const from = finger.current;
-    if (!from) return;
-    if (timestamp > from.time) from.speed = (pageY - from.lastY) / (timestamp - from.time);
-    from.lastY = pageY;
-    from.time = timestamp;
-    onDraw(Math.max(0, pageY - from.y));
+    const touch = finger.current;
+    if (!touch) return;
+    if (timestamp > touch.time) touch.speed = (pageY - touch.lastY) / (timestamp - touch.time);
+    touch.lastY = pageY;
+    touch.time = timestamp;
+    onDrag(Math.max(0, pageY - touch.y));
   };
 
   return {
@@ -33,21 +33,21 @@ export const useSwipeDown = (onDraw: (way: number) => void, onDrop: (way: number
       return false;
     },
     onMoveShouldSetResponder: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-      const from = finger.current;
-      return !!from && pageY - from.y > Math.max(SLOP, Math.abs(pageX - from.x));
+      const touch = finger.current;
+      return !!touch && pageY - touch.y > Math.max(MIN_DRAG, Math.abs(pageX - touch.x));
     },
     onResponderMove: follow,
     onResponderRelease: () => {
-      const from = finger.current;
+      const touch = finger.current;
       finger.current = undefined;
-      if (from) onDrop(Math.max(0, from.lastY - from.y), from.speed);
+      if (touch) onRelease(Math.max(0, touch.lastY - touch.y), touch.speed);
     },
     onResponderTerminate: () => {
       finger.current = undefined;
-      onDrop(0, 0);
+      onRelease(0, 0);
     },
   };
 };
 
 /** In points. Smaller movements do not count. */
-const SLOP = 8;
+const MIN_DRAG = 8;

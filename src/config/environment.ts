@@ -24,7 +24,7 @@ const isEnvironment = (id: string): id is EnvironmentId => Object.hasOwn(environ
 /** Undefined in a release: the services of the build. */
 let environment: EnvironmentId | undefined;
 let loyaltyVersion = settings.LOYALTY_API_VERSION;
-let secondCredentials = false;
+let usesSecondCredentials = false;
 
 /** Uses the services of a test environment. An unknown id selects the first one. */
 export const setEnvironment = (id: string) => {
@@ -56,23 +56,23 @@ export const webBase = () =>
  * the ordering platform.
  */
 export const setLoyaltyVersion = (isNewLoyalty: boolean) => {
-  const grill = brandName() === brandNames.doviks;
-  if (grill) loyaltyVersion = 'v2';
+  const isGrill = brandName() === brandNames.doviks;
+  if (isGrill) loyaltyVersion = 'v2';
   else if (loyaltyVersion !== 'v2') loyaltyVersion = settings.LOYALTY_API_VERSION;
-  secondCredentials = grill && !isNewLoyalty;
+  usesSecondCredentials = isGrill && !isNewLoyalty;
 };
 
 /** The app's credentials at the ordering platform. */
 export const orderingCredentials = (): Credentials => {
   if (platformName === 'ios') {
-    return secondCredentials
+    return usesSecondCredentials
       ? { clientId: settings.oloiOSClientIdV2, secretKey: settings.oloiOSSecretKeyV2 }
       : { clientId: settings.oloiOSClientId, secretKey: settings.oloiOSSecretKey };
   }
-  return secondCredentials
+  return usesSecondCredentials
     ? { clientId: settings.oloAndroidClientIdV2, secretKey: settings.oloAndroidSecretKeyV2 }
     : { clientId: settings.oloAndroidClientId, secretKey: settings.oloAndroidSecretKey };
 };
 
 /** Whether guests can use an outside service: its stand-in works only in development. */
-export const isOffered = (service: keyof typeof standIns) => settings.NONPROD === 'true' || !standIns[service];
+export const isServiceAvailable = (service: keyof typeof standIns) => settings.NONPROD === 'true' || !standIns[service];

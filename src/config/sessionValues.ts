@@ -1,4 +1,4 @@
-import { deviceInfo, localAddress } from '@/platform/device';
+import { deviceInfo, localIpAddress } from '@/platform/device';
 import { settings } from './settings';
 
 /** What the services need to build a request. Set at the start and by the store, never stored on the device. */
@@ -40,7 +40,7 @@ export const setIpAddress = async () => {
     .then((response) => (response.ok ? response.text() : ''))
     .catch(() => '');
   const [publicAddress] = answer.trim().match(ADDRESS) ?? [];
-  sessionValues.deviceIpAddress = publicAddress ?? (await localAddress().catch(() => ''));
+  sessionValues.deviceIpAddress = publicAddress ?? (await localIpAddress().catch(() => ''));
 };
 
 /** "203.0.113.7" or "2001:db8::1". A public network may answer with its sign-in page instead. */

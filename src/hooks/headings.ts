@@ -5,26 +5,26 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { createContext, use, useLayoutEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
-import { leadBack, readFrom, whereReaderIs } from '@/platform/screenReader';
+import { focusedElement, focusHeading, returnFocus } from '@/platform/screenReader';
 
 /** The id of the current sheet. The sheet is labelled by the heading with this id. */
-export const SheetTitle = createContext<string | undefined>(undefined);
+export const SheetIdContext = createContext<string | undefined>(undefined);
 
 /** The headings on screen, by the key of their page's route or by their sheet's id. */
 const headings = new Map<string, HostInstance[]>();
 
 /** The key of the page in front, ignoring sheets. */
-let page = '';
+let currentPage = '';
 
 /** Pages and sheets whose heading has not been focused yet, with the element that had the focus when they opened. */
-const coming = new Map<string, unknown>();
+const pendingFocus = new Map<string, unknown>();
 
-const tell = () => {
-  for (const [place, since] of coming) {
-    const [heading] = headings.get(place) ?? [];
+const focusNewHeadings = () => {
+  for (const [viewKey, previousFocus] of pendingFocus) {
+    const [heading] = headings.get(viewKey) ?? [];
     if (!heading) continue;
-    void readFrom(heading, since);
-    coming.delete(place);
+    void focusHeading(heading, previousFocus);
+    pendingFocus.delete(viewKey);
   }
 };
 
@@ -32,34 +32,34 @@ const tell = () => {
 const PAUSE = 100;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-const tellSoon = () => {
+const focusSoon = () => {
   clearTimeout(timer);
-  timer = setTimeout(tell, PAUSE);
+  timer = setTimeout(focusNewHeadings, PAUSE);
 };
 
 /** Call it when the route with this key comes to the front. */
 export const announcePage = (key: string) => {
-  coming.delete(page);
-  page = key;
-  coming.set(key, whereReaderIs());
-  tellSoon();
+  pendingFocus.delete(currentPage);
+  currentPage = key;
+  pendingFocus.set(key, focusedElement());
+  focusSoon();
 };
 
 /** Call it when a press removes what has the focus, and nothing new opens. */
-export const returnToHeading = () => announcePage(page);
+export const returnToHeading = () => announcePage(currentPage);
 
 /** Call it when a sheet opens. */
 export const announceSheet = (id: string) => {
-  coming.set(id, whereReaderIs());
-  tell();
+  pendingFocus.set(id, focusedElement());
+  focusNewHeadings();
 };
 
 /** Remembers the focused element when a sheet opens. The returned function focuses it again. */
-export const keepPlace = (sheet: string) => {
-  const place = whereReaderIs();
+export const rememberFocus = (sheet: string) => {
+  const previousFocus = focusedElement();
   return () => {
-    coming.delete(sheet);
-    if (!leadBack(place)) returnToHeading();
+    pendingFocus.delete(sheet);
+    if (!returnFocus(previousFocus)) returnToHeading();
   };
 };
 
@@ -67,20 +67,20 @@ export const keepPlace = (sheet: string) => {
 export const useHeading = () => {
   const ref = useRef<HostInstance>(null);
   const route = use(NavigationRouteContext)?.key ?? '';
-  const place = use(SheetTitle) ?? route;
+  const viewKey = use(SheetIdContext) ?? route;
   useLayoutEffect(() => {
     const heading = ref.current;
     if (!heading) return;
-    headings.set(place, [...(headings.get(place) ?? []), heading]);
-    if (coming.has(place)) tellSoon();
+    headings.set(viewKey, [...(headings.get(viewKey) ?? []), heading]);
+    if (pendingFocus.has(viewKey)) focusSoon();
     return () => {
-      const drawn = headings.get(place) ?? [];
+      const registered = headings.get(viewKey) ?? [];
       // the page has a new heading: focus it unless the user has already moved on
-      if (drawn[0] === heading && place === page) coming.set(place, undefined);
-      const others = drawn.filter((other) => other !== heading);
-      if (others.length) headings.set(place, others);
-      else headings.delete(place);
+      if (registered[0] === heading && viewKey === currentPage) pendingFocus.set(viewKey, undefined);
+      const others = registered.filter((other) => other !== heading);
+      if (others.length) headings.set(viewKey, others);
+      else headings.delete(viewKey);
     };
-  }, [place]);
+  }, [viewKey]);
   return ref;
 };

@@ -3,7 +3,14 @@ import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import type { Destination, RouteName } from '@/types/routes';
-import { goOnInEntrance, leaveEntrance, navigate, placeInFront, rootNavigation, startOver } from './rootNavigation';
+import {
+  currentReturnTarget,
+  leaveEntrance,
+  navigate,
+  openNextSignInPage,
+  rootNavigation,
+  startOver,
+} from './rootNavigation';
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
@@ -28,7 +35,7 @@ const front = () => rootNavigation.getCurrentRoute()?.name;
 
 test('after signing in on a sheet over a tab, a member returns to the tabs', async () => {
   await start();
-  await act(() => goOnInEntrance({ route: 'QELConfirmPersonal' }));
+  await act(() => openNextSignInPage({ route: 'QELConfirmPersonal' }));
   expect(front()).toBe('QELConfirmPersonal');
   await act(() => leaveEntrance({ tab: 'rewards' }));
   expect(front()).toBe('rewards');
@@ -38,14 +45,14 @@ test.each<[string, RouteName[], RouteName[]]>([
   ['a link led a newcomer to it', ['QELWelcome', 'QELCart'], ['QELMenu', 'QELCart']],
   ['it began over the tabs', ['QELMenu', 'QELCart'], ['QELMenu', 'QELCart']],
   ['another one was left open below', ['QELSignIn', 'QELMenu', 'QELCart'], ['QELMenu', 'QELCart']],
-])('after a sign-in there is a page to go back to: %s', async (_, open, left) => {
+])('after a sign-in there is a page to go back to: %s', async (_, open, remaining) => {
   await start();
   await act(() => startOver(...open.map((route) => ({ route }) as Destination)));
   const key = rootNavigation.getCurrentRoute()?.key;
   await act(() => navigate('QELSignIn'));
   expect(front()).toBe('QELSignIn');
   await act(() => leaveEntrance({ route: 'QELCart' }));
-  expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(left);
+  expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(remaining);
   // it has kept what the user did there
   expect(rootNavigation.getCurrentRoute()?.key).toBe(key);
 });
@@ -53,12 +60,12 @@ test.each<[string, RouteName[], RouteName[]]>([
 test('a page that has closed during the sign-in does not open again without its parameters', async () => {
   await start();
   await act(() => startOver({ route: 'QELMenu' }, { route: 'QELCart' }));
-  const place = placeInFront();
+  const returnTarget = currentReturnTarget();
   const source = rootNavigation.getCurrentRoute()?.key;
   await act(() => navigate('QELSignIn'));
   await act(() =>
     rootNavigation.dispatch({ ...StackActions.pop(), source, target: rootNavigation.getRootState()?.key }),
   );
-  await act(() => place && leaveEntrance(place));
+  await act(() => returnTarget && leaveEntrance(returnTarget));
   expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['QELMenu']);
 });

@@ -1,5 +1,5 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
-import type { Destination, ReturnPlace, RouteArguments, RouteName, RouteParams, TabName } from '@/types/routes';
+import type { Destination, ReturnTarget, RouteArguments, RouteName, RouteParams, TabName } from '@/types/routes';
 
 /** The navigation container, for code outside components. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();
@@ -18,7 +18,7 @@ export const goTo = ({ route, params }: Destination) => go(route, params);
 const go = (name: RouteName, params?: object) => {
   if (!rootNavigation.isReady()) return;
   // going back to a sign-in that lies below would close the page to which the user wants to return
-  const isSignInBelow = isEntrance({ name, params }) && placeInFront() !== undefined;
+  const isSignInBelow = isEntrance({ name, params }) && currentReturnTarget() !== undefined;
   rootNavigation.dispatch(CommonActions.navigate(name, params, { pop: !isSignInBelow }));
 };
 
@@ -34,7 +34,7 @@ export const startOver = (...screens: Destination[]) => {
 };
 
 /** The pages for signing in and up. A signed-in member never returns to them. */
-const entrance: ReadonlySet<string> = new Set<RouteName>([
+const signInPages: ReadonlySet<string> = new Set<RouteName>([
   'QELWelcome',
   'InitialScreen',
   'QELSignIn',
@@ -53,16 +53,16 @@ const entrance: ReadonlySet<string> = new Set<RouteName>([
 
 /** A signed-in member opens the page for personal info from their account, too, where it is no part of a sign-in. */
 const isEntrance = ({ name, params }: { name: string; params?: object }) =>
-  entrance.has(name) && (name !== 'QELPersonalInfo' || (params !== undefined && 'isPatchRequired' in params));
+  signInPages.has(name) && (name !== 'QELPersonalInfo' || (params !== undefined && 'isPatchRequired' in params));
 
 /** Whether one of these pages is in front. Waits while the offline page covers them. */
-export const isInEntrance = async () => {
+export const isSigningIn = async () => {
   const front = () => rootNavigation.getCurrentRoute() ?? { name: '' };
   while (front().name === 'QELNetworkOffline') {
-    await new Promise<void>((done) => {
+    await new Promise<void>((resolve) => {
       const stop = rootNavigation.addListener('state', () => {
         stop();
-        done();
+        resolve();
       });
     });
   }
@@ -70,28 +70,28 @@ export const isInEntrance = async () => {
 };
 
 /** The page in front, to return to later; undefined if it is a sign-in page itself. */
-export const placeInFront = (): ReturnPlace | undefined => {
+export const currentReturnTarget = (): ReturnTarget | undefined => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   const front = state?.routes[state.index];
   return front && !isEntrance(front) ? { route: front.name as RouteName, wasOpen: true } : undefined;
 };
 
 /** Replaces the open sign-in pages by the next one. */
-export const goOnInEntrance = ({ route, params }: Destination) => replaceEntrance({ name: route, params });
+export const openNextSignInPage = ({ route, params }: Destination) => replaceSignInPages({ name: route, params });
 
 /**
  * Closes the sign-in pages and returns to the page where the sign-in began, or to a tab. If no other page is open, the
  * tabs are placed below it.
  */
-export const leaveEntrance = (to: ReturnPlace, tabParams?: object) => {
-  const name = pageOf(to);
+export const leaveEntrance = (to: ReturnTarget, tabParams?: object) => {
+  const name = findReturnPage(to);
   // if no sign-in page is open, the current page may first ask before it loses changes
   const isOver = 'tab' in to && !rootRoutes().some(isEntrance);
-  if (!isOver) replaceEntrance({ name }, { needsTabs: name !== 'QELMenu' });
+  if (!isOver) replaceSignInPages({ name }, { needsTabs: name !== 'QELMenu' });
   if ('tab' in to) navigateToTab(to.tab, tabParams);
 };
 
-const pageOf = (to: ReturnPlace): RouteName => {
+const findReturnPage = (to: ReturnTarget): RouteName => {
   if ('tab' in to) return 'QELMenu';
   if (!('wasOpen' in to) || isOpen(to.route)) return to.route;
   // it has closed, and cannot open again without its parameters
@@ -99,13 +99,13 @@ const pageOf = (to: ReturnPlace): RouteName => {
   return (below?.name as RouteName | undefined) ?? 'QELMenu';
 };
 
-const replaceEntrance = (next: { name: RouteName; params?: object }, { needsTabs = false } = {}) => {
+const replaceSignInPages = (next: { name: RouteName; params?: object }, { needsTabs = false } = {}) => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   if (!state) return;
   const open = state.routes.filter((route) => !isEntrance(route));
-  const known = open.findIndex((route) => route.name === next.name);
-  const kept = known < 0 ? [...open, next] : open.slice(0, known + 1);
-  const routes = needsTabs && kept.length === 1 ? [{ name: 'QELMenu' }, ...kept] : kept;
+  const openIndex = open.findIndex((route) => route.name === next.name);
+  const remainingPages = openIndex < 0 ? [...open, next] : open.slice(0, openIndex + 1);
+  const routes = needsTabs && remainingPages.length === 1 ? [{ name: 'QELMenu' }, ...remainingPages] : remainingPages;
   // without a target, the tab in front would handle this action itself
   rootNavigation.dispatch({
     ...CommonActions.reset({ ...state, index: routes.length - 1, routes }),

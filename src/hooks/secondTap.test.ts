@@ -1,8 +1,8 @@
-import { isPressUnread, isSecondTap, viewChanged } from './secondTap';
+import { isPressTooEarly, isSecondTap, noteViewChange } from './secondTap';
 
 let now = 0;
 /** The first tap opens a sheet; the next one comes so many points further down and so many milliseconds later. */
-const tapAgain = (down: number, later: number, opens = viewChanged) => {
+const tapAgain = (down: number, later: number, opens = noteViewChange) => {
   now += 10_000;
   isSecondTap({ x: 180, y: 700, time: now });
   opens();
@@ -24,13 +24,13 @@ test('also ignores a third tap', () => {
 
 test('a slow double tap presses a button unread, once', () => {
   tapAgain(10, 450);
-  expect([isPressUnread(), isPressUnread()]).toEqual([true, false]);
+  expect([isPressTooEarly(), isPressTooEarly()]).toEqual([true, false]);
   for (const [down, later, opens] of [
     [10, 900],
     [60, 450],
     [0, 450, () => {}],
   ] as const) {
     tapAgain(down, later, opens);
-    expect(isPressUnread()).toBe(false);
+    expect(isPressTooEarly()).toBe(false);
   }
 });

@@ -1,15 +1,19 @@
 import type { GroupOrder } from '@/types/groupOrder';
 import type { Destination } from '@/types/routes';
-import type { SignedIn } from '@/types/session';
+import type { CurrentUser } from '@/types/session';
 
 /** What decides about the first screen. */
 export interface StartState {
-  cart: { user: SignedIn; groupOrder: Partial<GroupOrder>; store: { pickup?: Chosen; delivery?: Chosen } };
+  cart: {
+    user: CurrentUser;
+    groupOrder: Partial<GroupOrder>;
+    store: { pickup?: SelectedStore; delivery?: SelectedStore };
+  };
   mustUpdate?: boolean;
   inMaintenance?: boolean;
 }
 
-type Chosen = { store: object | null } | null;
+type SelectedStore = { store: object | null } | null;
 
 /** The first screen for this user, by the stored state and the flags. */
 export const startRoute = ({ cart, mustUpdate, inMaintenance }: StartState): Destination => {

@@ -7,10 +7,10 @@ test('notices a return to the app even if nothing was rendered in between', asyn
   const listen = jest.spyOn(AppState, 'addEventListener');
   const onForeground = jest.fn();
   await renderHook(() => useAppState({ onForeground }));
-  const [, tell] = listen.mock.lastCall ?? [];
+  const [, listener] = listen.mock.lastCall ?? [];
   await act(async () => {
-    tell?.('background');
-    tell?.('active');
+    listener?.('background');
+    listener?.('active');
   });
   expect(onForeground).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { appState, onAppState } from '@/platform/appState';
+import { appState, onAppStateChange } from '@/platform/appState';
 
 interface Callbacks {
   onForeground?: () => void;
@@ -12,7 +12,7 @@ export const useAppState = ({ onForeground, onBackground }: Callbacks = {}) => {
   useEffect(() => {
     // the app can leave and return before the next render
     let last = appState();
-    return onAppState((next) => {
+    return onAppStateChange((next) => {
       if (last !== 'active' && next === 'active') onForeground?.();
       if (last === 'active' && next !== 'active') onBackground?.();
       last = next;

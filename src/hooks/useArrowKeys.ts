@@ -12,7 +12,7 @@ export const useArrowKeys = (
   onChoose: (choice: string) => void,
   columns = 1,
 ) => {
-  const areas = useRef(new Map<string, ComponentRef<typeof Pressable>>());
+  const buttons = useRef(new Map<string, ComponentRef<typeof Pressable>>());
   const steps: Partial<Record<string, number>> = {
     ' ': 0,
     ArrowLeft: -1,
@@ -20,16 +20,16 @@ export const useArrowKeys = (
     ArrowUp: -columns,
     ArrowDown: columns,
   };
-  const entry = choices.includes(chosen) ? chosen : choices[0];
+  const tabStop = choices.includes(chosen) ? chosen : choices[0];
 
   return (choice: string): Pick<ComponentProps<typeof Pressable>, 'ref' | 'tabIndex' | 'onKeyDown'> => {
     if (platformName !== 'web') return {};
     return {
-      ref: (area) => {
-        if (area) areas.current.set(choice, area);
-        else areas.current.delete(choice);
+      ref: (button) => {
+        if (button) buttons.current.set(choice, button);
+        else buttons.current.delete(choice);
       },
-      tabIndex: choice === entry ? 0 : -1,
+      tabIndex: choice === tabStop ? 0 : -1,
       onKeyDown: (event) => {
         const step = steps[event.nativeEvent.key];
         if (step === undefined) return;
@@ -37,7 +37,7 @@ export const useArrowKeys = (
         const next = choices[choices.indexOf(choice) + step];
         if (!next) return;
         onChoose(next);
-        areas.current.get(next)?.focus();
+        buttons.current.get(next)?.focus();
       },
     };
   };

@@ -22,7 +22,7 @@ export const useBusy = () => {
 };
 
 /** The props of the button with this name: busy if it was pressed, disabled if another one was. */
-export const busyAs = (name: string, pressed: string | undefined) => ({
+export const busyProps = (name: string, pressed: string | undefined) => ({
   busy: pressed === name,
   disabled: pressed !== undefined && pressed !== name,
 });

@@ -7,12 +7,12 @@ export const useBusyEach = () => {
   const running = useRef(new Set<string>());
   const run = (name: string, work: () => Promise<unknown>) => {
     if (running.current.has(name)) return;
-    const tell = () => setNames([...running.current]);
+    const updateNames = () => setNames([...running.current]);
     running.current.add(name);
-    tell();
+    updateNames();
     void work().finally(() => {
       running.current.delete(name);
-      tell();
+      updateNames();
     });
   };
   return [names, run] as const;

@@ -1,28 +1,28 @@
 import * as group from '@/store/cart/groupOperations';
 import * as cart from '@/store/cart/operations';
-import { useOutcomes } from './useOutcomes';
+import { useBindOperation } from './useBindOperation';
 
 /** The cart's operations for screens. Each returns an `Outcome`. */
 export const useCart = () => {
-  const outcome = useOutcomes();
+  const bind = useBindOperation();
   return {
-    getCartData: outcome(cart.getCartListWithoutCartId),
-    followCart: outcome(cart.followCart),
-    addProduct: outcome(cart.addDuplicateProductToCartThunk),
-    quickAdd: outcome(cart.quickAdd),
-    changeQuantity: outcome(cart.changeQuantity),
-    deleteProduct: outcome(cart.deleteProductFromCartThunk),
-    addTip: outcome(cart.addTip),
+    getCartData: bind(cart.getCartListWithoutCartId),
+    refreshCartQuietly: bind(cart.refreshCartQuietly),
+    addProduct: bind(cart.addDuplicateProductToCartThunk),
+    quickAdd: bind(cart.quickAdd),
+    changeQuantity: bind(cart.changeQuantity),
+    deleteProduct: bind(cart.deleteProductFromCartThunk),
+    addTip: bind(cart.addTip),
 
-    onHandoffUpdate: outcome(cart.onHandoffUpdate),
+    onHandoffUpdate: bind(cart.onHandoffUpdate),
 
-    createGroupOrder: outcome(group.createGroupOrderCartThunk),
-    updateGroupOrder: outcome(group.updateGroupOrderCartThunk),
-    joinGroupOrder: outcome(group.joinGroupOrderThunk),
-    getGroupOrder: outcome(group.getGroupOrderById),
-    confirmMember: outcome(group.confirmMemberGroupOrderThunk),
-    leaveGroupOrder: outcome(group.leaveGroupOrderThunk),
-    endGroupOrder: outcome(group.endGroupOrder),
-    deleteGroupOrder: outcome(group.deleteGroupOrderById),
+    createGroupOrder: bind(group.createGroupOrderCartThunk),
+    updateGroupOrder: bind(group.updateGroupOrderCartThunk),
+    joinGroupOrder: bind(group.joinGroupOrderThunk),
+    getGroupOrder: bind(group.getGroupOrderById),
+    confirmMember: bind(group.confirmMemberGroupOrderThunk),
+    leaveGroupOrder: bind(group.leaveGroupOrderThunk),
+    endGroupOrder: bind(group.endGroupOrder),
+    deleteGroupOrder: bind(group.deleteGroupOrderById),
   };
 };

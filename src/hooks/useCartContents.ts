@@ -1,4 +1,4 @@
-import { cartContents } from '@/utils/cartCount';
+import { cartContents } from '@/utils/cartContents';
 import { useAppSelector } from './store';
 import { useUtensils } from './useUtensils';
 

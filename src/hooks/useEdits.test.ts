@@ -25,7 +25,7 @@ test('saves only the fields edited here and keeps later changes from elsewhere',
   expect(result.current).toMatchObject({ isChanged: true, wouldLose: false });
   // the record still has what it had before
   await edit({ push: false });
-  expect(result.current.wouldLose).toBe(true);
+  expect(result.current.hasUnsavedChanges).toBe(true);
   await act(async () => {
     answer({ ok: true, value: undefined });
     await saving;

@@ -10,36 +10,36 @@ export const useEdits = <Values extends object>(record: Values) => {
   const [sending, setSending] = useState<Partial<Values>>({});
   // a second change can come before the next render
   const latest = useRef(edits);
-  const saving = useRef(0);
-  const keep = (next: Partial<Values>) => {
+  const savesInProgress = useRef(0);
+  const updateEdits = (next: Partial<Values>) => {
     latest.current = next;
     setEdits(next);
   };
   // a field that has its old value again is no change, except while it is being saved
-  const changed = (values: Partial<Values>) => (saving.current ? values : changesOf(record, values));
+  const realChanges = (values: Partial<Values>) => (savesInProgress.current ? values : changesOf(record, values));
   return {
     values: { ...record, ...edits },
     isChanged: hasChanges(record, edits),
     /** There are changes that are not being saved yet, so that leaving would lose them. */
-    wouldLose: hasChanges({ ...record, ...sending }, edits),
+    hasUnsavedChanges: hasChanges({ ...record, ...sending }, edits),
     setValues: (change: (values: Values) => Values) => {
       const before = { ...record, ...latest.current };
-      keep(changed({ ...latest.current, ...changesOf(before, change(before)) }));
+      updateEdits(realChanges({ ...latest.current, ...changesOf(before, change(before)) }));
     },
     /** `send` receives the changed fields and the complete record. After it succeeds, only later changes remain. */
     save: async <T>(send: (changes: Partial<Values>, values: Values) => Promise<Outcome<T>>) => {
       const sent = latest.current;
-      const changes = changed(trimmed(sent));
-      saving.current += 1;
+      const changes = realChanges(trimTexts(sent));
+      savesInProgress.current += 1;
       setSending(changes);
-      const saved = await send(changes, { ...record, ...changes });
-      saving.current -= 1;
-      if (!saving.current) setSending({});
-      if (saved.ok) keep(changesOf(sent, latest.current));
-      return saved;
+      const outcome = await send(changes, { ...record, ...changes });
+      savesInProgress.current -= 1;
+      if (!savesInProgress.current) setSending({});
+      if (outcome.ok) updateEdits(changesOf(sent, latest.current));
+      return outcome;
     },
     /** Drops all changes. */
-    forget: () => keep({}),
+    reset: () => updateEdits({}),
   };
 };
 
@@ -51,9 +51,9 @@ const changesOf = <Values extends object>(record: Partial<Values>, values: Parti
 };
 
 const hasChanges = <Values extends object>(record: Partial<Values>, values: Partial<Values>) =>
-  Object.keys(changesOf(record, trimmed(values))).length > 0;
+  Object.keys(changesOf(record, trimTexts(values))).length > 0;
 
-const trimmed = <Values extends object>(values: Values): Values => {
+const trimTexts = <Values extends object>(values: Values): Values => {
   const texts = { ...values };
   for (const key in values) {
     const value = values[key];

@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { boolFlag, jsonFlag, onFlagChange } from '@/platform/flags';
 import { useOnChange } from './useOnChange';
 
-const useFlagValue = <T>(key: string, fallback: T, read: () => Promise<T>) => {
+const useFlagValue = <T>(key: string, fallback: T, fetchValue: () => Promise<T>) => {
   const [value, setValue] = useState(fallback);
   useOnChange([key], () => {
-    let shown = true;
-    const ask = () => void read().then((answer) => shown && setValue(answer));
-    const unlisten = onFlagChange(key, ask);
-    ask();
+    let isCurrent = true;
+    const refresh = () => void fetchValue().then((answer) => isCurrent && setValue(answer));
+    const unlisten = onFlagChange(key, refresh);
+    refresh();
     return () => {
-      shown = false;
+      isCurrent = false;
       unlisten();
     };
   });

@@ -3,9 +3,9 @@ import type { TextInputInstance } from 'react-native';
 import { type TextKey, t } from '@/i18n/translate';
 
 /** What is wrong with a field: one of our texts, or a service's message about this value. */
-export type FieldFault = TextKey | { said: string };
+export type FormError = TextKey | { said: string };
 
-type Judge<Field extends string, Values> = (field: Field, values: Values) => FieldFault | undefined;
+type Validator<Field extends string, Values> = (field: Field, values: Values) => FormError | undefined;
 
 /**
  * A form of text fields in screen order. `errorOf` validates a field. An error is shown after the field was left, or
@@ -13,17 +13,17 @@ type Judge<Field extends string, Values> = (field: Field, values: Values) => Fie
  */
 export const useForm = <Field extends string, Values extends Record<Field, string>>(
   fields: readonly Field[],
-  start: Values,
-  errorOf: Judge<Field, Values>,
-) => useFormOver(fields, useState(start), errorOf);
+  initialValues: Values,
+  errorOf: Validator<Field, Values>,
+) => useControlledForm(fields, useState(initialValues), errorOf);
 
 /** The same for values that are stored elsewhere because they outlive the form. */
-export const useFormOver = <Field extends string, Values extends Record<Field, string>>(
+export const useControlledForm = <Field extends string, Values extends Record<Field, string>>(
   fields: readonly Field[],
   [values, setValues]: readonly [Values, (change: (latest: Values) => Values) => void],
-  errorOf: Judge<Field, Values>,
+  errorOf: Validator<Field, Values>,
 ) => {
-  const [left, setLeft] = useState<readonly Field[]>([]);
+  const [visitedFields, setVisitedFields] = useState<readonly Field[]>([]);
   const [inputs] = useState(() => new Map(fields.map((field) => [field, createRef<TextInputInstance>()])));
   // autofill changes several fields at once
   const change = (changes: Partial<Values>) => setValues((latest) => ({ ...latest, ...changes }));
@@ -35,11 +35,11 @@ export const useFormOver = <Field extends string, Values extends Record<Field, s
     /** The props of a field. The return key moves to the next one. */
     fieldProps: (field: Field) => {
       const next = inputOf(fields[fields.indexOf(field) + 1]);
-      const error = left.includes(field) ? errorOf(field, values) : undefined;
+      const error = visitedFields.includes(field) ? errorOf(field, values) : undefined;
       return {
         value: values[field],
         onChangeText: (text: string) => setValues((latest) => ({ ...latest, [field]: text })),
-        onBlur: () => setLeft((others) => [...others, field]),
+        onBlur: () => setVisitedFields((others) => [...others, field]),
         error: typeof error === 'object' ? error.said : error && t(error),
         inputRef: inputOf(field),
         returnKeyType: next ? ('next' as const) : ('done' as const),
@@ -48,11 +48,11 @@ export const useFormOver = <Field extends string, Values extends Record<Field, s
       };
     },
     /** Validates the form. Shows all errors and focuses the first invalid field. */
-    isReady: () => {
-      setLeft(fields);
-      const wrong = fields.find((field) => errorOf(field, values));
-      inputOf(wrong)?.current?.focus();
-      return !wrong;
+    validate: () => {
+      setVisitedFields(fields);
+      const invalidField = fields.find((field) => errorOf(field, values));
+      inputOf(invalidField)?.current?.focus();
+      return !invalidField;
     },
   };
 };

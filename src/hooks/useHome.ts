@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { getHomePageTemplate, readerOf } from '@/store/homepage/operations';
 import { useAppSelector } from './store';
+import { useBindOperation } from './useBindOperation';
 import { useInFront } from './useInFront';
 import { useOnChange } from './useOnChange';
-import { useOutcomes } from './useOutcomes';
 
 /** The home page's content. It is updated when the screen comes to the front and when person or restaurant change. */
 export const useHome = () => {
-  const load = useOutcomes()(getHomePageTemplate);
+  const load = useBindOperation()(getHomePageTemplate);
   const page = useAppSelector(({ homepageReducer }) => homepageReducer);
   const { userId, locationId } = useAppSelector(readerOf, shallowEqual);
   const [hasFailed, setFailed] = useState(false);
@@ -24,7 +24,7 @@ export const useHome = () => {
     /** Undefined until this person's page has loaded. */
     modules: page.userId === userId ? page.homepageTemplate.modules : undefined,
     /** Whether the page belongs to the selected restaurant. */
-    isOfStore: page.locationId === locationId,
+    isOfSelectedStore: page.locationId === locationId,
     hasFailed,
     reload: () => void reload(),
   };

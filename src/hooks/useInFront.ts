@@ -8,7 +8,7 @@ import { useAppState } from './useAppState';
  */
 export const useInFront = () => {
   const isFocused = useIsFocused();
-  const [time, setTime] = useState(1);
-  const state = useAppState({ onForeground: () => setTime((count) => count + 1) });
-  return state === 'active' && isFocused ? time : 0;
+  const [visits, setVisits] = useState(1);
+  const state = useAppState({ onForeground: () => setVisits((count) => count + 1) });
+  return state === 'active' && isFocused ? visits : 0;
 };

@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { locationAllAPI } from '@/services/location';
-import { moveCart } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
+import { moveCart } from '@/store/cart/setUpOrder';
 import { startMemberApp } from '@/testing/startMember';
 import { useMenu, useMenuProduct } from './useMenu';
 import { useMenuSearch } from './useMenuSearch';
@@ -45,7 +45,8 @@ test('reloads menu and product when the app returns after a night, and notices a
     setClock(`${date}T18:00:00.000Z`);
     control.answer({ method: 'GET', path: 'pro-222', body });
     await act(async () => {
-      for (const state of ['background', 'active'] as const) for (const [, hear] of listen.mock.calls) hear(state);
+      for (const state of ['background', 'active'] as const)
+        for (const [, listener] of listen.mock.calls) listener(state);
     });
     await waitFor(() => expect(result.current.menu.loadedAt).toBe(Date.now()));
   };

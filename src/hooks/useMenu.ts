@@ -3,12 +3,12 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { getMenuCategoryProductsByProductIDThunk, isOutdated, loadMenu } from '@/store/menu/operations';
 import type { Outcome } from '@/types/outcome';
 import type { ProductDetail } from '@/types/product';
-import { latest } from '@/utils/latest';
 import { vxltId } from '@/utils/storeSelection';
+import { trackLatest } from '@/utils/trackLatest';
 import { useAppDispatch, useAppSelector } from './store';
+import { useBindOperation } from './useBindOperation';
 import { useInFront } from './useInFront';
 import { useOnChange } from './useOnChange';
-import { useOutcomes } from './useOutcomes';
 
 /**
  * The menu of the selected restaurant. It is updated when the screen or the app comes to the front, and when the
@@ -34,27 +34,27 @@ export const useMenu = () => {
   };
 };
 
-interface Loaded {
+interface LoadedProduct {
   answer?: Outcome<ProductDetail>;
   loadedAt: number;
 }
 
-const isMissing = (answer: Outcome<unknown>) =>
+const isNotFound = (answer: Outcome<unknown>) =>
   !answer.ok && answer.code.startsWith(serviceConstants.cart.errorCode404);
 
 /** A product with all its choices, updated when the screen or the app comes to the front. */
 export const useMenuProduct = (productId: string) => {
-  const load = useOutcomes()(getMenuCategoryProductsByProductIDThunk);
+  const load = useBindOperation()(getMenuCategoryProductsByProductIDThunk);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
-  const [ask] = useState(latest);
-  const [{ answer, loadedAt }, setLoaded] = useState<Loaded>({ loadedAt: 0 });
+  const [startRequest] = useState(trackLatest);
+  const [{ answer, loadedAt }, setLoaded] = useState<LoadedProduct>({ loadedAt: 0 });
   /** Updates the product and keeps showing the old one until the answer is there. */
   const refresh = async () => {
-    const isLatest = ask();
+    const isLatest = startRequest();
     const next = await load(productId);
     if (!isLatest()) return;
     setLoaded((before) =>
-      next.ok || !before.answer?.ok || isMissing(next) ? { answer: next, loadedAt: Date.now() } : before,
+      next.ok || !before.answer?.ok || isNotFound(next) ? { answer: next, loadedAt: Date.now() } : before,
     );
   };
   const reload = () => {
@@ -71,7 +71,7 @@ export const useMenuProduct = (productId: string) => {
     /** Why there is no product, as a message for the guest. */
     failure: answer && !answer.ok ? answer.message : '',
     /** The restaurant no longer has the product. */
-    isGone: answer !== undefined && isMissing(answer),
+    isGone: answer !== undefined && isNotFound(answer),
     reload,
     refresh,
   };

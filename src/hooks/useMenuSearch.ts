@@ -2,51 +2,51 @@ import { useState } from 'react';
 import { analyticsSearchMenu } from '@/services/analytics';
 import { getMenuSearchResultsThunk } from '@/store/menu/operations';
 import type { MenuSearchResult } from '@/types/menu';
-import { latest } from '@/utils/latest';
-import { useOutcomes } from './useOutcomes';
+import { trackLatest } from '@/utils/trackLatest';
+import { useBindOperation } from './useBindOperation';
 
 /** Milliseconds without typing before a search starts. */
-const PAUSE = 300;
+const TYPING_PAUSE = 300;
 
 /** The shortest text to search for. */
-const SHORTEST = 3;
+const MIN_LENGTH = 3;
 
-interface Found {
+interface SearchState {
   /** The text of the current results. */
   searchText: string;
   results: MenuSearchResult[];
-  hasNone: boolean;
+  hasNoResults: boolean;
   /** Why there are no results, as a message for the guest. */
   failure: string;
   isSearching: boolean;
 }
 
-const nothing: Found = { searchText: '', results: [], hasNone: false, failure: '', isSearching: false };
+const noSearch: SearchState = { searchText: '', results: [], hasNoResults: false, failure: '', isSearching: false };
 
 /** Searches the menu while the guest types. Only the last text counts. */
 export const useMenuSearch = () => {
-  const find = useOutcomes()(getMenuSearchResultsThunk);
-  const [ask] = useState(latest);
-  const [found, setFound] = useState(nothing);
+  const searchMenu = useBindOperation()(getMenuSearchResultsThunk);
+  const [startRequest] = useState(trackLatest);
+  const [state, setState] = useState(noSearch);
   return {
-    ...found,
+    ...state,
     search: async (searchText: string) => {
-      const isLatest = ask();
-      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      const isLatest = startRequest();
+      await new Promise((resolve) => setTimeout(resolve, TYPING_PAUSE));
       if (!isLatest()) return;
-      if (searchText.length < SHORTEST) return setFound({ ...nothing, searchText });
-      setFound((before) => ({ ...before, isSearching: true }));
-      const answer = await find(searchText);
+      if (searchText.length < MIN_LENGTH) return setState({ ...noSearch, searchText });
+      setState((before) => ({ ...before, isSearching: true }));
+      const answer = await searchMenu(searchText);
       if (!isLatest()) return;
       const results = answer.ok ? answer.value : [];
       if (results.length === 0) analyticsSearchMenu(searchText);
-      if (!answer.ok) return setFound({ ...nothing, searchText, failure: answer.message });
-      setFound({ ...nothing, searchText, results, hasNone: results.length === 0 });
+      if (!answer.ok) return setState({ ...noSearch, searchText, failure: answer.message });
+      setState({ ...noSearch, searchText, results, hasNoResults: results.length === 0 });
     },
     /** Takes effect at once, for example when a result is opened. */
     clear: () => {
-      ask();
-      setFound(nothing);
+      startRequest();
+      setState(noSearch);
     },
   };
 };

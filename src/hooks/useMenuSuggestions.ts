@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { getSuggestedCell } from '@/store/menu/operations';
-import { newSuggestions } from '@/store/menu/products';
+import { suggestionsNotInCart } from '@/store/menu/products';
 import type { SuggestedProduct } from '@/types/product';
 import type { CartSummaryLine, SuggestionsRequest } from '@/types/userEvents';
-import { latest } from '@/utils/latest';
 import { vxltId } from '@/utils/storeSelection';
+import { trackLatest } from '@/utils/trackLatest';
 import { useAppSelector } from './store';
+import { useBindOperation } from './useBindOperation';
 import { useOnChange } from './useOnChange';
-import { useOutcomes } from './useOutcomes';
 
 /**
  * Suggestions that go with these products, reloaded when the products change. Pass null to load nothing yet. Undefined
@@ -17,14 +17,14 @@ export const useMenuSuggestions = (
   recommendationType: SuggestionsRequest['recommendationType'],
   cart: CartSummaryLine[] | null,
 ) => {
-  const suggest = useOutcomes()(getSuggestedCell);
+  const suggest = useBindOperation()(getSuggestedCell);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
-  const [ask] = useState(latest);
+  const [startRequest] = useState(trackLatest);
   const [suggested, setSuggested] = useState<SuggestedProduct[]>();
   const products = cart?.map(({ productId }) => productId).join();
   useOnChange([locationId, products], () => {
-    const isLatest = ask();
+    const isLatest = startRequest();
     if (!cart || !locationId) return;
     void suggest({ recommendationType, cart }).then((answer) => {
       if (!isLatest()) return;
@@ -32,5 +32,5 @@ export const useMenuSuggestions = (
       else setSuggested((before) => before ?? []);
     });
   });
-  return suggested && newSuggestions(suggested, [...lines, ...(cart ?? [])]);
+  return suggested && suggestionsNotInCart(suggested, [...lines, ...(cart ?? [])]);
 };

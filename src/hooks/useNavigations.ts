@@ -13,7 +13,7 @@ export const useNavigations = () => {
     replaceTo: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
       navigation.dispatch(StackActions.replace(name, params)),
     /** Closes this screen: returns to the named screen if it is open, otherwise replaces this one by it. */
-    leaveFor: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
+    popTo: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
       navigation.dispatch(StackActions.popTo(name, params)),
     /** Opens another instance of a screen, even if one is already open. */
     navigatePush: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>

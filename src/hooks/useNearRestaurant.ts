@@ -17,29 +17,29 @@ export type Nearness = 'near' | 'away' | 'unknown';
 export const useNearRestaurant = (): Nearness => {
   const dispatch = useAppDispatch();
   const isMember = useIsMember();
-  const time = useInFront();
+  const visit = useInFront();
   const [nearness, setNearness] = useState<Nearness>('unknown');
   useEffect(() => {
-    if (!time || !isMember) return;
-    let isHere = true;
-    void dispatch(findNearness()).then((found) => isHere && setNearness(found));
+    if (!visit || !isMember) return;
+    let isCurrent = true;
+    void dispatch(findNearness()).then((result) => isCurrent && setNearness(result));
     return () => {
-      isHere = false;
+      isCurrent = false;
       setNearness('unknown');
     };
-  }, [dispatch, time, isMember]);
+  }, [dispatch, visit, isMember]);
   return nearness;
 };
 
 const findNearness =
   () =>
   async (dispatch: AppDispatch): Promise<Nearness> => {
-    const located = await dispatch(getGeolocation());
-    if (!located.ok) return 'unknown';
-    const found = await searchStores({ near: located.value, limit: 1 });
-    if (!found.ok) return 'unknown';
-    const isNear = found.value.some(({ geoCoordinates }) =>
-      checkDistanceWithinMiles(located.value, geoCoordinates, featuresConstants.rewardsRedeemRange),
+    const position = await dispatch(getGeolocation());
+    if (!position.ok) return 'unknown';
+    const stores = await searchStores({ near: position.value, limit: 1 });
+    if (!stores.ok) return 'unknown';
+    const isNear = stores.value.some(({ geoCoordinates }) =>
+      checkDistanceWithinMiles(position.value, geoCoordinates, featuresConstants.rewardsRedeemRange),
     );
     return isNear ? 'near' : 'away';
   };

@@ -8,14 +8,14 @@ import { afterDrawing } from '@/platform/afterDrawing';
 export const useRemoteConfigNumber = (key: keyof typeof remoteConfigKeys) => {
   const [value, setValue] = useState(settings[key]);
   useEffect(() => {
-    let shown = true;
+    let isCurrent = true;
     afterDrawing()
       .then(initializeRemoteConfig)
       .then((configuration) => Number.parseFloat(configuration[remoteConfigKeys[key]] ?? ''))
-      .then((number) => shown && Number.isFinite(number) && setValue(number))
+      .then((number) => isCurrent && Number.isFinite(number) && setValue(number))
       .catch(() => {});
     return () => {
-      shown = false;
+      isCurrent = false;
     };
   }, [key]);
   return value;

@@ -3,35 +3,35 @@ import * as offer from '@/store/loyalty/offer';
 import * as loyalty from '@/store/loyalty/operations';
 import * as rewards from '@/store/rewards/operations';
 import { getReceiptPoints } from '@/store/rewards/receipt';
-import { offerOn } from '@/utils/offers';
+import { appliedOffer } from '@/utils/offers';
 import { useAppDispatch, useAppSelector } from './store';
-import { useOutcomes } from './useOutcomes';
+import { useBindOperation } from './useBindOperation';
 
 /** The operations for points, rewards and deals. Each returns an `Outcome`. */
 export const useRewards = () => {
-  const outcome = useOutcomes();
+  const bind = useBindOperation();
   const dispatch = useAppDispatch();
   return {
-    getRewardsDetails: outcome(rewards.getRewardsDetails),
+    getRewardsDetails: bind(rewards.getRewardsDetails),
     getReceiptPoints: (code: string, manual: boolean) => dispatch(getReceiptPoints(code, manual)),
-    unlockDeal: outcome(rewards.applyPromoCodeThunk),
+    unlockDeal: bind(rewards.applyPromoCodeThunk),
 
-    getLoyaltyRewards: outcome(loyalty.getLoyaltyRewardsThunk),
-    getLoyaltyDeals: outcome(loyalty.getLoyaltyDealsThunk),
-    getCartOffers: outcome(loyalty.getAvailableLoyaltyThunk),
-    getHowItWorksData: outcome(loyalty.getHowItWorksData),
+    getLoyaltyRewards: bind(loyalty.getLoyaltyRewardsThunk),
+    getLoyaltyDeals: bind(loyalty.getLoyaltyDealsThunk),
+    getCartOffers: bind(loyalty.getAvailableLoyaltyThunk),
+    getHowItWorksData: bind(loyalty.getHowItWorksData),
 
-    applyOffer: outcome(offer.applyLoyaltyThunk),
-    applyPromoCode: outcome(offer.setPromoCodeThunk),
-    removeOffer: outcome(offer.removeOffer),
+    applyOffer: bind(offer.applyLoyaltyThunk),
+    applyPromoCode: bind(offer.setPromoCodeThunk),
+    removeOffer: bind(offer.removeOffer),
   };
 };
 
 /** The offer on the cart; there is one at most. */
 export const useRewardsOffer = () => {
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
-  const known = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
-  return offerOn(cart, known);
+  const memberRewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
+  return appliedOffer(cart, memberRewards);
 };
 
 /** The cards for the member's rewards and deals, and for the deals that fit the cart. */

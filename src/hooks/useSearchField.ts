@@ -8,11 +8,11 @@ import { useAppDispatch } from './store';
 import { useSuggestions } from './useSuggestions';
 
 /** A search field for places with its suggestions. `onType` receives each text that the guest types. */
-export const useSearchField = (way: SearchHandoff, onType: (text: string) => void) => {
+export const useSearchField = (handoff: SearchHandoff, onType: (text: string) => void) => {
   const dispatch = useAppDispatch();
   const { getSuggestions, ...found } = useSuggestions();
   const [text, setText] = useState('');
-  const type = (typed: string) => {
+  const changeText = (typed: string) => {
     setText(typed);
     onType(typed);
   };
@@ -20,22 +20,22 @@ export const useSearchField = (way: SearchHandoff, onType: (text: string) => voi
     suggestions: found.suggestions,
     field: {
       inputText: text,
-      onChangeText: type,
-      onSearch: (typed: string) => getSuggestions(typed, way),
+      onChangeText: changeText,
+      onSearch: (typed: string) => getSuggestions(typed, handoff),
       found,
     },
     /** Call it when a suggestion was chosen. */
-    take: (suggestion: SearchSuggestion) => {
+    selectSuggestion: (suggestion: SearchSuggestion) => {
       Keyboard.dismiss();
       setText(suggestion.name);
       dispatch(onUpdateRecents(suggestion));
       // close the list of suggestions
-      void getSuggestions('', way);
+      void getSuggestions('', handoff);
       returnToHeading();
     },
     clear: () => {
-      type('');
-      void getSuggestions('', way);
+      changeText('');
+      void getSuggestions('', handoff);
     },
   };
 };

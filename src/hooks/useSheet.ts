@@ -5,13 +5,13 @@ export const useSheet = <Shown>() => {
   const [shown, setShown] = useState<Shown>();
   const [isVisible, setVisible] = useState(false);
   const isOpen = useRef(false);
-  const gone = useRef(Promise.resolve());
-  const end = useRef(() => {});
+  const closing = useRef(Promise.resolve());
+  const reportClosed = useRef(() => {});
 
   const close = () => {
     isOpen.current = false;
     setVisible(false);
-    return gone.current;
+    return closing.current;
   };
   return {
     shown,
@@ -21,12 +21,12 @@ export const useSheet = <Shown>() => {
       isOpen.current = true;
       setShown(next);
       setVisible(true);
-      gone.current = new Promise((resolve) => {
-        end.current = resolve;
+      closing.current = new Promise((resolve) => {
+        reportClosed.current = resolve;
       });
-      return gone.current;
+      return closing.current;
     },
     close,
-    modal: { isVisible, onClose: () => void close(), onModalHide: () => end.current() },
+    modal: { isVisible, onClose: () => void close(), onModalHide: () => reportClosed.current() },
   };
 };

@@ -9,17 +9,17 @@ test('loads page by page, starts over at a new place and drops late answers', as
   const { control } = startTestApp();
   const { result } = await renderHook(useStoreSearch);
   const names = () => result.current.stores.map(({ locationName }) => locationName.replace('Larkfield ', ''));
-  const come = () => waitFor(() => expect(result.current.isLoading).toBe(false));
+  const finishLoading = () => waitFor(() => expect(result.current.isLoading).toBe(false));
   const search = async (near: typeof HOME) => {
     await act(async () => result.current.search({ near, radius: 13, limit: 3 }));
   };
   const loadMore = async () => {
     await act(async () => result.current.loadMore());
-    await come();
+    await finishLoading();
   };
 
   await search(HOME);
-  await come();
+  await finishLoading();
   expect(names()).toEqual(['Central', 'North', 'Mill']);
   control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
   await loadMore();
@@ -28,13 +28,13 @@ test('loads page by page, starts over at a new place and drops late answers', as
   expect(names().slice(3)).toEqual(['Yard', 'Old Larkfield', 'Stonebrook']);
   for (let press = 0; press < 2; press++) await loadMore();
   expect(names()).toHaveLength(6);
-  const asked = control.requests().flatMap(({ path }) => /offset=(\d)/.exec(path)?.[1] ?? []);
-  expect(asked).toEqual(['0', '1', '1', '2']);
+  const offsets = control.requests().flatMap(({ path }) => /offset=(\d)/.exec(path)?.[1] ?? []);
+  expect(offsets).toEqual(['0', '1', '1', '2']);
 
   control.answer({ method: 'GET', path: 'long=-99', delayMs: 50 });
   await search(HOME);
   await search(HILL);
-  await come();
+  await finishLoading();
   const nearHill = names();
   await act(() => new Promise((resolve) => setTimeout(resolve, 80)));
   expect([nearHill[0], names()]).toEqual(['Stonebrook Hill', nearHill]);

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { serviceConst } from '@/config/serviceConst';
-import { type Around, searchStores } from '@/store/location/searchStores';
+import { type NearbyQuery, searchStores } from '@/store/location/searchStores';
 import type { StoreLocation } from '@/types/store';
-import { latest } from '@/utils/latest';
+import { trackLatest } from '@/utils/trackLatest';
 
-interface Found {
-  question: Around | null;
+interface SearchState {
+  query: NearbyQuery | null;
   stores: StoreLocation[];
   isLoading: boolean;
   isComplete: boolean;
@@ -13,21 +13,21 @@ interface Found {
   failure: string;
 }
 
-const nothing: Found = { question: null, stores: [], isLoading: false, isComplete: false, failure: '' };
+const noSearch: SearchState = { query: null, stores: [], isLoading: false, isComplete: false, failure: '' };
 
 /** Restaurants around a place, loaded page by page. Only the last search counts. */
 export const useStoreSearch = () => {
-  const [ask] = useState(latest);
-  const [found, setFound] = useState(nothing);
+  const [startRequest] = useState(trackLatest);
+  const [state, setState] = useState(noSearch);
 
-  const load = async (question: Around, stores: StoreLocation[]) => {
-    const isLatest = ask();
-    setFound({ ...nothing, question, stores, isLoading: true });
-    const { limit = serviceConst.defaultLimit } = question;
-    const page = await searchStores({ ...question, page: stores.length / limit });
+  const load = async (query: NearbyQuery, stores: StoreLocation[]) => {
+    const isLatest = startRequest();
+    setState({ ...noSearch, query, stores, isLoading: true });
+    const { limit = serviceConst.defaultLimit } = query;
+    const page = await searchStores({ ...query, page: stores.length / limit });
     if (!isLatest()) return;
-    setFound({
-      question,
+    setState({
+      query,
       stores: page.ok ? [...stores, ...page.value] : stores,
       isLoading: false,
       isComplete: page.ok && page.value.length < limit,
@@ -35,22 +35,22 @@ export const useStoreSearch = () => {
     });
   };
 
-  const { question, stores, isLoading, isComplete, failure } = found;
+  const { query, stores, isLoading, isComplete, failure } = state;
   return {
     stores,
     isLoading,
     failure,
     /** Starts a new search; null empties the list. */
-    search: (next: Omit<Around, 'page'> | null) => {
-      if (next) void load(next, []);
+    search: (newQuery: Omit<NearbyQuery, 'page'> | null) => {
+      if (newQuery) void load(newQuery, []);
       else {
-        ask();
-        setFound(nothing);
+        startRequest();
+        setState(noSearch);
       }
     },
     /** Loads the next page, or repeats the one that failed. */
     loadMore: () => {
-      if (question && !isLoading && !isComplete) void load(question, stores);
+      if (query && !isLoading && !isComplete) void load(query, stores);
     },
   };
 };

@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { noSuggestions, suggest } from '@/store/location/suggest';
+import { findSuggestions, noSuggestions } from '@/store/location/suggestions';
 import type { SearchHandoff } from '@/types/store';
-import { latest } from '@/utils/latest';
+import { trackLatest } from '@/utils/trackLatest';
 
 /** Suggestions for a search field while the guest types: restaurants for pickup, places for delivery. */
 export const useSuggestions = () => {
-  const [ask] = useState(latest);
-  const [found, setFound] = useState(noSuggestions);
+  const [startRequest] = useState(trackLatest);
+  const [suggestions, setSuggestions] = useState(noSuggestions);
   return {
-    ...found,
+    ...suggestions,
     getSuggestions: async (text: string, handoff: SearchHandoff) => {
-      const isLatest = ask();
-      const answer = await suggest(text, handoff);
-      if (isLatest()) setFound(answer);
+      const isLatest = startRequest();
+      const answer = await findSuggestions(text, handoff);
+      if (isLatest()) setSuggestions(answer);
     },
   };
 };

@@ -11,58 +11,58 @@ import * as signIn from '@/store/user/signIn';
 import * as stores from '@/store/user/stores';
 import * as vehicles from '@/store/vehicle/operations';
 import { useAppDispatch } from './store';
-import { useOutcomes } from './useOutcomes';
+import { useBindOperation } from './useBindOperation';
 
 /** The operations for members, and for signing in and up. Each returns an `Outcome`. */
 export const useUser = () => {
-  const outcome = useOutcomes();
+  const bind = useBindOperation();
   const dispatch = useAppDispatch();
-  const run =
-    <T, Given extends unknown[]>(
-      sequence: (...given: Given) => (dispatch: AppDispatch, getState: () => RootState) => Promise<T>,
+  const bindThunk =
+    <T, Args extends unknown[]>(
+      thunk: (...args: Args) => (dispatch: AppDispatch, getState: () => RootState) => Promise<T>,
     ) =>
-    (...given: Given) =>
-      dispatch(sequence(...given));
+    (...args: Args) =>
+      dispatch(thunk(...args));
 
   return {
-    signInUserWithMailPassword: run(signIn.signInUserWithMailPassword),
-    signInWithBiometrics: run(signIn.signInWithBiometrics),
-    turnBiometricsOff: run(signIn.turnBiometricsOff),
-    signInWithFacebook: run(signIn.signInWithFacebook),
-    signInWithApple: run(signIn.signInWithApple),
-    handleUserSignUp: run(signIn.handleUserSignUp),
-    signOut: outcome(account.signOutThunk),
-    deleteAccount: outcome(account.deleteAccountThunk),
-    userResetPassword: outcome(account.userResetPassword),
+    signInUserWithMailPassword: bindThunk(signIn.signInUserWithMailPassword),
+    signInWithBiometrics: bindThunk(signIn.signInWithBiometrics),
+    turnBiometricsOff: bindThunk(signIn.turnBiometricsOff),
+    signInWithFacebook: bindThunk(signIn.signInWithFacebook),
+    signInWithApple: bindThunk(signIn.signInWithApple),
+    handleUserSignUp: bindThunk(signIn.handleUserSignUp),
+    signOut: bind(account.signOutThunk),
+    deleteAccount: bind(account.deleteAccountThunk),
+    userResetPassword: bind(account.userResetPassword),
 
-    getProfile: run(getLoggedInUserContactInfo),
-    editProfile: outcome(editUserProfileThunk),
-    saveNotifications: outcome(preferences.updateNotificationPreferences),
-    getAllergens: outcome(preferences.getAllPrefernces),
-    saveAllergens: outcome(preferences.setAllergenceThunk),
+    getProfile: bindThunk(getLoggedInUserContactInfo),
+    editProfile: bind(editUserProfileThunk),
+    saveNotifications: bind(preferences.updateNotificationPreferences),
+    getAllergens: bind(preferences.getAllPrefernces),
+    saveAllergens: bind(preferences.setAllergenceThunk),
 
-    getSavedAddress: outcome(addresses.getSavedAddress),
-    addAddress: outcome(addresses.addNewAddressThunk),
-    editAddress: outcome(addresses.editAddressThunk),
-    removeAddress: outcome(addresses.removeAddressThunk),
-    getVehicle: outcome(vehicles.getVehicle),
-    addVehicle: outcome(vehicles.addVehicle),
-    editVehicle: outcome(vehicles.editVehicleThunk),
-    removeVehicle: outcome(vehicles.removeVehicleThunk),
-    getSavedStores: run(stores.getSavedStoreListBasedOnUser),
-    addSavedStore: run(stores.addSavedStore),
-    removeSavedStore: run(stores.removeFavouritStore),
-    getRecentStores: run(stores.getRecentStoreListBasedOnUser),
+    getSavedAddress: bind(addresses.getSavedAddress),
+    addAddress: bind(addresses.addNewAddressThunk),
+    editAddress: bind(addresses.editAddressThunk),
+    removeAddress: bind(addresses.removeAddressThunk),
+    getVehicle: bind(vehicles.getVehicle),
+    addVehicle: bind(vehicles.addVehicle),
+    editVehicle: bind(vehicles.editVehicleThunk),
+    removeVehicle: bind(vehicles.removeVehicleThunk),
+    getSavedStores: bindThunk(stores.getSavedStoreListBasedOnUser),
+    addSavedStore: bindThunk(stores.addSavedStore),
+    removeSavedStore: bindThunk(stores.removeFavouritStore),
+    getRecentStores: bindThunk(stores.getRecentStoreListBasedOnUser),
 
-    getCards: outcome(cards.getCardsThunk),
-    getPlatformCards: outcome(cards.getOloSavedCardsThunk),
-    setDefaultCard: outcome(cards.editWalletDefaulterUserThunk),
-    removeCard: outcome(cards.removeCardThunk),
-    getGiftCards: outcome(giftCards.getGiftCardsThunk),
-    needsPin: run(giftCards.validateGiftCardPinThunk),
-    addGiftCard: run(giftCards.addGiftCard),
-    removeGiftCard: outcome(giftCards.removeGiftCardThunk),
+    getCards: bind(cards.getCardsThunk),
+    getPlatformCards: bind(cards.getOloSavedCardsThunk),
+    setDefaultCard: bind(cards.editWalletDefaulterUserThunk),
+    removeCard: bind(cards.removeCardThunk),
+    getGiftCards: bind(giftCards.getGiftCardsThunk),
+    needsPin: bindThunk(giftCards.validateGiftCardPinThunk),
+    addGiftCard: bindThunk(giftCards.addGiftCard),
+    removeGiftCard: bind(giftCards.removeGiftCardThunk),
 
-    getOrderHistory: outcome(orders.getOrderHistoryListThunk),
+    getOrderHistory: bind(orders.getOrderHistoryListThunk),
   };
 };

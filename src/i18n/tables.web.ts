@@ -1,12 +1,12 @@
 import { brandNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/utils/brand';
 
-export type Table = Record<string, Record<string, string | number>>;
+export type TextTable = Record<string, Record<string, string | number>>;
 
-export const tables: Partial<Record<string, Table>> = {};
+export const textTables: Partial<Record<string, TextTable>> = {};
 
 /** Loads the brand's texts. The other brand's would only slow the first load down. */
 export const loadTexts = async (): Promise<void> => {
-  if (checkAppBrandName('pomelin')) tables[brandNames.pomelin] = (await import('./pomelin')).pomelin;
-  else tables[brandNames.doviks] = (await import('./doviks')).doviks;
+  if (checkAppBrandName('pomelin')) textTables[brandNames.pomelin] = (await import('./pomelin')).pomelin;
+  else textTables[brandNames.doviks] = (await import('./doviks')).doviks;
 };

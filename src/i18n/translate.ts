@@ -2,7 +2,7 @@ import { brandNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/utils/brand';
 import type { doviks } from './doviks';
 import type { pomelin } from './pomelin';
-import { type Table, tables } from './tables';
+import { type TextTable, textTables } from './tables';
 
 /** The keys of a table, each written "section.key". */
 export type KeyOf<T> = { [Section in keyof T & string]: `${Section}.${keyof T[Section] & string}` }[keyof T & string];
@@ -16,9 +16,9 @@ const PLACEHOLDER = /\{\{(\w+)\}\}/g;
 
 /** The brand's text for a key, with `{{name}}` replaced by that value. If the brand has no text, the key. */
 export const t = (key: TextKey, values?: Values): string =>
-  textIn(tables[checkAppBrandName('pomelin') ? brandNames.pomelin : brandNames.doviks], key, values);
+  translateWith(textTables[checkAppBrandName('pomelin') ? brandNames.pomelin : brandNames.doviks], key, values);
 
-export const textIn = (table: Table | undefined, key: string, values: Values = {}) => {
+export const translateWith = (table: TextTable | undefined, key: string, values: Values = {}) => {
   const [section = '', name = ''] = key.split('.');
   const text = table?.[section]?.[name] ?? key;
   return String(text).replace(PLACEHOLDER, (placeholder, value) => String(values[value] ?? placeholder));

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'reac
 import { platformName } from '@/platform/device';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Drawing, Shape } from './drawing';
-import { DrawnPath, DrawnSurface } from './Surface';
+import { DrawnPath, DrawnSurface } from './svgElements';
 
 export interface DrawingProps extends Pick<ViewProps, 'testID'> {
   width?: number;
@@ -28,49 +28,58 @@ export const IconDrawing = ({
   testID,
 }: DrawingProps & { drawing: Drawing }) => {
   const { theme } = useTheme();
-  const shown = (screen && drawing.screens?.[screen]) || drawing;
-  const ink = typeof shown.fill === 'function' ? shown.fill(theme) : (shown.fill ?? (fill || shown.ink || 'black'));
-  const own = { width: shown.size?.[0] ?? 15, height: shown.size?.[1] ?? 15 };
+  const variant = (screen && drawing.screens?.[screen]) || drawing;
+  const fillColour =
+    typeof variant.fill === 'function'
+      ? variant.fill(theme)
+      : (variant.fill ?? (fill || variant.defaultFill || 'black'));
+  const ownSize = { width: variant.size?.[0] ?? 15, height: variant.size?.[1] ?? 15 };
   return (
     <DrawnSurface
       testID={testID}
-      {...forReaders(accessibilityLabel)}
-      viewBox={shown.box ?? '0 0 24 24'}
-      preserveAspectRatio={(shown.stretch && 'none') ?? (shown.cover && 'xMidYMin slice') ?? (shown.foot && 'xMidYMax')}
+      {...accessibilityProps(accessibilityLabel)}
+      viewBox={variant.box ?? '0 0 24 24'}
+      preserveAspectRatio={
+        (variant.stretch && 'none') ?? (variant.cover && 'xMidYMin slice') ?? (variant.atBottom && 'xMidYMax')
+      }
       style={[
-        rigid,
-        own,
+        baseStyle,
+        ownSize,
         StyleSheet.flatten(style),
         width !== undefined && { width },
         height !== undefined && { height },
-        shown.fixed && own,
+        variant.fixed && ownSize,
       ]}
     >
-      {shown.shapes.map((shape) => (
-        <DrawnPath key={`${shape.fill} ${shape.line} ${shape.place} ${shape.d}`} d={shape.d} {...paint(shape, ink)} />
+      {variant.shapes.map((shape) => (
+        <DrawnPath
+          key={`${shape.fill} ${shape.line} ${shape.place} ${shape.d}`}
+          d={shape.d}
+          {...paint(shape, fillColour)}
+        />
       ))}
     </DrawnSurface>
   );
 };
 
 /** Like all views. In the browser, drawings would otherwise shrink beside long texts and lie below patterns. */
-const rigid = { flexShrink: 0, position: 'relative' } as const;
+const baseStyle = { flexShrink: 0, position: 'relative' } as const;
 
-const paint = ({ line, fill, opacity, place }: Shape, ink: string) =>
+const paint = ({ line, fill, opacity, place }: Shape, fillColour: string) =>
   line
     ? ({
         opacity,
         transform: place,
         fill: 'none',
-        stroke: fill ?? ink,
+        stroke: fill ?? fillColour,
         strokeWidth: line,
         strokeLinecap: 'round',
         strokeLinejoin: 'round',
       } as const)
-    : ({ opacity, transform: place, fill: fill ?? ink, fillRule: 'evenodd' } as const);
+    : ({ opacity, transform: place, fill: fill ?? fillColour, fillRule: 'evenodd' } as const);
 
 /** In the browser the surface is an SVG element, which needs ARIA attributes. */
-const forReaders = (label = ''): ComponentProps<typeof DrawnSurface> => {
+const accessibilityProps = (label = ''): ComponentProps<typeof DrawnSurface> => {
   if (platformName === 'web') return label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true };
   return label
     ? { accessible: true, accessibilityRole: 'image', accessibilityLabel: label }

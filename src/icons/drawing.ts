@@ -29,18 +29,18 @@ export interface Drawing {
   /** Covers its size. Its sides and its bottom can be cut off. */
   cover?: true;
   /** Aligned to the bottom. */
-  foot?: true;
+  atBottom?: true;
   /** Always this colour, even if the caller gives another. */
   fill?: string | ((theme: Theme) => string);
   /** The colour if the caller gives none: black by default. */
-  ink?: string;
+  defaultFill?: string;
   /** Other drawings for single screens, by `screenNames`. */
   screens?: Readonly<Record<string, Drawing>>;
 }
 
 /** An icon that is not drawn but written: lines of text, each in a style of the theme. */
-export interface Wording {
+export interface TextIcon {
   words: readonly (readonly [text: TextKey, style: keyof Theme['text']])[];
 }
 
-export type IconTable = Readonly<Record<string, Drawing | Wording>>;
+export type IconTable = Readonly<Record<string, Drawing | TextIcon>>;

@@ -1,4 +1,4 @@
-import type { Drawing, Wording } from './drawing';
+import type { Drawing, TextIcon } from './drawing';
 
 /** How all small icons are drawn: with lines two units wide, or as solid shapes. */
 
@@ -25,7 +25,7 @@ export const sized = (drawing: Drawing, ...size: [] | [width: number, height: nu
 /** With other drawings for single screens, by `screenNames`. */
 export const varied = (drawing: Drawing, screens: Drawing['screens']): Drawing => ({ ...drawing, screens });
 
-export const worded = (...words: Wording['words']): Wording => ({ words });
+export const textIcon = (...words: TextIcon['words']): TextIcon => ({ words });
 
 export const nearBlack = '#242021';
 export const grey = '#525252';

@@ -29,7 +29,7 @@ import * as arrows from './arrows';
 import { commonIcons } from './commonIcons';
 import * as controls from './controls';
 import type { IconTable } from './drawing';
-import { always, branded, sized, varied, worded } from './glyph';
+import { always, branded, sized, textIcon, varied } from './glyph';
 import * as goods from './goods';
 import * as notices from './notices';
 import * as people from './people';
@@ -120,7 +120,7 @@ export const IconConfig = {
   Progressbar3: PomelinProgressBarThree,
   Progressbar4: PomelinProgressBarFour,
   Progressbar5: PomelinProgressBarFive,
-  'confirm-delivery-text': worded(['confirmation.order', 'headLine1'], ['confirmation.complete', 'headLine1']),
+  'confirm-delivery-text': textIcon(['confirmation.order', 'headLine1'], ['confirmation.complete', 'headLine1']),
   /** A sun. */
   'meal-to-remember': branded(OnboardingSun),
 

@@ -1,4 +1,4 @@
-import { cutOff } from '@/testing/pathPoints';
+import { shapesBeyondEdge } from '@/testing/pathPoints';
 import { IconConfig as doviks } from './doviks';
 import type { Drawing, IconTable } from './drawing';
 import { IconConfig as pomelin } from './pomelin';
@@ -22,7 +22,7 @@ test.each([
   ['pomelin', pomelin],
 ])('%s: every icon has valid paths that are not cut off', (_, table) => {
   const faults = drawingsOf(table).flatMap(([name, drawing]) => {
-    const isCut = !drawing.cover && cutOff(drawing).length > 0;
+    const isCut = !drawing.cover && shapesBeyondEdge(drawing).length > 0;
     return drawing.shapes.length === 0 || isCut ? [name] : [];
   });
   expect(faults).toEqual([]);

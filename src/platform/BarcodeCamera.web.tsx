@@ -2,8 +2,8 @@ import { Camera, CameraView } from 'expo-camera';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Permission } from '@/types/device';
-import { receiptCodes } from './barcodeTypes';
-import { onFed } from './page';
+import { onSimulatedEvent } from './page';
+import { receiptBarcodes } from './receiptBarcodes';
 import type { BarcodeCameraProps } from './viewProps';
 
 /** Browsers without a barcode reader would load one from another server, so they get the placeholder. */
@@ -19,13 +19,13 @@ export const BarcodeCamera = ({ onScanned, style }: BarcodeCameraProps) => {
   useEffect(() => {
     void canScan().then(setLive);
   }, []);
-  useEffect(() => onFed('qv:barcode', onScanned), [onScanned]);
+  useEffect(() => onSimulatedEvent('qv:barcode', onScanned), [onScanned]);
 
   return (
     <View style={[styles.placeholder, style]}>
       {isLive && (
         <CameraView
-          barcodeScannerSettings={receiptCodes}
+          barcodeScannerSettings={receiptBarcodes}
           onBarcodeScanned={({ data }) => onScanned(data)}
           style={StyleSheet.absoluteFill}
         />

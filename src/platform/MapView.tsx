@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import PhoneMap, { Marker } from 'react-native-maps';
 import type { MapRegion } from '@/types/device';
-import { isSameRegion } from './mapPlane';
+import { isSameRegion } from './mapRegion';
 import type { MapViewProps } from './viewProps';
 
-const MOVE = 500;
+const MOVE_MILLISECONDS = 500;
 
 export const MapView = ({
   region,
@@ -17,20 +17,20 @@ export const MapView = ({
   style,
 }: MapViewProps) => {
   const map = useRef<PhoneMap>(null);
-  const shown = useRef(region);
+  const shownRegion = useRef(region);
 
   // do not move the map if the caller only returns the region that the map has reported
   useEffect(() => {
-    if (!isSameRegion(region, shown.current)) map.current?.animateToRegion(region, MOVE);
+    if (!isSameRegion(region, shownRegion.current)) map.current?.animateToRegion(region, MOVE_MILLISECONDS);
   }, [region]);
 
   return (
     <PhoneMap
       ref={map}
       initialRegion={region}
-      onRegionChangeComplete={(now: MapRegion) => {
-        shown.current = now;
-        onRegionChange?.(now);
+      onRegionChangeComplete={(newRegion: MapRegion) => {
+        shownRegion.current = newRegion;
+        onRegionChange?.(newRegion);
       }}
       style={style}
     >
@@ -42,12 +42,12 @@ export const MapView = ({
             coordinate={{ latitude: marker.latitude, longitude: marker.longitude }}
             // one map library uses `anchor`, the other `centerOffset`
             anchor={{ x: 0.5, y: isSelected ? 1 : 0.5 }}
-            centerOffset={{ x: 0, y: isSelected ? -PIN / 2 : 0 }}
+            centerOffset={{ x: 0, y: isSelected ? -PIN_HEIGHT / 2 : 0 }}
             accessibilityLabel={marker.title}
             zIndex={isSelected ? 1 : 0}
             onPress={() => onMarkerPress(marker.id)}
           >
-            <View style={styles.spot}>{renderMarker(marker)}</View>
+            <View style={styles.touchArea}>{renderMarker(marker)}</View>
           </Marker>
         );
       })}
@@ -56,9 +56,9 @@ export const MapView = ({
 };
 
 /** The height of the selected marker. */
-const PIN = 70;
+const PIN_HEIGHT = 70;
 
 const styles = StyleSheet.create({
   // large enough for a finger
-  spot: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  touchArea: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });

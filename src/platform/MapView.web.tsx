@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { MapMarker, MapRegion } from '@/types/device';
-import { dragged, placeOn, zoomed } from './mapPlane';
+import { dragRegion, toMapPoint, zoomRegion } from './mapRegion';
 import type { MapViewProps } from './viewProps';
 
 /**
@@ -9,31 +9,31 @@ import type { MapViewProps } from './viewProps';
  * elements, because a map can have hundreds of markers.
  */
 export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewProps) => {
-  const [asked, setAsked] = useState(region);
+  const [requestedRegion, setRequestedRegion] = useState(region);
   const [view, setView] = useState(region);
   /** How far the map has been dragged, in points. */
-  const [moved, setMoved] = useState(still);
+  const [dragOffset, setDragOffset] = useState(noOffset);
   const size = useRef({ width: 1, height: 1 });
-  const finger = useRef(still);
+  const dragStart = useRef(noOffset);
   const isDragged = useRef(false);
 
-  if (asked !== region) {
-    setAsked(region);
+  if (requestedRegion !== region) {
+    setRequestedRegion(region);
     setView(region);
   }
 
-  const place = ({ nativeEvent }: GestureResponderEvent) => ({ x: nativeEvent.pageX, y: nativeEvent.pageY });
+  const touchPoint = ({ nativeEvent }: GestureResponderEvent) => ({ x: nativeEvent.pageX, y: nativeEvent.pageY });
 
   const drag = (event: GestureResponderEvent) => {
-    const now = place(event);
-    const [x, y] = [now.x - finger.current.x, now.y - finger.current.y];
-    isDragged.current ||= Math.hypot(x, y) > SLOP;
-    if (isDragged.current) setMoved({ x, y });
+    const point = touchPoint(event);
+    const [x, y] = [point.x - dragStart.current.x, point.y - dragStart.current.y];
+    isDragged.current ||= Math.hypot(x, y) > MIN_DRAG;
+    if (isDragged.current) setDragOffset({ x, y });
   };
 
-  const go = (next: MapRegion) => {
+  const moveTo = (next: MapRegion) => {
     setView(next);
-    setMoved(still);
+    setDragOffset(noOffset);
     onRegionChange?.(next);
   };
 
@@ -45,17 +45,17 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
       }}
       onStartShouldSetResponder={() => true}
       onResponderGrant={(event) => {
-        finger.current = place(event);
+        dragStart.current = touchPoint(event);
         isDragged.current = false;
       }}
       onResponderMove={drag}
       onResponderRelease={() => {
         const { width, height } = size.current;
-        if (moved !== still) go(dragged(view, moved.x / width, moved.y / height));
+        if (dragOffset !== noOffset) moveTo(dragRegion(view, dragOffset.x / width, dragOffset.y / height));
       }}
     >
       <div
-        style={{ ...ground, transform: `translate(${moved.x}px, ${moved.y}px)` }}
+        style={{ ...groundStyle, transform: `translate(${dragOffset.x}px, ${dragOffset.y}px)` }}
         // a drag that ends on a marker is no click
         onClickCapture={(event) => isDragged.current && event.stopPropagation()}
       >
@@ -66,7 +66,7 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
         <Pressable
           role="button"
           accessibilityLabel="Zoom in"
-          onPress={() => go(zoomed(view, 0.5))}
+          onPress={() => moveTo(zoomRegion(view, 0.5))}
           style={styles.button}
         >
           <Text>+</Text>
@@ -74,7 +74,7 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
         <Pressable
           role="button"
           accessibilityLabel="Zoom out"
-          onPress={() => go(zoomed(view, 2))}
+          onPress={() => moveTo(zoomRegion(view, 2))}
           style={styles.button}
         >
           <Text>−</Text>
@@ -84,16 +84,16 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
   );
 };
 
-const still = { x: 0, y: 0 };
+const noOffset = { x: 0, y: 0 };
 
 /** A movement of fewer points is still a click. */
-const SLOP = 4;
+const MIN_DRAG = 4;
 
 type MarkersProps = Omit<MapViewProps, 'region' | 'onRegionChange' | 'style'> & { view: MapRegion };
 
 const Markers = ({ view, markers, selectedId, ...props }: MarkersProps) =>
   markers.map((marker) => {
-    const { x, y } = placeOn(view, marker);
+    const { x, y } = toMapPoint(view, marker);
     return <Marker key={marker.id} {...props} marker={marker} x={x} y={y} isSelected={marker.id === selectedId} />;
   });
 
@@ -109,7 +109,7 @@ const Marker = ({ marker, x, y, isSelected, onMarkerPress, renderMarker }: Marke
     type="button"
     aria-label={marker.title}
     onClick={() => onMarkerPress(marker.id)}
-    style={{ ...spot, ...(isSelected && foot), left: `${x * 100}%`, top: `${y * 100}%` }}
+    style={{ ...markerStyle, ...(isSelected && selectedMarkerStyle), left: `${x * 100}%`, top: `${y * 100}%` }}
   >
     {renderMarker(marker)}
   </button>
@@ -121,17 +121,17 @@ const Streets = ({ view }: { view: MapRegion }) => {
   return (
     <div
       style={{
-        ...streets,
+        ...streetsStyle,
         backgroundPosition: `${at(-view.longitude, view.longitudeDelta)} ${at(view.latitude, view.latitudeDelta)}`,
       }}
     />
   );
 };
 
-const ground = { position: 'absolute', inset: 0 } as const;
+const groundStyle = { position: 'absolute', inset: 0 } as const;
 
 const street = (direction: string) => `linear-gradient(${direction}, #FFFFFF 6px, transparent 6px)`;
-const streets = {
+const streetsStyle = {
   position: 'absolute',
   // as far as a drag can reach
   inset: '-100%',
@@ -139,7 +139,7 @@ const streets = {
   backgroundSize: '25vw 34vw',
 } as const;
 
-const spot = {
+const markerStyle = {
   position: 'absolute',
   display: 'flex',
   alignItems: 'center',
@@ -151,7 +151,7 @@ const spot = {
   background: 'none',
   transform: 'translate(-50%, -50%)',
 } as const;
-const foot = { transform: 'translate(-50%, -100%)', zIndex: 1 } as const;
+const selectedMarkerStyle = { transform: 'translate(-50%, -100%)', zIndex: 1 } as const;
 
 const styles = StyleSheet.create({
   plane: { backgroundColor: '#EEF1EA', overflow: 'hidden', userSelect: 'none' },

@@ -3,5 +3,5 @@ import { isHidden, onPageEvent } from './page';
 
 export const appState = (): AppState => (isHidden() ? 'background' : 'active');
 
-export const onAppState = (listener: (state: AppState) => void): Unsubscribe =>
+export const onAppStateChange = (listener: (state: AppState) => void): Unsubscribe =>
   onPageEvent('visibilitychange', () => listener(appState()));

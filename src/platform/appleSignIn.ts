@@ -3,7 +3,7 @@ import type { AppleAccount } from '@/types/device';
 
 const { FULL_NAME, EMAIL } = AppleAuthentication.AppleAuthenticationScope;
 
-export const appleSignInAvailable = (): Promise<boolean> => AppleAuthentication.isAvailableAsync();
+export const isAppleSignInAvailable = (): Promise<boolean> => AppleAuthentication.isAvailableAsync();
 
 /** Returns null if the user cancels. Apple sends the name only at the first sign-in. */
 export const signInWithApple = async (): Promise<AppleAccount | null> => {

@@ -1,9 +1,9 @@
 import type { AppleAccount } from '@/types/device';
-import { fedAnswer } from './page';
+import { simulatedAnswer } from './page';
 
-export const appleSignInAvailable = async (): Promise<boolean> => true;
+export const isAppleSignInAvailable = async (): Promise<boolean> => true;
 
 const member = { code: 'dev-social', userId: 'dev-apple', firstName: '', lastName: '' };
 
 /** Accepts the same codes as the Facebook sign-in. Returns null if the user cancels. */
-export const signInWithApple = async () => fedAnswer<AppleAccount | null>('apple', member);
+export const signInWithApple = async () => simulatedAnswer<AppleAccount | null>('apple', member);

@@ -1,13 +1,13 @@
 import { record } from './recorder';
 
-let started = false;
+let isStarted = false;
 
 export const startAttribution = (options: { appId: string }) => {
-  started = true;
+  isStarted = true;
   record('attribution', 'start', options);
 };
 
 /** Sends nothing before the service was started, so a user who declines tracking is not tracked. */
-export const attributionEvent = (name: string, data: Record<string, string | number>) => {
-  if (started) record('attribution', name, data);
+export const logAttributionEvent = (name: string, data: Record<string, string | number>) => {
+  if (isStarted) record('attribution', name, data);
 };

@@ -15,12 +15,12 @@ const failures: Partial<Record<LocalAuthentication.LocalAuthenticationError, 'ca
 
 /** A denied Face ID still counts, so that the prompt can say that it was denied. */
 export const biometryKind = async (): Promise<'face' | 'fingerprint' | 'none'> => {
-  const [kinds, working, enrolled] = await Promise.all([
+  const [kinds, hasSensor, isEnrolled] = await Promise.all([
     LocalAuthentication.supportedAuthenticationTypesAsync(),
     LocalAuthentication.hasHardwareAsync(),
     LocalAuthentication.isEnrolledAsync(),
   ]);
-  if (!kinds.length || (working && !enrolled)) return 'none';
+  if (!kinds.length || (hasSensor && !isEnrolled)) return 'none';
   // many phones accept a plain picture of a face, which is not safe enough for secrets
   if (Platform.OS === 'android' && !canUseBiometricAuthentication()) return 'none';
   return kinds.includes(FINGERPRINT) ? 'fingerprint' : 'face';

@@ -1,8 +1,8 @@
-import { fedAnswer } from './page';
+import { simulatedAnswer } from './page';
 
 type Answer = 'ok' | 'cancelled' | 'locked' | 'denied' | 'failed';
 
 /** Acts like a phone with face recognition. */
-export const biometryKind = async () => fedAnswer<'face' | 'fingerprint' | 'none'>('biometryKind', 'face');
+export const biometryKind = async () => simulatedAnswer<'face' | 'fingerprint' | 'none'>('biometryKind', 'face');
 
-export const authenticate = async (_prompt: string) => fedAnswer<Answer>('biometrics', 'ok');
+export const authenticate = async (_prompt: string) => simulatedAnswer<Answer>('biometrics', 'ok');

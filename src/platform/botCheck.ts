@@ -13,7 +13,7 @@ export const startBotCheck = async (_options: { siteKey: string; timeoutMs: numb
 };
 
 /** A token for the action, or an empty text if there is none. The client must have been started. */
-export const botToken = async (_action: string): Promise<string> => {
+export const fetchBotToken = async (_action: string): Promise<string> => {
   if (!isStarted) throw new Error('The bot check was not started');
   return token;
 };

@@ -1,4 +1,4 @@
-import { fedAnswer } from './page';
+import { simulatedAnswer } from './page';
 
 let isStarted = false;
 
@@ -9,7 +9,7 @@ export const startBotCheck = async (_options: { siteKey: string; timeoutMs: numb
 };
 
 /** The gateway rejects some tokens, such as "dev-bot-bad". An empty text means that there is no token. */
-export const botToken = async (_action: string) => {
+export const fetchBotToken = async (_action: string) => {
   if (!isStarted) throw new Error('The bot check was not started');
-  return fedAnswer('botToken', 'dev-bot');
+  return simulatedAnswer('botToken', 'dev-bot');
 };

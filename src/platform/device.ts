@@ -14,7 +14,7 @@ export const deviceInfo = (): Promise<DeviceInfo> => {
   return info;
 };
 
-export const localAddress = (): Promise<string> => getIpAddressAsync();
+export const localIpAddress = (): Promise<string> => getIpAddressAsync();
 
 let info: Promise<DeviceInfo> | undefined;
 
@@ -38,9 +38,9 @@ const VENDOR_ID = 'vendorId';
 
 /** iOS creates a new id after a reinstallation. The keychain survives that and keeps the first one. */
 const vendorId = async () => {
-  const kept = await readSecret(VENDOR_ID).catch(() => null);
-  if (kept) return kept;
-  const fresh = (await Application.getIosIdForVendorAsync()) ?? '';
-  if (fresh) await writeSecret(VENDOR_ID, fresh).catch((error) => console.warn('Device id not kept', error));
-  return fresh;
+  const storedId = await readSecret(VENDOR_ID).catch(() => null);
+  if (storedId) return storedId;
+  const newId = (await Application.getIosIdForVendorAsync()) ?? '';
+  if (newId) await writeSecret(VENDOR_ID, newId).catch((error) => console.warn('Device id not kept', error));
+  return newId;
 };

@@ -1,12 +1,12 @@
 import type { DeviceInfo } from '@/types/device';
-import { ownPrefix } from './page';
+import { reservedPrefix } from './page';
 
 export const platformName: DeviceInfo['platform'] = 'web';
 
 export const bundleId: string = 'com.qv.browser';
 
 export const deviceInfo = async (): Promise<DeviceInfo> => ({
-  uniqueId: keptId(),
+  uniqueId: storedId(),
   version: '1.0.0',
   readableVersion: '1.0.0.1',
   bundleId,
@@ -18,15 +18,15 @@ export const deviceInfo = async (): Promise<DeviceInfo> => ({
   isTablet: false,
 });
 
-export const localAddress = async (): Promise<string> => '127.0.0.1';
+export const localIpAddress = async (): Promise<string> => '127.0.0.1';
 
-const ID = `${ownPrefix}device`;
+const ID_KEY = `${reservedPrefix}device`;
 let id: string | null = null;
 
-const keptId = () => {
+const storedId = () => {
   const storage = typeof localStorage === 'undefined' ? undefined : localStorage;
-  id ??= storage?.getItem(ID) ?? randomId();
-  storage?.setItem(ID, id);
+  id ??= storage?.getItem(ID_KEY) ?? randomId();
+  storage?.setItem(ID_KEY, id);
   return id;
 };
 

@@ -1,5 +1,6 @@
 import type { FacebookLogin } from '@/types/device';
-import { fedAnswer } from './page';
+import { simulatedAnswer } from './page';
 
 /** The gateway knows "dev-social", "dev-social-new" and "dev-social-phone". Null means that the user cancels. */
-export const signInWithFacebook = async () => fedAnswer<FacebookLogin | null>('facebook', { token: 'dev-social' });
+export const signInWithFacebook = async () =>
+  simulatedAnswer<FacebookLogin | null>('facebook', { token: 'dev-social' });

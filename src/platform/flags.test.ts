@@ -1,4 +1,4 @@
-import { boolFlag, configureFlags, type FlagContext, identifyFlags, jsonFlag, onFlagChange, stopFlags } from './flags';
+import { boolFlag, configureFlags, type FlagContext, identifyFlags, jsonFlag, onFlagChange, resetFlags } from './flags';
 
 const guest: FlagContext = {
   kind: 'multi',
@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  stopFlags();
+  resetFlags();
   jest.useRealTimers();
   globalThis.fetch = realFetch;
 });
@@ -40,8 +40,8 @@ test('reading a flag waits for the first answer, even before the client is confi
 test('gives up on a silent service after five seconds; its first answer then counts as a change', async () => {
   let answer = (_: Response) => {};
   service.mockImplementation(() => new Promise((resolve) => (answer = resolve)));
-  const told = jest.fn();
-  onFlagChange('maintenance', told);
+  const listener = jest.fn();
+  onFlagChange('maintenance', listener);
   void configureFlags(options);
 
   const settled = jest.fn();
@@ -53,23 +53,23 @@ test('gives up on a silent service after five seconds; its first answer then cou
 
   answer(answerWith({ maintenance: true }));
   await jest.advanceTimersByTimeAsync(0);
-  expect(told).toHaveBeenCalledTimes(1);
+  expect(listener).toHaveBeenCalledTimes(1);
   expect(await boolFlag('maintenance', false)).toBe(true);
 });
 
 test('calls listeners once for each change of their flag, and sends no requests without listeners', async () => {
   let flags: Record<string, unknown> = { rules: [{ version: '1' }], other: 1 };
   service.mockImplementation(async () => answerWith(flags));
-  const told = jest.fn();
-  const unlisten = onFlagChange('rules', told);
+  const listener = jest.fn();
+  const unlisten = onFlagChange('rules', listener);
   await configureFlags(options);
   await jest.advanceTimersByTimeAsync(3000);
   expect(service).toHaveBeenCalledTimes(4);
-  expect(told).not.toHaveBeenCalled();
+  expect(listener).not.toHaveBeenCalled();
 
   flags = { rules: [{ version: '2' }], other: 2 };
   await jest.advanceTimersByTimeAsync(3000);
-  expect(told).toHaveBeenCalledTimes(1);
+  expect(listener).toHaveBeenCalledTimes(1);
 
   unlisten();
   service.mockClear();
@@ -78,8 +78,8 @@ test('calls listeners once for each change of their flag, and sends no requests 
 });
 
 test('keeps the last values after a failed request and continues to poll', async () => {
-  const told = jest.fn();
-  onFlagChange('wallet', told);
+  const listener = jest.fn();
+  onFlagChange('wallet', listener);
   service.mockImplementation(async () => answerWith({ wallet: true }));
   await configureFlags(options);
 
@@ -88,11 +88,11 @@ test('keeps the last values after a failed request and continues to poll', async
   service.mockRejectedValue(new TypeError('offline'));
   await jest.advanceTimersByTimeAsync(1000);
   expect(await boolFlag('wallet', false)).toBe(true);
-  expect(told).not.toHaveBeenCalled();
+  expect(listener).not.toHaveBeenCalled();
 
   service.mockImplementation(async () => answerWith({ wallet: false }));
   await jest.advanceTimersByTimeAsync(1000);
-  expect(told).toHaveBeenCalledTimes(1);
+  expect(listener).toHaveBeenCalledTimes(1);
 });
 
 test('returns the fallback at once after a failed start, and tries again with the next flag', async () => {
@@ -118,6 +118,6 @@ test('a late answer for the previous user does not replace the new one', async (
   answerGuest(answerWith({ wallet: false }));
   await jest.advanceTimersByTimeAsync(0);
   expect(await boolFlag('wallet', false)).toBe(true);
-  const asked = service.mock.calls.map(([, request]) => JSON.parse(String(request?.body)));
-  expect(asked).toMatchObject([{ key: 'dev', context: guest }, { context: member }]);
+  const requests = service.mock.calls.map(([, request]) => JSON.parse(String(request?.body)));
+  expect(requests).toMatchObject([{ key: 'dev', context: guest }, { context: member }]);
 });

@@ -1,17 +1,17 @@
 import type { Unsubscribe } from '@/types/device';
-import { onAppState } from './appState';
+import { onAppStateChange } from './appState';
 
-type ContextPart = { kind: string; key: string; [field: string]: string | boolean | undefined };
+type SingleContext = { kind: string; key: string; [field: string]: string | boolean | undefined };
 
 /** The user for whom the flags are loaded. */
 export interface FlagContext {
   kind: 'multi';
-  application: ContextPart;
-  device: ContextPart;
-  user: ContextPart;
+  application: SingleContext;
+  device: SingleContext;
+  user: SingleContext;
 }
 
-interface Service {
+interface FlagService {
   address: string;
   /** The app's key at the service. */
   key: string;
@@ -21,22 +21,22 @@ interface Service {
 }
 
 /** Throws if the first request fails, but the client continues. */
-export const configureFlags = async (options: Service) => {
+export const configureFlags = async (options: FlagService) => {
   service = options;
   // flags may have changed while the app was in the background
-  unfollow ??= onAppState((state) => {
-    if (state === 'active' && listeners.size > 0) ask().catch(ignore);
+  stopWatchingApp ??= onAppStateChange((state) => {
+    if (state === 'active' && listeners.size > 0) fetchFlags().catch(ignore);
   });
-  await ask();
+  await fetchFlags();
 };
 
 /** Loads the flags for another user. For the same user it waits for the current request or does nothing. */
 export const identifyFlags = async (context: FlagContext) => {
   const isKnown = JSON.stringify(context) === JSON.stringify(service?.context);
-  if (isKnown && asking) return nextAnswer();
+  if (isKnown && isFetching) return nextAnswer();
   if (isKnown && state === 'answered') return;
   if (service) service = { ...service, context };
-  await ask();
+  await fetchFlags();
 };
 
 export const boolFlag = (key: string, fallback: boolean) =>
@@ -46,7 +46,7 @@ export const boolFlag = (key: string, fallback: boolean) =>
 export const jsonFlag = async <T>(key: string, fallback: T, isValid: (value: unknown) => value is T): Promise<T> => {
   if (state !== 'answered') {
     const settled = nextAnswer();
-    if (!asking) ask().catch(ignore);
+    if (!isFetching) fetchFlags().catch(ignore);
     await settled;
   }
   const value = flags[key];
@@ -65,38 +65,38 @@ export const onFlagChange = (key: string, listener: () => void): Unsubscribe => 
 };
 
 /** For tests: resets configuration, flags and listeners. */
-export const stopFlags = () => {
+export const resetFlags = () => {
   service = undefined;
-  unfollow?.();
-  unfollow = undefined;
+  stopWatchingApp?.();
+  stopWatchingApp = undefined;
   flags = {};
   state = 'waiting';
-  asking = false;
-  question++;
+  isFetching = false;
+  lastRequest++;
   listeners.clear();
   cancelPoll();
-  release();
+  settleReads();
 };
 
 const ANSWER_LIMIT = 5000;
 
-let service: Service | undefined;
-let unfollow: Unsubscribe | undefined;
+let service: FlagService | undefined;
+let stopWatchingApp: Unsubscribe | undefined;
 let flags: Record<string, unknown> = {};
 /** "without": a caller got a fallback, so the first answer counts as a change. */
 let state: 'waiting' | 'without' | 'answered' = 'waiting';
-let asking = false;
-let question = 0;
+let isFetching = false;
+let lastRequest = 0;
 let poll: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<{ key: string; listener: () => void }>();
-const waiting = new Set<() => void>();
+const pendingReads = new Set<() => void>();
 
 const ignore = () => {};
 
-const ask = async () => {
+const fetchFlags = async () => {
   if (!service) throw new Error('The flag client is not configured.');
-  const own = ++question;
-  asking = true;
+  const request = ++lastRequest;
+  isFetching = true;
   cancelPoll();
   try {
     const { address, key, context } = service;
@@ -109,29 +109,29 @@ const ask = async () => {
     if (!answer.ok) throw new Error(`The flag service answered ${answer.status}.`);
     const body: { flags?: Record<string, unknown> } = await answer.json();
     if (!body.flags) throw new Error('The flag service sent no flags.');
-    if (own === question) adopt(body.flags);
+    if (request === lastRequest) storeFlags(body.flags);
   } catch (error) {
-    if (own === question) goWithout();
+    if (request === lastRequest) continueWithoutFlags();
     throw error;
   } finally {
     // a newer request does this itself
-    if (own === question) {
-      asking = false;
-      release();
+    if (request === lastRequest) {
+      isFetching = false;
+      settleReads();
       schedulePoll();
     }
   }
 };
 
-const adopt = (next: Record<string, unknown>) => {
-  const changed = (key: string) => JSON.stringify(flags[key]) !== JSON.stringify(next[key]);
-  const told = state === 'waiting' ? [] : [...listeners].filter(({ key }) => changed(key));
+const storeFlags = (next: Record<string, unknown>) => {
+  const hasChanged = (key: string) => JSON.stringify(flags[key]) !== JSON.stringify(next[key]);
+  const changedListeners = state === 'waiting' ? [] : [...listeners].filter(({ key }) => hasChanged(key));
   flags = next;
   state = 'answered';
-  for (const { listener } of told) listener();
+  for (const { listener } of changedListeners) listener();
 };
 
-const goWithout = () => {
+const continueWithoutFlags = () => {
   if (state === 'waiting') state = 'without';
 };
 
@@ -139,24 +139,24 @@ const goWithout = () => {
 const nextAnswer = () =>
   new Promise<void>((resolve) => {
     const settle = () => {
-      clearTimeout(limit);
-      waiting.delete(settle);
+      clearTimeout(timer);
+      pendingReads.delete(settle);
       resolve();
     };
-    const limit = setTimeout(() => {
-      goWithout();
+    const timer = setTimeout(() => {
+      continueWithoutFlags();
       settle();
     }, ANSWER_LIMIT);
-    waiting.add(settle);
+    pendingReads.add(settle);
   });
 
-const release = () => {
-  for (const settle of waiting) settle();
+const settleReads = () => {
+  for (const settle of pendingReads) settle();
 };
 
 const schedulePoll = () => {
-  if (!service || asking || listeners.size === 0) return;
-  poll ??= setTimeout(() => ask().catch(ignore), service.intervalMs);
+  if (!service || isFetching || listeners.size === 0) return;
+  poll ??= setTimeout(() => fetchFlags().catch(ignore), service.intervalMs);
 };
 
 const cancelPoll = () => {

@@ -1,4 +1,4 @@
-import { ownPrefix } from './page';
+import { reservedPrefix } from './page';
 
 const memory = new Map<string, string>();
 const inBrowser = () => typeof localStorage !== 'undefined';
@@ -17,4 +17,4 @@ export const removeItem = async (key: string): Promise<void> => {
 };
 
 export const allKeys = async (): Promise<string[]> =>
-  inBrowser() ? Object.keys(localStorage).filter((key) => !key.startsWith(ownPrefix)) : [...memory.keys()];
+  inBrowser() ? Object.keys(localStorage).filter((key) => !key.startsWith(reservedPrefix)) : [...memory.keys()];

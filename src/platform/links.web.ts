@@ -1,5 +1,5 @@
 import type { Unsubscribe } from '@/types/device';
-import { onFed, takeParameter } from './page';
+import { onSimulatedEvent, takeParameter } from './page';
 
 /** `?link=` in the page's address acts as the deep link that started the app, and so does the page's path. */
 export const initialLink = async (): Promise<string | null> => {
@@ -11,6 +11,6 @@ export const initialLink = async (): Promise<string | null> => {
 };
 
 /** `initialLink` has already removed it from the page's address. */
-export const leaveInitialLink = async (): Promise<void> => {};
+export const forgetInitialLink = async (): Promise<void> => {};
 
-export const onLink = (listener: (address: string) => void): Unsubscribe => onFed('qv:link', listener);
+export const onLink = (listener: (address: string) => void): Unsubscribe => onSimulatedEvent('qv:link', listener);

@@ -1,11 +1,11 @@
 import { AccessibilityInfo } from 'react-native';
 
-let still = false;
-const heed = (wish: boolean) => {
-  still = wish;
+let isReduced = false;
+const setReduced = (isEnabled: boolean) => {
+  isReduced = isEnabled;
 };
-void AccessibilityInfo.isReduceMotionEnabled().then(heed);
-AccessibilityInfo.addEventListener('reduceMotionChanged', heed);
+void AccessibilityInfo.isReduceMotionEnabled().then(setReduced);
+AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
 
 /** Whether the user has asked the phone for reduced motion. */
-export const wantsLessMotion = () => still;
+export const prefersReducedMotion = () => isReduced;

@@ -4,7 +4,7 @@ import type { Unsubscribe } from '@/types/device';
 export const page: EventTarget = 'addEventListener' in globalThis ? globalThis : new EventTarget();
 
 /** The prefix of storage entries that do not belong to the key-value store and survive when it is cleared. */
-export const ownPrefix = 'qv:';
+export const reservedPrefix = 'qv:';
 
 export const onPageEvent = (name: string, listener: (event: Event) => void): Unsubscribe => {
   page.addEventListener(name, listener);
@@ -12,16 +12,17 @@ export const onPageEvent = (name: string, listener: (event: Event) => void): Uns
 };
 
 /** Listens for events that journeys and tests send in place of the phone: `new CustomEvent(name, { detail })`. */
-export const onFed = <T>(name: string, listener: (detail: T) => void): Unsubscribe =>
+export const onSimulatedEvent = <T>(name: string, listener: (detail: T) => void): Unsubscribe =>
   onPageEvent(name, (event) => {
     if (event instanceof CustomEvent) listener(event.detail);
   });
 
 const answers = new Map<string, unknown>();
-onFed<{ name: string; value: unknown }>('qv:answer', ({ name, value }) => answers.set(name, value));
+onSimulatedEvent<{ name: string; value: unknown }>('qv:answer', ({ name, value }) => answers.set(name, value));
 
 /** The phone's answer to a question, as set by a journey, or `usual`. */
-export const fedAnswer = <T>(name: string, usual: T) => (answers.has(name) ? (answers.get(name) as T) : usual);
+export const simulatedAnswer = <T>(name: string, defaultAnswer: T) =>
+  answers.has(name) ? (answers.get(name) as T) : defaultAnswer;
 
 /** Removes a parameter from the page's address and returns it, so that a reload starts without it. */
 export const takeParameter = (name: string): string | null => {

@@ -1,9 +1,9 @@
 import { openInApp } from './browser';
-import { fedAnswer } from './page';
+import { simulatedAnswer } from './page';
 
 export const openMaps = (link: string): Promise<boolean> => openInApp(link);
 
 /** A web page cannot open the browser's settings. */
-export const openAppSettings = async () => fedAnswer('appSettings', false);
+export const openAppSettings = async () => simulatedAnswer('appSettings', false);
 
-export const openPositionSettings = async () => fedAnswer('positionSettings', false);
+export const openPositionSettings = async () => simulatedAnswer('positionSettings', false);

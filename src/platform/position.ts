@@ -1,9 +1,9 @@
 import * as Location from 'expo-location';
 import type { Permission, Position } from '@/types/device';
-import { withinTime } from './timeLimit';
+import { withTimeLimit } from './timeLimit';
 
-const WAIT = 10_000;
-const OLDEST = 60 * 60_000;
+const TIME_LIMIT = 10_000;
+const MAX_AGE = 60 * 60_000;
 
 export const positionPermission = async (): Promise<Permission> =>
   permissionOf(await Location.getForegroundPermissionsAsync());
@@ -16,12 +16,12 @@ const permissionOf = ({ status, canAskAgain }: Location.LocationPermissionRespon
   status === 'denied' && canAskAgain ? 'undetermined' : `${status}`;
 
 /** Whether the phone's location services are on. */
-export const positionServiceOn = (): Promise<boolean> => Location.hasServicesEnabledAsync();
+export const isPositionServiceOn = (): Promise<boolean> => Location.hasServicesEnabledAsync();
 
 /** Indoors a phone may not find its position. Then the last one counts, if it is less than an hour old. */
 export const currentPosition = async (): Promise<Position> => {
-  const { coords } = await withinTime(search(), WAIT).catch(async (error) => {
-    const last = await Location.getLastKnownPositionAsync({ maxAge: OLDEST });
+  const { coords } = await withTimeLimit(findPosition(), TIME_LIMIT).catch(async (error) => {
+    const last = await Location.getLastKnownPositionAsync({ maxAge: MAX_AGE });
     if (!last) throw error;
     return last;
   });
@@ -32,7 +32,7 @@ export const currentPosition = async (): Promise<Position> => {
  * An Android phone can be set to use satellites only. The usual way would then find nothing and show a system dialog at
  * each search. Closing that dialog returns to the app and starts the next search.
  */
-const search = async () => {
+const findPosition = async () => {
   const { networkAvailable = true } = await Location.getProviderStatusAsync();
   const accuracy = networkAvailable ? Location.Accuracy.Balanced : Location.Accuracy.High;
   return Location.getCurrentPositionAsync({ accuracy, mayShowUserSettingsDialog: false });

@@ -3,7 +3,7 @@ import { defineTask } from 'expo-task-manager';
 import { AppState, Platform } from 'react-native';
 import type { LocalNotification, Permission, PushData, PushMessage, Unsubscribe } from '@/types/device';
 import { pushData, pushNotification } from './pushContent';
-import { withinTime } from './timeLimit';
+import { withTimeLimit } from './timeLimit';
 
 /** The Android channel of all messages, also of those that the system shows itself: see app.config.ts. */
 const CHANNEL = 'default';
@@ -21,8 +21,8 @@ const isRemote = ({ request: { trigger } }: Notifications.Notification) =>
 
 /** On iOS the data of a remote message is in its trigger, not in its content. */
 const dataOf = ({ request: { trigger, content } }: Notifications.Notification): PushData => {
-  const beside = trigger !== null && 'payload' in trigger ? trigger.payload : undefined;
-  return pushData(beside ?? content.data);
+  const triggerData = trigger !== null && 'payload' in trigger ? trigger.payload : undefined;
+  return pushData(triggerData ?? content.data);
 };
 
 // while the app is in front, it shows messages itself with `showNotification`
@@ -48,7 +48,7 @@ const TOKEN_LIMIT = 5000;
 /** The push token: from APNs on iOS, the registration token on Android; null if there is none. */
 export const registerPush = async (): Promise<string | null> => {
   try {
-    const { data } = await withinTime(Notifications.getDevicePushTokenAsync(), TOKEN_LIMIT);
+    const { data } = await withTimeLimit(Notifications.getDevicePushTokenAsync(), TOKEN_LIMIT);
     token = typeof data === 'string' ? data : null;
     return token;
   } catch (error) {
@@ -108,11 +108,11 @@ export const showNotification = async ({ identifier, ...content }: LocalNotifica
 };
 
 /** A press that starts the app arrives twice, as the last response and as an event. */
-const seen = new Set<string>();
-const firstPress = ({ notification }: Notifications.NotificationResponse) => {
-  const press = `${notification.request.identifier} ${notification.date}`;
-  if (seen.has(press)) return false;
-  seen.add(press);
+const handledPresses = new Set<string>();
+const isFirstPress = ({ notification }: Notifications.NotificationResponse) => {
+  const pressId = `${notification.request.identifier} ${notification.date}`;
+  if (handledPresses.has(pressId)) return false;
+  handledPresses.add(pressId);
   // otherwise a restart of the app's code would follow it again
   Notifications.clearLastNotificationResponse();
   return true;
@@ -120,7 +120,7 @@ const firstPress = ({ notification }: Notifications.NotificationResponse) => {
 
 export const onNotificationOpened = (listener: (data: PushData) => void): Unsubscribe => {
   const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
-    if (firstPress(response)) listener(dataOf(response.notification));
+    if (isFirstPress(response)) listener(dataOf(response.notification));
   });
   return () => subscription.remove();
 };
@@ -128,7 +128,7 @@ export const onNotificationOpened = (listener: (data: PushData) => void): Unsubs
 /** The data of the notification that started the app. */
 export const initialNotification = async (): Promise<PushData | null> => {
   const response = Notifications.getLastNotificationResponse();
-  return response && firstPress(response) ? dataOf(response.notification) : null;
+  return response && isFirstPress(response) ? dataOf(response.notification) : null;
 };
 
 /** Not every home screen shows badges. */

@@ -1,20 +1,21 @@
 import type { LocalNotification, Permission, PushData, PushMessage, Unsubscribe } from '@/types/device';
-import { fedAnswer, isHidden, onFed, takeParameter } from './page';
+import { isHidden, onSimulatedEvent, simulatedAnswer, takeParameter } from './page';
 import { pushData } from './pushContent';
 
-export const askPushPermission = async () => fedAnswer<Permission>('pushPermission', 'granted');
+export const askPushPermission = async () => simulatedAnswer<Permission>('pushPermission', 'granted');
 
 export const registerPush = async (): Promise<string | null> => 'browser';
 export const unregisterPush = async (): Promise<void> => {};
-export const onPushToken = (listener: (token: string) => void): Unsubscribe => onFed('qv:push-token', listener);
+export const onPushToken = (listener: (token: string) => void): Unsubscribe =>
+  onSimulatedEvent('qv:push-token', listener);
 
 export const onPushMessage = (listener: (message: PushMessage) => void): Unsubscribe =>
-  onFed<PushMessage>('qv:push', (message) => {
+  onSimulatedEvent<PushMessage>('qv:push', (message) => {
     if (!isHidden()) listener(message);
   });
 
 export const handlePushInBackground = (handler: (message: PushMessage) => Promise<void> | void): void => {
-  onFed<PushMessage>('qv:push', (message) => {
+  onSimulatedEvent<PushMessage>('qv:push', (message) => {
     if (isHidden() && !message.notification) void handler(message);
   });
 };
@@ -23,7 +24,7 @@ export const handlePushInBackground = (handler: (message: PushMessage) => Promis
 export const showNotification = async (_content: LocalNotification): Promise<void> => {};
 
 export const onNotificationOpened = (listener: (data: PushData) => void): Unsubscribe =>
-  onFed('qv:push-open', listener);
+  onSimulatedEvent('qv:push-open', listener);
 
 /** `?push=` in the page's address acts as the data, in JSON, of the notification that started the app. */
 export const initialNotification = async (): Promise<PushData | null> => {

@@ -14,10 +14,10 @@ export const pushData = (record: object | null | undefined): PushData => {
 };
 
 /** The part of a message that the system shows: a record, or on iOS sometimes a plain text. */
-export const pushNotification = (part: unknown): PushMessage['notification'] => {
-  if (typeof part === 'string') return { body: part };
-  if (typeof part !== 'object' || part === null) return undefined;
-  const title = 'title' in part && typeof part.title === 'string' ? part.title : undefined;
-  const body = 'body' in part && typeof part.body === 'string' ? part.body : undefined;
+export const pushNotification = (content: unknown): PushMessage['notification'] => {
+  if (typeof content === 'string') return { body: content };
+  if (typeof content !== 'object' || content === null) return undefined;
+  const title = 'title' in content && typeof content.title === 'string' ? content.title : undefined;
+  const body = 'body' in content && typeof content.body === 'string' ? content.body : undefined;
   return title || body ? { title, body } : undefined;
 };

@@ -1,6 +1,6 @@
-import { clearRecorded, record, recorded } from './recorder';
+import { clearRecordedEntries, record, recordedEntries } from './recorder';
 
-beforeEach(clearRecorded);
+beforeEach(clearRecordedEntries);
 
 test('hides the values of secret fields at any depth, and keeps the others', () => {
   record('analytics', 'purchase', {
@@ -11,7 +11,7 @@ test('hides the values of secret fields at any depth, and keeps the others', () 
     shipping: 'pickup',
     toppings: 'pineapple',
   });
-  expect(recorded('analytics')).toEqual([
+  expect(recordedEntries('analytics')).toEqual([
     {
       channel: 'analytics',
       name: 'purchase',
@@ -38,11 +38,11 @@ test('data that cannot be copied does not throw', () => {
   const circle: Record<string, unknown> = {};
   circle.self = circle;
   for (const data of [circle, 1n, () => {}]) record('replay', 'event', data);
-  expect(recorded('replay')).toHaveLength(3);
+  expect(recordedEntries('replay')).toHaveLength(3);
 });
 
 test('keeps only the last 500 entries', () => {
   for (let index = 0; index < 501; index++) record('surveys', String(index));
-  expect(recorded()).toHaveLength(500);
-  expect(recorded()[0]?.name).toBe('1');
+  expect(recordedEntries()).toHaveLength(500);
+  expect(recordedEntries()[0]?.name).toBe('1');
 });

@@ -14,11 +14,11 @@ export const record = (channel: Channel, name: string, data?: unknown) => {
 };
 
 /** For tests: everything that was sent, or what went to one service. */
-export const recorded = (channel?: Channel): RecordedEntry[] =>
+export const recordedEntries = (channel?: Channel): RecordedEntry[] =>
   entries.filter((entry) => !channel || entry.channel === channel);
 
 /** For tests: clears the record. */
-export const clearRecorded = () => {
+export const clearRecordedEntries = () => {
   entries.length = 0;
 };
 
@@ -30,23 +30,23 @@ const SECRET = /token|password|passcode|secret|credential|authorization|cvv|cvc|
 const SECRET_WORD = /(^|_)pin(_|$)/;
 
 /** Caches the result, because the same few names come again and again. */
-const judged = new Map<string, boolean>();
+const secretNames = new Map<string, boolean>();
 
-export const namesSecret = (key: string) => {
-  const known = judged.get(key);
-  if (known !== undefined) return known;
+export const isSecretName = (key: string) => {
+  const cached = secretNames.get(key);
+  if (cached !== undefined) return cached;
   const words = key
     .replace(/([a-z\d])([A-Z])/g, '$1_$2')
     .replace(/[^a-zA-Z\d]+/g, '_')
     .toLowerCase();
   const isSecret = SECRET.test(words.replaceAll('_', '')) || SECRET_WORD.test(words);
-  judged.set(key, isSecret);
+  secretNames.set(key, isSecret);
   return isSecret;
 };
 
 const safeCopy = (data: unknown): unknown => {
   try {
-    return JSON.parse(JSON.stringify(data, (key, value) => (namesSecret(key) ? '***' : value)));
+    return JSON.parse(JSON.stringify(data, (key, value) => (isSecretName(key) ? '***' : value)));
   } catch {
     return '(not recordable)';
   }

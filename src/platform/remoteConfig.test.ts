@@ -1,4 +1,4 @@
-import { fetchConfig, forgetConfig } from './remoteConfig';
+import { clearConfigCache, fetchConfig } from './remoteConfig';
 
 const address = 'http://config.test';
 const realFetch = globalThis.fetch;
@@ -6,7 +6,7 @@ const service = jest.fn<Promise<Response>, []>();
 
 beforeEach(() => {
   jest.useFakeTimers();
-  forgetConfig();
+  clearConfigCache();
   let count = 0;
   service.mockReset().mockImplementation(async () => new Response(JSON.stringify({ count: String(++count) })));
   globalThis.fetch = service;

@@ -3,25 +3,25 @@
  * its answer. Failures are not cached.
  */
 export const fetchConfig = (address: string): Promise<Record<string, string>> => {
-  if (last?.address === address && performance.now() < last.freshUntil) return last.answer;
-  const fetched = { address, answer: download(address), freshUntil: Number.POSITIVE_INFINITY };
-  last = fetched;
+  if (lastRequest?.address === address && performance.now() < lastRequest.freshUntil) return lastRequest.answer;
+  const request = { address, answer: download(address), freshUntil: Number.POSITIVE_INFINITY };
+  lastRequest = request;
   const keepFor = (time: number) => () => {
-    fetched.freshUntil = performance.now() + time;
+    request.freshUntil = performance.now() + time;
   };
-  fetched.answer.then(keepFor(MINIMUM_INTERVAL), keepFor(0));
-  return fetched.answer;
+  request.answer.then(keepFor(MINIMUM_INTERVAL), keepFor(0));
+  return request.answer;
 };
 
 /** For tests: the next call loads it again. */
-export const forgetConfig = () => {
-  last = undefined;
+export const clearConfigCache = () => {
+  lastRequest = undefined;
 };
 
 const MINIMUM_INTERVAL = 3000;
 const TIME_LIMIT = 10_000;
 
-let last: { address: string; answer: Promise<Record<string, string>>; freshUntil: number } | undefined;
+let lastRequest: { address: string; answer: Promise<Record<string, string>>; freshUntil: number } | undefined;
 
 const download = async (address: string): Promise<Record<string, string>> => {
   const answer = await fetch(address, { signal: AbortSignal.timeout(TIME_LIMIT) });

@@ -10,7 +10,7 @@ interface ReplayOptions {
 
 export const startReplay = (options: ReplayOptions) => record('replay', 'start', options);
 
-export const newReplayPage = (name: string) => record('replay', 'page', { name });
+export const logReplayPage = (name: string) => record('replay', 'page', { name });
 
 export const pauseReplay = () => record('replay', 'pause');
 

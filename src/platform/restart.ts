@@ -1,8 +1,8 @@
 import { reloadAppAsync } from 'expo';
-import { leaveInitialLink } from './links';
+import { forgetInitialLink } from './links';
 
 export const restartApp = (): void => {
-  leaveInitialLink()
+  forgetInitialLink()
     .then(() => reloadAppAsync())
     .catch((error) => console.warn('No restart', error));
 };

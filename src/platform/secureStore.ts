@@ -7,20 +7,20 @@ const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE
  * Secrets that only the phone's owner can read. Reading them asks for a face or fingerprint. So does writing them on
  * Android, and changing them on an iPhone.
  */
-const ownersOnly: Record<string, SecureStore.SecureStoreOptions> = {
+const ownerOptions: Record<string, SecureStore.SecureStoreOptions> = {
   credentials: { ...options, requireAuthentication: true, authenticationPrompt: 'Touch ID' },
 };
-const optionsOf = (name: string) => ownersOnly[name] ?? options;
+const optionsOf = (name: string) => ownerOptions[name] ?? options;
 
 /** The store accepts only letters, digits, ".", "-" and "_" in names. */
-const entry = (name: string) => name.replace(/[^\w.-]/g, (sign) => `_${sign.charCodeAt(0).toString(16)}`);
+const storageKey = (name: string) => name.replace(/[^\w.-]/g, (sign) => `_${sign.charCodeAt(0).toString(16)}`);
 
 /** Throws if the phone did not recognise its owner. */
 export const readSecret = (name: string): Promise<string | null> =>
-  SecureStore.getItemAsync(entry(name), optionsOf(name));
+  SecureStore.getItemAsync(storageKey(name), optionsOf(name));
 export const writeSecret = (name: string, text: string): Promise<void> =>
-  SecureStore.setItemAsync(entry(name), text, optionsOf(name));
-export const removeSecret = (name: string): Promise<void> => SecureStore.deleteItemAsync(entry(name), options);
+  SecureStore.setItemAsync(storageKey(name), text, optionsOf(name));
+export const removeSecret = (name: string): Promise<void> => SecureStore.deleteItemAsync(storageKey(name), options);
 
 /** Whether reading failed because the owner cancelled. */
-export const isCancelled = (error: unknown) => /user cancell?ed/i.test(String(error));
+export const isCancelledByOwner = (error: unknown) => /user cancell?ed/i.test(String(error));

@@ -18,4 +18,4 @@ export const removeSecret = async (name: string): Promise<void> => {
   secrets.delete(name);
 };
 
-export const isCancelled = (error: unknown) => error instanceof Error && error.message === 'cancelled';
+export const isCancelledByOwner = (error: unknown) => error instanceof Error && error.message === 'cancelled';

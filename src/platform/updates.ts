@@ -1,19 +1,19 @@
 import * as Updates from 'expo-updates';
 import type { Unsubscribe, UpdatePolicy } from '@/types/device';
-import { onAppState } from './appState';
-import { leaveInitialLink } from './links';
+import { onAppStateChange } from './appState';
+import { forgetInitialLink } from './links';
 
-const saysMandatory = (record: object | undefined) =>
+const hasMandatoryFlag = (record: object | undefined) =>
   record !== undefined && 'mandatory' in record && record.mandatory === true;
 
 const isMandatory = (update: Updates.Manifest) =>
   'metadata' in update &&
-  [update.metadata, update.extra, update.extra?.expoClient?.extra].some((record) => saysMandatory(record));
+  [update.metadata, update.extra, update.extra?.expoClient?.extra].some((record) => hasMandatoryFlag(record));
 
 /** Loads newer code of the app each time it returns from the background. */
-export const followUpdates = (policy: UpdatePolicy): Unsubscribe => {
+export const watchForUpdates = (policy: UpdatePolicy): Unsubscribe => {
   if (!Updates.isEnabled) return () => {};
-  let wasAway = false;
+  let wasInBackground = false;
   let isBusy = false;
   let restartOnReturn = false;
 
@@ -25,13 +25,13 @@ export const followUpdates = (policy: UpdatePolicy): Unsubscribe => {
       restartOnReturn = (isMandatory(manifest) ? policy.installMandatory : policy.installOrdinary) === 'resume';
   };
 
-  return onAppState(async (state) => {
+  return onAppStateChange(async (state) => {
     // on iOS every system dialog makes the app "inactive" for a moment
-    if (state === 'background') wasAway = true;
-    if (state !== 'active' || !wasAway || isBusy) return;
-    wasAway = false;
+    if (state === 'background') wasInBackground = true;
+    if (state !== 'active' || !wasInBackground || isBusy) return;
+    wasInBackground = false;
     isBusy = true;
-    await (restartOnReturn ? leaveInitialLink().then(() => Updates.reloadAsync()) : fetchUpdate()).catch((error) =>
+    await (restartOnReturn ? forgetInitialLink().then(() => Updates.reloadAsync()) : fetchUpdate()).catch((error) =>
       console.warn('No update', error),
     );
     isBusy = false;

@@ -1,6 +1,6 @@
 import type { Unsubscribe, UpdatePolicy } from '@/types/device';
 
 /** A browser always loads the newest code. */
-export const followUpdates =
+export const watchForUpdates =
   (_policy: UpdatePolicy): Unsubscribe =>
   () => {};

@@ -24,7 +24,7 @@ export interface WalletPayment {
 
 export const walletKind: WalletKind = platformName === 'ios' ? 'ApplePay' : 'GooglePay';
 
-export const walletAvailable = async () => true;
+export const isWalletAvailable = async () => true;
 
 /** Shows the payment sheet; null if the user closes it. This stand-in pays at once. */
 export const payWithWallet = async (_request: WalletRequest): Promise<WalletPayment | null> => {

@@ -3,12 +3,12 @@
  * lead to another resource, the address is empty and no request is sent.
  */
 export const below =
-  (base: () => string) =>
+  (baseAddress: () => string) =>
   (texts: TemplateStringsArray, ...values: (string | number | boolean)[]) => {
     const encoded = values.map(encode);
     const inPath = (index: number) => !texts.slice(0, index + 1).some((text) => text.includes('?'));
     if (encoded.some((value, index) => inPath(index) && ['', '.', '..'].includes(value))) return '';
-    return base() + String.raw({ raw: texts }, ...encoded);
+    return baseAddress() + String.raw({ raw: texts }, ...encoded);
   };
 
 /** `encodeURIComponent` throws if the text contains half a surrogate pair. */

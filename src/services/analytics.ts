@@ -22,10 +22,10 @@ export const isGOAnalytics = () =>
   sessionValues.groupOrderFlag ? yesNo(sessionValues.activeGroupOrderId !== '') : 'na';
 
 type YesNo = 'yes' | 'no';
-type Switched = 'enabled' | 'disabled';
+type SwitchStatus = 'enabled' | 'disabled';
 
 /** The values that events can have. None of them identifies the person or their payment. */
-interface Values {
+interface EventValues {
   screen_name: string;
   /** The pressed element. */
   element_name: string;
@@ -34,7 +34,7 @@ interface Values {
   sign_up_method: 'email' | 'apple' | 'facebook';
   sign_up_step: 'start' | 'sign_up_method_start' | 'success' | 'partial' | 'failure';
   notifications_changed: 'push' | 'email';
-  notification_status: Switched;
+  notification_status: SwitchStatus;
 
   handoff_mode: string;
   store_id: string;
@@ -53,51 +53,55 @@ interface Values {
 const { eventNames, eventParams, screenName } = eventsConstants;
 const { usd: currency } = eventParams;
 const yesNo = (flag: boolean): YesNo => (flag ? eventParams.yes : eventParams.no);
-const switched = (isOn: boolean): Switched => (isOn ? eventParams.enabled : eventParams.disabled);
+const switchStatus = (isOn: boolean): SwitchStatus => (isOn ? eventParams.enabled : eventParams.disabled);
 
 /** Makes an event function that takes these values in this order and always adds `fixed`. */
-const event =
-  <const Names extends readonly (keyof Values)[]>(name: string, names: Names, fixed: Partial<Values> = {}) =>
-  (...values: { [Place in keyof Names]: Values[Names[Place]] }) =>
-    logEvent(name, { ...fixed, ...Object.fromEntries(names.map((each, place) => [each, values[place]])) });
+const eventLogger =
+  <const Fields extends readonly (keyof EventValues)[]>(
+    name: string,
+    fields: Fields,
+    fixed: Partial<EventValues> = {},
+  ) =>
+  (...values: { [Index in keyof Fields]: EventValues[Fields[Index]] }) =>
+    logEvent(name, { ...fixed, ...Object.fromEntries(fields.map((field, index) => [field, values[index]])) });
 
-export const analyticsClick = event(eventNames.click, ['element_name', 'screen_name']);
+export const analyticsClick = eventLogger(eventNames.click, ['element_name', 'screen_name']);
 
-export const analyticsSignInStart = event(eventNames.login, ['screen_name'], { login_step: 'start' });
-export const analyticsSignInMethod = event(eventNames.login, ['login_method', 'screen_name'], {
+export const analyticsSignInStart = eventLogger(eventNames.login, ['screen_name'], { login_step: 'start' });
+export const analyticsSignInMethod = eventLogger(eventNames.login, ['login_method', 'screen_name'], {
   login_step: 'method select',
 });
-const signInEnd = event(eventNames.login, ['login_method', 'login_step', 'screen_name']);
+const signInEnd = eventLogger(eventNames.login, ['login_method', 'login_step', 'screen_name']);
 export const analyticsSignInSuccessFailure: typeof signInEnd = (method, step, screen) => {
   signInEnd(method, step, screen);
   if (step === eventParams.success) analyticsLoyaltyCheck(eventParams.enabled);
 };
-export const analyticsSignUp = event(eventNames.signUp, ['screen_name'], { sign_up_step: 'start' });
-export const analyticsSignUpMethod = event(eventNames.signUp, ['sign_up_method', 'screen_name'], {
+export const analyticsSignUp = eventLogger(eventNames.signUp, ['screen_name'], { sign_up_step: 'start' });
+export const analyticsSignUpMethod = eventLogger(eventNames.signUp, ['sign_up_method', 'screen_name'], {
   sign_up_step: eventParams.signUpStart,
 });
-export const analyticsSignUpMethodSuccessFailure = event(eventNames.signUp, [
+export const analyticsSignUpMethodSuccessFailure = eventLogger(eventNames.signUp, [
   'sign_up_step',
   'sign_up_method',
   'screen_name',
 ]);
-export const analyticsSignOut = event('sign_out', []);
-export const updateNotificationSetting = event('notification_settings', [
+export const analyticsSignOut = eventLogger('sign_out', []);
+export const updateNotificationSetting = eventLogger('notification_settings', [
   'screen_name',
   'notifications_changed',
   'notification_status',
 ]);
 
 /** Sets whether the user is a member. */
-export const analyticsLoyaltyCheck = (status: Switched) => setUserProperty(eventNames.loyaltyStatus, status);
+export const analyticsLoyaltyCheck = (status: SwitchStatus) => setUserProperty(eventNames.loyaltyStatus, status);
 
 /** Sets the member's loyalty number; "null" for a guest. */
 export const analyticsLoyaltyUserId = (id: string) => setUserId(id);
 
-export const analyticsOrderInfo = event(eventNames.orderInfo, ['handoff_mode', 'store_id']);
-export const analyticsSearchMenu = event(eventNames.search, ['search_term']);
-export const analyticsSubCategorySelect = event('subcategory_view', ['subcategory_viewed']);
-export const analyticsPromoCode = event(eventNames.addCode, []);
+export const analyticsOrderInfo = eventLogger(eventNames.orderInfo, ['handoff_mode', 'store_id']);
+export const analyticsSearchMenu = eventLogger(eventNames.search, ['search_term']);
+export const analyticsSubCategorySelect = eventLogger('subcategory_view', ['subcategory_viewed']);
+export const analyticsPromoCode = eventLogger(eventNames.addCode, []);
 
 export const analyticsAllergenUser = (enabled: readonly string[], disabled: readonly string[]) =>
   logEvent(eventNames.changeAllergens, {
@@ -115,7 +119,7 @@ export const analyticsUtensilsAdd = (hasStraw: boolean, hasUtensils: boolean) =>
   logEvent(eventNames.utensilsClick, { straw: yesNo(hasStraw), utensils: yesNo(hasUtensils) });
 
 export const analyticsAddToCart = (
-  added: Pick<
+  item: Pick<
     AnalyticsItem,
     'item_id' | 'item_name' | 'price' | 'quantity' | 're_order' | 'favorite' | 'affiliation'
   > & {
@@ -123,14 +127,16 @@ export const analyticsAddToCart = (
     item_category: string;
     add_to_cart_method: (typeof eventsConstants.addToCartMethods)[keyof typeof eventsConstants.addToCartMethods];
   },
-) => logEvent(eventNames.addToCart, { ...added, currency, group_order: isGOAnalytics() });
+) => logEvent(eventNames.addToCart, { ...item, currency, group_order: isGOAnalytics() });
 
-export const analyticsViewItem = event(eventNames.viewItem, ['screen_name', 'items'], { currency });
-export const analyticsViewItemList = event(eventNames.viewItemList, ['item_list_name', 'items', 'screen_name']);
-export const analyticsSelectedItems = event(eventNames.selectItem, ['screen_name', 'item_list_name', 'items'], {
+export const analyticsViewItem = eventLogger(eventNames.viewItem, ['screen_name', 'items'], { currency });
+export const analyticsViewItemList = eventLogger(eventNames.viewItemList, ['item_list_name', 'items', 'screen_name']);
+export const analyticsSelectedItems = eventLogger(eventNames.selectItem, ['screen_name', 'item_list_name', 'items'], {
   currency,
 });
-export const analyticsBeginCheckout = event(eventNames.beginCheckout, ['screen_name', 'items', 'value'], { currency });
+export const analyticsBeginCheckout = eventLogger(eventNames.beginCheckout, ['screen_name', 'items', 'value'], {
+  currency,
+});
 
 /** A placed order. The last four values are missing until its details have loaded. */
 interface Purchase {
@@ -171,10 +177,10 @@ export const analyticsPurchaseInfo = (order: Purchase) =>
 /** A switch in the group order setup. */
 export const analyticsLimitandTimeClick = (name: 'set_order_limit' | 'set_order_by_time', isOn: boolean) =>
   logEvent(name, {
-    [name === eventNames.set_order_by_time ? 'order_by_toggle' : 'limit_toggle']: switched(isOn),
+    [name === eventNames.set_order_by_time ? 'order_by_toggle' : 'limit_toggle']: switchStatus(isOn),
     screen_name: screenName.groupOrderInfo,
   });
-export const analyticsLeaveGroupOrder = event(eventNames.leaveGroupOrder, ['leave_order_choice'], {
+export const analyticsLeaveGroupOrder = eventLogger(eventNames.leaveGroupOrder, ['leave_order_choice'], {
   screen_name: screenName.groupOrderInfo,
 });
-export const analyticsUpdateGroupOrder = event(eventNames.updateGroupOrder, ['update_option', 'screen_name']);
+export const analyticsUpdateGroupOrder = eventLogger(eventNames.updateGroupOrder, ['update_option', 'screen_name']);

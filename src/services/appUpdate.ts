@@ -5,7 +5,7 @@ import { deviceInfo, platformName } from '@/platform/device';
 import { jsonFlag } from '@/platform/flags';
 
 /** A rule of the remote configuration about one version of the app. */
-interface Rule {
+interface UpdateRule {
   appVersion: unknown;
   updatetype: unknown;
   platform?: unknown;
@@ -13,21 +13,21 @@ interface Rule {
 }
 
 /** Whether this version must be updated. Such a rule applies to both systems, whichever it names. */
-export const mustUpdate = async () => (await rulesOf('force')).length > 0;
+export const mustUpdate = async () => (await findRules('force')).length > 0;
 
 /** The text about a newer version for this phone's system, or an empty text. */
 export const findUpdate = async () => {
-  const rule = (await rulesOf('info')).find(({ platform }) => platform === platformName);
+  const rule = (await findRules('info')).find(({ platform }) => platform === platformName);
   return rule && { notes: typeof rule.notes === 'string' ? rule.notes : '' };
 };
 
 export const openAppStore = () => openExternal(platformName === 'ios' ? settings.appStoreLink : settings.playStoreLink);
 
-const rulesOf = async (kind: 'force' | 'info') => {
+const findRules = async (kind: 'force' | 'info') => {
   const rules = await jsonFlag<unknown[]>(forceupdateFlag, [], Array.isArray);
   const { readableVersion } = await deviceInfo();
   return rules.filter(isRule).filter((rule) => rule.appVersion === readableVersion && rule.updatetype === kind);
 };
 
-const isRule = (value: unknown): value is Rule =>
+const isRule = (value: unknown): value is UpdateRule =>
   typeof value === 'object' && value !== null && 'appVersion' in value && 'updatetype' in value;

@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { settings } from '@/config/settings';
-import { attributionEvent, startAttribution } from '@/platform/attribution';
+import { logAttributionEvent, startAttribution } from '@/platform/attribution';
 import { platformName } from '@/platform/device';
 import { askTrackingPermission } from '@/platform/tracking';
 import type { Cart, CartProduct } from '@/types/cart';
@@ -20,7 +20,7 @@ export const KochavaInitialize = async () => {
 type Values = Record<string, string | number>;
 
 /** A product with the attribution service's field names. */
-const product = (name: string, price: number | '', id: string, quantity: number | '', category = '') => ({
+const eventItem = (name: string, price: number | '', id: string, quantity: number | '', category = '') => ({
   itemName: name,
   itemPrice: price,
   itemId: id,
@@ -29,13 +29,13 @@ const product = (name: string, price: number | '', id: string, quantity: number 
 });
 
 /** Puts several products into one event: "itemName_0", "itemPrice_0" … */
-const numbered = (products: readonly ReturnType<typeof product>[]): Values =>
+const numberedFields = (items: readonly ReturnType<typeof eventItem>[]): Values =>
   Object.fromEntries(
-    products.flatMap((each, place) => Object.entries(each).map(([name, value]) => [`${name}_${place}`, value])),
+    items.flatMap((item, index) => Object.entries(item).map(([name, value]) => [`${name}_${index}`, value])),
   );
 
-const send = (event: 'AddToCart' | 'CheckoutStart' | 'Purchase', screen_name: string, values: Values) =>
-  attributionEvent(event, { ...values, screen_name, currency: 'USD' });
+const sendEvent = (event: 'AddToCart' | 'CheckoutStart' | 'Purchase', screen_name: string, values: Values) =>
+  logAttributionEvent(event, { ...values, screen_name, currency: 'USD' });
 
 export const addToCartKochavaTrackEvent = (
   screen: string,
@@ -43,11 +43,11 @@ export const addToCartKochavaTrackEvent = (
   name: string,
   category: string,
   price: number,
-) => send('AddToCart', screen, product(name, price, productId, 1, category));
+) => sendEvent('AddToCart', screen, eventItem(name, price, productId, 1, category));
 
 export const checkoutStartKochavaTrackEvent = (screen: string, items: readonly AnalyticsItem[], subtotal: number) =>
-  send('CheckoutStart', screen, {
-    ...numbered(items.map((i) => product(i.item_name, i.price, i.item_id, i.quantity, i.categoryTitle))),
+  sendEvent('CheckoutStart', screen, {
+    ...numberedFields(items.map((i) => eventItem(i.item_name, i.price, i.item_id, i.quantity, i.categoryTitle))),
     ...(items.length > 0 && { price: subtotal }),
   });
 
@@ -61,15 +61,17 @@ interface OrderedCart {
 
 export const purchaseKochavaTrackEvent = (
   screen: string,
-  { Cart: cart, products, store, productClickFetchCategoryName: opened }: OrderedCart,
+  { Cart: cart, products, store, productClickFetchCategoryName: categories }: OrderedCart,
   orderId: string,
   accounts: readonly { billingmethod: BillingMethod }[],
 ) => {
   const methods = accounts.map(({ billingmethod }) => billingmethod);
-  const categoryOf = (id: string) => opened.find(({ productId }) => productId === id)?.categoryTitle;
+  const categoryOf = (id: string) => categories.find(({ productId }) => productId === id)?.categoryTitle;
   const isDelivery = store.handoff?.handoff === serviceConstants.cart.deliveryMode;
-  send('Purchase', screen, {
-    ...numbered(products.map((p) => product(p.name, p.basecost, p.productId, p.quantity, categoryOf(p.productId)))),
+  sendEvent('Purchase', screen, {
+    ...numberedFields(
+      products.map((p) => eventItem(p.name, p.basecost, p.productId, p.quantity, categoryOf(p.productId))),
+    ),
     paymentMethod: methods.join(','),
     storeNumber: getFormattedStore(isDelivery, store)?.vxltId ?? '',
     handoffMode: cart.deliverymode,

@@ -13,7 +13,7 @@ import type {
   SignUpRequest,
   TokenRequest,
 } from '@/types/session';
-import { asPerson } from './botCheck';
+import { withBotProof } from './botCheck';
 import { endpoints } from './endpoints';
 import { post, remove } from './ownServices';
 import { getDeviceToken } from './pushToken';
@@ -62,7 +62,7 @@ export const signInAPI = {
   },
 
   getPasswordChangeReset: (email: string) =>
-    asPerson(RESET_PASSWORD, (proof) => post(endpoints.getPasswordChange(), { email }, proof)),
+    withBotProof(RESET_PASSWORD, (proof) => post(endpoints.getPasswordChange(), { email }, proof)),
 
   /** Loads the member's token for the ordering platform. */
   getPlatformToken: () => {
@@ -77,12 +77,12 @@ export const signInAPI = {
 export const signUpAPI = {
   userSignup: async (registration: SignUpRequest) => {
     const body = { ...registration, ...(await pushTokenFields()) };
-    return asPerson(SIGNUP_ACTION, (proof) => post<Session>(endpoints.signUpUrl(), body, proof));
+    return withBotProof(SIGNUP_ACTION, (proof) => post<Session>(endpoints.signUpUrl(), body, proof));
   },
 };
 
 const signIn = (url: string, body: TokenRequest, timeout?: number) =>
-  asPerson(AUTH_TOKEN_ACTION, (proof) => post<Session | IncompleteSession>(url, body, { ...proof, timeout }));
+  withBotProof(AUTH_TOKEN_ACTION, (proof) => post<Session | IncompleteSession>(url, body, { ...proof, timeout }));
 
 /** The phone's push token under its system's field name. */
 export const pushTokenFields = async (): Promise<PushTokenFields> => {

@@ -1,10 +1,10 @@
 import { sessionValues } from '@/config/sessionValues';
 import { failBotCheck, setBotToken } from '@/platform/botCheck';
-import { forgetConfig } from '@/platform/remoteConfig';
+import { clearConfigCache } from '@/platform/remoteConfig';
 import { startTestApp } from '@/testing/testApp';
 import { signInAPI } from './authentication';
 import { isSecureScore, passesBotCheck, startBotCheck } from './botCheck';
-import { loadHumanCheck } from './botDefence';
+import { loadBotDefenceRules } from './botDefence';
 import { storeListAPI } from './location';
 import { qelMenuAPI } from './menu';
 import { connectSession } from './session/session';
@@ -40,7 +40,7 @@ test('the configuration sets the minimum score, and the last one counts while it
   const { control } = startTestApp();
   expect([await isSecureScore(0.5), await isSecureScore(0.49)]).toEqual([true, false]);
 
-  forgetConfig();
+  clearConfigCache();
   control.answer({ method: 'GET', path: '/config', status: 500, times: 2 });
   expect(await isSecureScore(0.49)).toBe(false);
   expect(await isSecureScore(0.5)).toBe(true);
@@ -52,7 +52,7 @@ test('the configuration sets the minimum score, and the last one counts while it
 test('the configuration names the requests that need bot-defence headers', async () => {
   const { control } = startTestApp();
   control.config({ humanCheckAllUrls: 'not JSON', humanCheckUrls: '{"urls":["/menu/"]}' });
-  await loadHumanCheck();
+  await loadBotDefenceRules();
   const defended = () => control.requests().map(({ path, headers }) => [path.split('/')[2], headers['x-defence']]);
 
   sessionValues.enableHumanCheck = true;
@@ -70,7 +70,7 @@ test('the configuration names the requests that need bot-defence headers', async
 test('a token renewal and the bot check’s own request carry bot-defence headers too', async () => {
   const { control, setClock } = startTestApp();
   control.config({ humanCheckAllUrls: 'true' });
-  await loadHumanCheck();
+  await loadBotDefenceRules();
   connectSession({ onTokens: () => {}, endSession: () => {}, sendProfile: () => {} });
   await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
   sessionValues.enableHumanCheck = true;

@@ -5,11 +5,11 @@ import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
 import * as client from '@/platform/botCheck';
 import { platformName } from '@/platform/device';
-import { withinTime } from '@/platform/timeLimit';
+import { withTimeLimit } from '@/platform/timeLimit';
 import type { Assessment, AssessmentRequest } from '@/types/botCheck';
-import type { ApiPlain, TransportError } from '@/types/envelope';
+import type { ApiStatus, TransportError } from '@/types/envelope';
 import { endpoints } from './endpoints';
-import { type Call, getHeaders } from './headers';
+import { getHeaders, type HttpRequest } from './headers';
 import { exchange } from './http';
 
 /** The actions that need a bot check. */
@@ -17,42 +17,42 @@ export type BotCheckAction = (typeof serviceConstants.reCAPTCHA)[keyof typeof se
 
 const TIME_LIMIT = 10_000;
 
-let started: Promise<void> | undefined;
+let clientStart: Promise<void> | undefined;
 
 /** Prepares the client once. After a failure the next call tries again. */
 export const startBotCheck = () => {
-  started ??= client.startBotCheck({ siteKey: siteKey(), timeoutMs: TIME_LIMIT }).catch(() => {
-    started = undefined;
+  clientStart ??= client.startBotCheck({ siteKey: siteKey(), timeoutMs: TIME_LIMIT }).catch(() => {
+    clientStart = undefined;
     console.warn('No bot check');
   });
-  return started;
+  return clientStart;
 };
 
 /** Returns a token for `action`, or an empty text if there is none in time. */
-export const botToken = (action: BotCheckAction, limit = TIME_LIMIT) =>
-  withinTime(
-    startBotCheck().then(() => client.botToken(action)),
+export const fetchBotToken = (action: BotCheckAction, limit = TIME_LIMIT) =>
+  withTimeLimit(
+    startBotCheck().then(() => client.fetchBotToken(action)),
     limit,
   ).catch(() => '');
 
 /** The headers that show a request was made by a person. */
-export interface Proof {
+export interface BotProof {
   botCheckToken: string;
   botCheckAction: BotCheckAction;
 }
 
 /** Undefined if the bot check returns no token in time. */
-export const proofOf = async (botCheckAction: BotCheckAction): Promise<Proof | undefined> => {
-  const botCheckToken = await botToken(botCheckAction);
+export const fetchBotProof = async (botCheckAction: BotCheckAction): Promise<BotProof | undefined> => {
+  const botCheckToken = await fetchBotToken(botCheckAction);
   return botCheckToken ? { botCheckToken, botCheckAction } : undefined;
 };
 
 /** Sends a request that needs a proof. Without a proof the request is not sent. */
-export const asPerson = async <Answer>(
+export const withBotProof = async <Answer>(
   action: BotCheckAction,
-  send: (proof: Proof) => Promise<Answer>,
-): Promise<Answer | ApiPlain> => {
-  const proof = await proofOf(action);
+  send: (proof: BotProof) => Promise<Answer>,
+): Promise<Answer | ApiStatus> => {
+  const proof = await fetchBotProof(action);
   return proof ? send(proof) : { code: serviceConstants.response.unprovenCode, message: '' };
 };
 
@@ -63,13 +63,13 @@ export const validateReCAPTCHA = async (
 ): Promise<Assessment | TransportError> => {
   const body: AssessmentRequest = { event: { token, siteKey: siteKey(), expectedAction: action } };
   const apiKey = platformName === 'ios' ? settings.iOSApiKey : settings.androidApiKey;
-  const call: Call = { method: 'POST', url: endpoints.validateReCAPTCHA(apiKey), body };
-  return (await exchange<Assessment>(call, await getHeaders('botCheck', call), requestLimits.timeout)).data;
+  const request: HttpRequest = { method: 'POST', url: endpoints.validateReCAPTCHA(apiKey), body };
+  return (await exchange<Assessment>(request, await getHeaders('botCheck', request), requestLimits.timeout)).data;
 };
 
 /** Whether the user seems to be a person. Call it before placing an order and before looking up a gift card. */
 export const passesBotCheck = async (action: BotCheckAction, limit = TIME_LIMIT) => {
-  const token = await botToken(action, limit);
+  const token = await fetchBotToken(action, limit);
   const assessment = token ? await validateReCAPTCHA(token, action) : undefined;
   if (!assessment || !('riskAnalysis' in assessment)) return false;
   const { score } = assessment.riskAnalysis;

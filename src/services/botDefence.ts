@@ -7,34 +7,34 @@ import type { Headers } from './headers';
  * Reads from the remote configuration which requests need the bot-defence headers. Values that cannot be read stay as
  * they were.
  */
-export const loadHumanCheck = async () => {
+export const loadBotDefenceRules = async () => {
   const configuration = await initializeRemoteConfig().catch(() => undefined);
   if (!configuration) return;
   const { humanCheckAllUrls = 'false', humanCheckUrls = '{"urls":[]}' } = configuration;
-  const all = parse(humanCheckAllUrls);
-  if (typeof all === 'boolean') sessionValues.humanCheckAllUrls = all;
-  const list = parse(humanCheckUrls);
-  if (typeof list === 'object' && list && 'urls' in list && Array.isArray(list.urls)) {
-    sessionValues.humanCheckUrlsList = list.urls.map(String);
+  const allUrls = parse(humanCheckAllUrls);
+  if (typeof allUrls === 'boolean') sessionValues.humanCheckAllUrls = allUrls;
+  const urlList = parse(humanCheckUrls);
+  if (typeof urlList === 'object' && urlList && 'urls' in urlList && Array.isArray(urlList.urls)) {
+    sessionValues.humanCheckUrlsList = urlList.urls.map(String);
   }
 };
 
 /** The bot-defence headers for a request; empty if it needs none or they are unavailable. */
 export const defenceHeaders = async (url: string): Promise<Headers> => {
-  if (!isHumanCheckRequiredURL(url)) return {};
+  if (!needsDefenceHeaders(url)) return {};
   try {
-    headers ??= botDefenceHeaders();
-    return await headers;
+    cachedHeaders ??= botDefenceHeaders();
+    return await cachedHeaders;
   } catch {
-    headers = undefined;
+    cachedHeaders = undefined;
     return {};
   }
 };
 
 /** Cached until the app ends. */
-let headers: Promise<Headers> | undefined;
+let cachedHeaders: Promise<Headers> | undefined;
 
-const isHumanCheckRequiredURL = (url: string) => {
+const needsDefenceHeaders = (url: string) => {
   const { enableHumanCheck, humanCheckAllUrls, humanCheckUrlsList } = sessionValues;
   return enableHumanCheck && (humanCheckAllUrls || humanCheckUrlsList.some((part) => url.includes(part)));
 };

@@ -11,7 +11,7 @@ import type { StoreRequest } from '@/types/store';
 import { configuration } from './configuration';
 import { endpoints, type GroupMember } from './endpoints';
 import { get, post, put, remove } from './ownServices';
-import { anyCart, anyCheckedCart, cart, transferredCart, validation } from './records/cart';
+import { cart, checkedOwnOrGroupCart, ownOrGroupCart, transferredCart, validation } from './records/cart';
 import { favouriteProduct, favouriteProducts } from './records/customer';
 import { read, readValue } from './records/read';
 import { paymentMethods } from './records/store';
@@ -25,7 +25,9 @@ export const cartListAPI = {
     timeBody?: GroupAvailabilityRequest,
   ) => {
     const url = endpoints.cartCheckAvailability(cartId, locationId, groupId);
-    return groupId && timeBody ? read(anyCheckedCart, post(url, timeBody)) : read(anyCheckedCart, get(url));
+    return groupId && timeBody
+      ? read(checkedOwnOrGroupCart, post(url, timeBody))
+      : read(checkedOwnOrGroupCart, get(url));
   },
   getAvailableBillingSchemes: (cartId: string, locationId: string) =>
     read(paymentMethods, get(endpoints.availableBillingSchemesUrl(locationId, cartId))),
@@ -33,13 +35,13 @@ export const cartListAPI = {
 
 /** The requests for lines change a group's cart if they get the line's `owner`. */
 export const cartAPI = {
-  getOrCreateCart: (store: Partial<StoreRequest>) => read(anyCart, post(endpoints.getOrCreateCart(), store)),
+  getOrCreateCart: (store: Partial<StoreRequest>) => read(ownOrGroupCart, post(endpoints.getOrCreateCart(), store)),
   addProduct: (cartId: string, product: AddProductRequest, owner?: GroupMember) =>
-    read(anyCart, post(endpoints.addCartToProduct(cartId, owner), product)),
+    read(ownOrGroupCart, post(endpoints.addCartToProduct(cartId, owner), product)),
   modifyProduct: (cartId: string, lineId: string | number, product: EditProductRequest, owner?: GroupMember) =>
-    read(anyCart, put(endpoints.modifyProductFromCart(cartId, lineId, owner), product)),
+    read(ownOrGroupCart, put(endpoints.modifyProductFromCart(cartId, lineId, owner), product)),
   removeProduct: (cartId: string, lineId: string | number, locationId: string, owner?: GroupMember) =>
-    read(anyCart, remove(endpoints.removeProductFromCart(cartId, lineId, locationId, owner))),
+    read(ownOrGroupCart, remove(endpoints.removeProductFromCart(cartId, lineId, locationId, owner))),
   /** Returns the result of the validation, or the refusal if there is none. */
   validateCart: async (cartId: string, locationId: string) => {
     const url = endpoints.validateCartId(cartId, locationId);

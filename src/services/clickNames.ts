@@ -5,7 +5,7 @@ import { checkAppBrandName } from '@/utils/brand';
  * What analytics call the pressed elements, by the key of the element's text. The reports rely on these names, so they
  * stay when a text gets a new wording.
  */
-const names = {
+const clickNames = {
   'accessiblityLabel.addFavorite': {
     pomelin: 'add this location to your favorites',
     doviks: 'Add to favorite unselected',
@@ -251,10 +251,10 @@ const names = {
 } as const satisfies Partial<Record<TextKey, string | { pomelin: string; doviks: string }>>;
 
 /** The key of a text that has a name in analytics. */
-export type ClickKey = keyof typeof names;
+export type ClickKey = keyof typeof clickNames;
 
 /** The name of an element, or of a screen that is reported by its title. */
 export const clickName = (key: ClickKey): string => {
-  const name = names[key];
+  const name = clickNames[key];
   return typeof name === 'string' ? name : name[checkAppBrandName('pomelin') ? 'pomelin' : 'doviks'];
 };

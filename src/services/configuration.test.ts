@@ -5,8 +5,8 @@ import { signInAPI } from './authentication';
 import { validateReCAPTCHA } from './botCheck';
 import { configuration } from './configuration';
 import { locationAllAPI } from './location';
+import { orderingPlatformAPI } from './orderingPlatform';
 import { cardProcessorAPI } from './payment';
-import { orderingPlatformAPI } from './platform';
 import { connectSession } from './session/session';
 
 /** Starts the app and collects the headers of its requests. */
@@ -26,18 +26,18 @@ test('each service gets only the data it needs', async () => {
   const { network, lastHeaders } = start();
   await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
   const own = ['authorization', 'x-orvalis-app-deviceid', 'x-orvalis-brand'];
-  const told = () => Object.keys(lastHeaders()).filter((name) => /^x-|^authorization/.test(name));
+  const sentHeaders = () => Object.keys(lastHeaders()).filter((name) => /^x-|^authorization/.test(name));
 
   await configuration.getMethod(VEHICLES);
-  expect(told()).toEqual(expect.arrayContaining(own));
+  expect(sentHeaders()).toEqual(expect.arrayContaining(own));
   await orderingPlatformAPI.validateGiftCardPin('2', { cardnumber: '6000100010001001' });
-  expect(told()).toEqual(['authorization', 'x-device-id']);
+  expect(sentHeaders()).toEqual(['authorization', 'x-device-id']);
   expect(lastHeaders().authorization).toMatch(/^OloSignature dev-client:/);
   await cardProcessorAPI.deleteCard('card', 'processor-token');
-  expect(told()).toEqual(['authorization']);
+  expect(sentHeaders()).toEqual(['authorization']);
   expect(lastHeaders().authorization).toBe('Bearer processor-token');
   await validateReCAPTCHA('dev-bot', 'place_order');
-  expect(told()).toEqual([]);
+  expect(sentHeaders()).toEqual([]);
 
   network.mockClear();
   for (const url of ['http://gateway.test.evil.example/v1/user', 'https://evil.example/?http://gateway.test/v1', '']) {

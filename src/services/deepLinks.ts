@@ -9,17 +9,17 @@ export type LinkTarget = Destination | { tab: 'home' | 'menu' | 'rewards'; param
 export const linkTarget = (link: string, isMember: boolean): LinkTarget => {
   const [, groupOrderId] = INVITATION.exec(link) ?? [];
   if (groupOrderId) return { route: 'QELMember', params: { groupOrderId } };
-  const [, word = '', id = ''] = FORM.exec(link) ?? [];
-  return words.get(word)?.(id, isMember) ?? { tab: 'home' };
+  const [, name = '', id = ''] = APP_LINK.exec(link) ?? [];
+  return targets.get(name)?.(id, isMember) ?? { tab: 'home' };
 };
 
 /** The web address of a group order's invitation. */
 const INVITATION = /\/group-order\/([\w-]+)\/join\/?(?:[?#]|$)/;
 
 /** A word and an optional id. The id becomes part of a request's address, so only these characters are allowed. */
-const FORM = /^(?:diravedovuvoz:\/\/)?([a-zA-Z]+)(?:\/([\w-]+))?\/?(?:[?#]|$)/;
+const APP_LINK = /^(?:diravedovuvoz:\/\/)?([a-zA-Z]+)(?:\/([\w-]+))?\/?(?:[?#]|$)/;
 
-const words = new Map<string, (id: string, isMember: boolean) => LinkTarget | undefined>([
+const targets = new Map<string, (id: string, isMember: boolean) => LinkTarget | undefined>([
   ['cart', () => ({ route: 'QELCart' })],
   ['QELCart', () => ({ route: 'QELCart' })],
   ['checkout', () => ({ route: 'QELCheckout' })],

@@ -3,19 +3,19 @@ import { brandName } from '@/config/brand';
 import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
 import { deviceInfo, platformName } from '@/platform/device';
+import { type Backend, pathOf } from './backend';
 import { defenceHeaders } from './botDefence';
-import { type Destination, pathOf } from './destination';
-import { oloSignature } from './platformSignature';
+import { oloSignature } from './oloSignature';
 
 export type Headers = Record<string, string>;
 
-export interface Call extends CallOptions {
+export interface HttpRequest extends RequestOptions {
   method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   url: string;
   body?: object;
 }
 
-export interface CallOptions {
+export interface RequestOptions {
   /** Used if there is no session, or if the service is not one of ours. */
   token?: string;
   /** The token of a bot check made for this request. */
@@ -26,15 +26,15 @@ export interface CallOptions {
 }
 
 /** The headers of a request. Each service gets only what it needs. */
-export const getHeaders = async (destination: Destination, call: Call): Promise<Headers> => ({
-  ...(await headersFor(destination, call)),
-  ...(await defenceHeaders(call.url)),
+export const getHeaders = async (backend: Backend, request: HttpRequest): Promise<Headers> => ({
+  ...(await backendHeaders(backend, request)),
+  ...(await defenceHeaders(request.url)),
 });
 
-const headersFor = async (destination: Destination, call: Call): Promise<Headers> => {
-  if (destination === 'cardProcessor') return { ...(call.body && CONTENT_TYPE), ...bearer(call.token) };
-  if (destination === 'botCheck') return JSON_HEADERS;
-  if (destination === 'orderingPlatform') return platformHeaders(call);
+const backendHeaders = async (backend: Backend, request: HttpRequest): Promise<Headers> => {
+  if (backend === 'cardProcessor') return { ...(request.body && CONTENT_TYPE), ...authorizationHeader(request.token) };
+  if (backend === 'botCheck') return JSON_HEADERS;
+  if (backend === 'orderingPlatform') return orderingPlatformHeaders(request);
   return {
     ...JSON_HEADERS,
     'X-ORVALIS-BRAND': brandName(),
@@ -43,43 +43,43 @@ const headersFor = async (destination: Destination, call: Call): Promise<Headers
     'X-ORVALIS-APP-DEVICEID': await getDeviceID(),
     'X-ORVALIS-APP-CLIENTIP': sessionValues.deviceIpAddress,
     'x-orvalis-user-agent': await userAgent(),
-    ...botCheck(call),
-    ...platformVersion(call.url),
-    ...bearer(call.token),
+    ...botCheckHeaders(request),
+    ...platformVersionHeader(request.url),
+    ...authorizationHeader(request.token),
   };
 };
 
 /**
  * Removes characters that headers cannot contain. They can come from a phone's name, and would make the request fail.
  */
-export const printable = (headers: Headers): Headers =>
+export const removeForbiddenCharacters = (headers: Headers): Headers =>
   Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, value.replace(/[^ -~]/g, '')]));
 
 /** Without this header the body would be sent as plain text. */
 const CONTENT_TYPE = { 'Content-Type': 'application/json' };
 const JSON_HEADERS = { Accept: 'application/json', ...CONTENT_TYPE };
 
-const bearer = (token?: string): Headers => (token ? { Authorization: `Bearer ${token}` } : {});
+const authorizationHeader = (token?: string): Headers => (token ? { Authorization: `Bearer ${token}` } : {});
 
-const botCheck = ({ botCheckToken, botCheckAction = '' }: Call): Headers =>
+const botCheckHeaders = ({ botCheckToken, botCheckAction = '' }: HttpRequest): Headers =>
   botCheckToken ? { 'x-orvalis-recaptcha': botCheckToken, 'x-orvalis-recaptcha-action': botCheckAction } : {};
 
 /** The staging environment has no version in its paths. */
-const platformVersion = (url: string): Headers =>
+const platformVersionHeader = (url: string): Headers =>
   `${pathOf(url)}/`.includes('/ps/') ? { 'x-orvalis-platform-v': sessionValues.versionRemoteConfigId || 'v1' } : {};
 
 /** Browsers set "Date" and "User-Agent" themselves, and the platform does not check their signature. */
-const platformHeaders = async ({ method, url, body }: Call): Promise<Headers> => {
+const orderingPlatformHeaders = async ({ method, url, body }: HttpRequest): Promise<Headers> => {
   const date = new Date().toUTCString();
   return {
     ...JSON_HEADERS,
     'X-Device-Id': await getDeviceID(),
     Authorization: oloSignature(url, body ? JSON.stringify(body) : '', method, date),
-    ...(platformName === 'web' ? {} : { Date: date, 'User-Agent': userAgentOLO() }),
+    ...(platformName === 'web' ? {} : { Date: date, 'User-Agent': orderingPlatformUserAgent() }),
   };
 };
 
-const userAgentOLO = () => `${platformName}/${brandName()}/${settings.API_VERSION}`;
+const orderingPlatformUserAgent = () => `${platformName}/${brandName()}/${settings.API_VERSION}`;
 
 const getDeviceID = async () => sessionValues.deviceId || (await deviceInfo()).uniqueId;
 

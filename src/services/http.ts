@@ -1,7 +1,7 @@
 import { requestLimits } from '@/config/requests';
 import { afterDrawing } from '@/platform/afterDrawing';
 import type { HttpResponse, TransportError } from '@/types/envelope';
-import { type Call, type Headers, printable } from './headers';
+import { type Headers, type HttpRequest, removeForbiddenCharacters } from './headers';
 import { envelope } from './records/envelope';
 import { readValue } from './records/read';
 import { logRequest } from './requestLog';
@@ -10,11 +10,15 @@ import { logRequest } from './requestLog';
 export type Answer<Body> = ({ ok: true } & HttpResponse<Body>) | ({ ok: false } & HttpResponse<Body | TransportError>);
 
 /** Sends a request and waits up to `timeout` milliseconds. Never throws: errors are results too. */
-export const exchange = async <Body>(call: Call, headers: Headers, timeout: number): Promise<Answer<Body>> => {
+export const exchange = async <Body>(
+  request: HttpRequest,
+  headers: Headers,
+  timeout: number,
+): Promise<Answer<Body>> => {
   await afterDrawing();
-  const { method, url, body } = call;
+  const { method, url, body } = request;
   const logAnswer = logRequest({ method, url, headers, body });
-  const answer = await send<Body>(call, headers, timeout);
+  const answer = await send<Body>(request, headers, timeout);
   logAnswer(answer);
   return answer;
 };
@@ -27,23 +31,27 @@ export const noAnswer = (code: string, message: string): Answer<never> => ({
   data: { code, message },
 });
 
-const send = async <Body>({ method, url, body }: Call, headers: Headers, timeout: number): Promise<Answer<Body>> => {
-  const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), timeout);
+const send = async <Body>(
+  { method, url, body }: HttpRequest,
+  headers: Headers,
+  timeout: number,
+): Promise<Answer<Body>> => {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), timeout);
   try {
-    const answer = await fetch(url, {
+    const response = await fetch(url, {
       method,
-      headers: printable(headers),
+      headers: removeForbiddenCharacters(headers),
       body: body && JSON.stringify(body),
-      signal: limit.signal,
+      signal: controller.signal,
     });
-    const data = readBody<Body>(await answer.text());
-    const { ok, status } = answer;
+    const data = readBody<Body>(await response.text());
+    const { ok, status } = response;
     // also if the body cannot be read, such as the sign-in page of a public network
     if (data === UNREADABLE || (!ok && !data)) return emptyAnswer(status);
-    return { ok, status, headers: Object.fromEntries(answer.headers.entries()), data };
+    return { ok, status, headers: Object.fromEntries(response.headers.entries()), data };
   } catch (error) {
-    return limit.signal.aborted
+    return controller.signal.aborted
       ? noAnswer('ECONNABORTED', requestLimits.timeoutErrorMessage)
       : noAnswer('ERR_NETWORK', error instanceof Error ? error.message : String(error));
   } finally {
@@ -54,10 +62,10 @@ const send = async <Body>({ method, url, body }: Call, headers: Headers, timeout
 const UNREADABLE = Symbol('unreadable');
 
 /** An answer without a body, such as to a DELETE, is read as an empty text. */
-const readBody = <Body>(written: string): Body | typeof UNREADABLE => {
+const readBody = <Body>(text: string): Body | typeof UNREADABLE => {
   try {
-    const body = JSON.parse(written || '""');
-    return written && !readValue(envelope, body) ? UNREADABLE : body;
+    const body = JSON.parse(text || '""');
+    return text && !readValue(envelope, body) ? UNREADABLE : body;
   } catch {
     return UNREADABLE;
   }

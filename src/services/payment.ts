@@ -6,7 +6,7 @@ import type {
 } from '@/types/cardProcessor';
 import type { DefaultCardRequest, WalletCardRequest } from '@/types/customer';
 import type { WalletToken, WalletTokenRequest } from '@/types/payment';
-import type { Proof } from './botCheck';
+import type { BotProof } from './botCheck';
 import { configuration } from './configuration';
 import { endpoints } from './endpoints';
 import { get, post, put, remove } from './ownServices';
@@ -16,14 +16,14 @@ import { read } from './records/read';
 /** The member's saved cards and gift cards. Changes need a bot check. */
 export const walletAPI = {
   getCards: (limit: number, offset: number) => read(walletCards, get(endpoints.getCards(limit, offset))),
-  addCard: (card: WalletCardRequest, proof: Proof) => read(walletCard, post(endpoints.addCard(), card, proof)),
-  setDefaultCard: (cardId: string, proof: Proof) => {
+  addCard: (card: WalletCardRequest, proof: BotProof) => read(walletCard, post(endpoints.addCard(), card, proof)),
+  setDefaultCard: (cardId: string, proof: BotProof) => {
     const body: DefaultCardRequest = { isDefault: true };
     return put(endpoints.editWalletDefaultUser(cardId), body, proof);
   },
-  removeCard: (cardId: string, proof: Proof) => remove(endpoints.removeCards(cardId), proof),
+  removeCard: (cardId: string, proof: BotProof) => remove(endpoints.removeCards(cardId), proof),
   getGiftCards: (cartId?: string) => read(giftCards, get(endpoints.getGiftCards(cartId))),
-  removeGiftCard: (id: string | number, proof: Proof) => remove(endpoints.removeGiftCard(id), proof),
+  removeGiftCard: (id: string | number, proof: BotProof) => remove(endpoints.removeGiftCard(id), proof),
 };
 
 export const paymentAPI = {

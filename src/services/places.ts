@@ -9,10 +9,10 @@ import { number, type Reader, readValue, record, text } from './records/read';
  * 200.
  */
 export const qelDeliveryAPI = {
-  getAutocompleteAddess: (input: string) => find(predictions, endpoints.placesByText(input)),
-  getAddressByPlaceId: (placeId: string) => find(details, endpoints.placeById(placeId)),
+  getAutocompleteAddess: (input: string) => fetchPlaces(predictions, endpoints.placesByText(input)),
+  getAddressByPlaceId: (placeId: string) => fetchPlaces(details, endpoints.placeById(placeId)),
   getAddressByLocation: (latitude: number, longitude: number) =>
-    find(addresses, endpoints.placesByPosition(latitude, longitude)),
+    fetchPlaces(addresses, endpoints.placesByPosition(latitude, longitude)),
 };
 
 const location = { lat: number, lng: number };
@@ -20,7 +20,7 @@ const predictions = record<PlacePredictions>({ predictions: [{ description: text
 const details = record<PlaceDetails>({ result: { geometry: { location } } });
 const addresses = record<GeocodedPlaces>({ results: [{ formatted_address: text, geometry: { location } }] });
 
-const find = async <Body>(kind: Reader<Body>, url: string) => {
+const fetchPlaces = async <Body>(reader: Reader<Body>, url: string) => {
   const { ok, status, data } = await exchange({ method: 'GET', url }, {}, requestLimits.timeout);
-  return { status, data: ok && status === 200 ? readValue(kind, data) : undefined };
+  return { status, data: ok && status === 200 ? readValue(reader, data) : undefined };
 };

@@ -33,9 +33,9 @@ export const unRegisterRemoteMessages = () => unregisterPush();
 
 /** Stores the device's push token. If it has changed, the member's profile must be sent again. */
 const registerDeviceForRemoteMessages = async () => {
-  const [kept, current] = [await getDevicePushToken(), await getDeviceToken()];
-  if (current) await storeAsyncData(pushTokenKey(), current);
-  if (current !== kept) await storeAsyncData(keys.profileUpdate, 'false');
+  const [storedToken, currentToken] = [await getDevicePushToken(), await getDeviceToken()];
+  if (currentToken) await storeAsyncData(pushTokenKey(), currentToken);
+  if (currentToken !== storedToken) await storeAsyncData(keys.profileUpdate, 'false');
 };
 
 /** Shows a message as one of the app's own notifications, with its data, so that a press can follow its link. */
@@ -51,5 +51,5 @@ export const displayNotification = async ({ data, notification, identifier }: Pu
 };
 
 /** The link of a pressed notification. */
-export const linkOf = ({ notificationType, deepLink = '' }: PushData) =>
+export const notificationLink = ({ notificationType, deepLink = '' }: PushData) =>
   notificationType === 'cart' ? 'cart' : deepLink;

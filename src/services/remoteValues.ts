@@ -1,7 +1,7 @@
 import { initializeRemoteConfig } from '@/config/remoteConfig';
 import { sessionValues, setRemoteConfigVersion } from '@/config/sessionValues';
 import { deviceInfo } from '@/platform/device';
-import { loadHumanCheck } from './botDefence';
+import { loadBotDefenceRules } from './botDefence';
 
 /**
  * Reads the services' settings from the remote configuration. A value that cannot be read does not affect the others.
@@ -9,7 +9,7 @@ import { loadHumanCheck } from './botDefence';
 export const loadRemoteValues = async () => {
   const configuration = await initializeRemoteConfig().catch(() => undefined);
   if (!configuration) return;
-  await loadHumanCheck();
+  await loadBotDefenceRules();
   sessionValues.reCaptchaScoreValue = Number.parseFloat(configuration.reCaptchaScore ?? '');
   setRemoteConfigVersion(platformVersion(configuration.apiVersionMapping, (await deviceInfo()).version));
 };

@@ -2,8 +2,8 @@ import { cart, menumockdata, mockMenuPromotion, mockModules } from '@/testing/sa
 import { clearRequestLog, loggedRequests, logRequest, onRequestLogged } from './requestLog';
 
 test('the log shows requests and answers without secrets', () => {
-  const heard = jest.fn();
-  const stop = onRequestLogged(heard);
+  const listener = jest.fn();
+  const stop = onRequestLogged(listener);
   const logAnswer = logRequest({
     method: 'POST',
     url: 'https://orders.example/auth/token?key=k3y&page=2',
@@ -27,7 +27,7 @@ test('the log shows requests and answers without secrets', () => {
   logRequest({ method: 'DELETE', url: 'https://pay.example/consumers/tokens/s3cret', headers: {} });
   stop();
 
-  expect(heard).toHaveBeenCalledTimes(3);
+  expect(listener).toHaveBeenCalledTimes(3);
   const text = JSON.stringify(loggedRequests());
   expect(text).not.toMatch(/s3cret|k3y|4111|eyJ/);
   expect(text).toMatch(/guest@example.com.*"code":"200".*Guest/);

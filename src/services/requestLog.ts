@@ -1,5 +1,5 @@
 import { settings } from '@/config/settings';
-import { namesSecret } from '@/platform/recorder';
+import { isSecretName } from '@/platform/recorder';
 import type { Unsubscribe } from '@/types/device';
 
 /** A request as the developer tools show it, without passwords, tokens and card numbers. */
@@ -15,14 +15,14 @@ export interface LoggedRequest {
   answer?: { status: number; headers: unknown; body: unknown; milliseconds: number };
 }
 
-interface Sent {
+interface SentRequest {
   method: string;
   url: string;
   headers: object;
   body?: object;
 }
 
-interface Received {
+interface ReceivedAnswer {
   status: number;
   headers: object;
   data: unknown;
@@ -36,43 +36,43 @@ export const onRequestLogged = (listener: () => void): Unsubscribe => {
   return () => listeners.delete(listener);
 };
 
-export const clearRequestLog = () => update([]);
+export const clearRequestLog = () => setLog([]);
 
 /** Logs a request in builds that keep a log. Returns the function that logs its answer. */
-export const logRequest = ({ method, url, headers, body }: Sent): ((answer: Received) => void) => {
+export const logRequest = ({ method, url, headers, body }: SentRequest): ((answer: ReceivedAnswer) => void) => {
   if (settings.NETWORKLOG !== 'true') return () => {};
   // "code" is a secret in a sign-in, but not in an offer
-  const secretCode = url.includes('auth/token');
+  const isSignIn = url.includes('auth/token');
   const entry: LoggedRequest = {
     id: ++lastId,
     startedAt: Date.now(),
     method,
     address: safeAddress(url),
     headers: safeCopy(headers),
-    body: safeCopy(secretCode && body ? { ...body, ...('code' in body && { code: HIDDEN }) } : body),
+    body: safeCopy(isSignIn && body ? { ...body, ...('code' in body && { code: HIDDEN }) } : body),
   };
-  update([entry, ...log].slice(0, LIMIT));
-  return ({ status, headers: received, data }) => {
+  setLog([entry, ...log].slice(0, MAX_REQUESTS));
+  return ({ status, headers: answerHeaders, data }) => {
     const answer = {
       status,
-      headers: safeCopy(received),
+      headers: safeCopy(answerHeaders),
       body: safeCopy(data),
       milliseconds: Date.now() - entry.startedAt,
     };
-    update(log.map((other) => (other.id === entry.id ? { ...entry, answer } : other)));
+    setLog(log.map((other) => (other.id === entry.id ? { ...entry, answer } : other)));
   };
 };
 
-const LIMIT = 100;
+const MAX_REQUESTS = 100;
 /** Longer lists, such as a menu's products, are cut off. */
-const LONGEST = 50;
+const MAX_ENTRIES = 50;
 const HIDDEN = '***';
 
 let log: readonly LoggedRequest[] = [];
 let lastId = 0;
 const listeners = new Set<() => void>();
 
-const update = (next: readonly LoggedRequest[]) => {
+const setLog = (next: readonly LoggedRequest[]) => {
   log = next;
   for (const listener of listeners) listener();
 };
@@ -82,13 +82,13 @@ const safeAddress = (url: string) =>
 
 const safeCopy = (value: unknown): unknown => {
   if (typeof value === 'string') return value.replace(SECRET_TEXT, HIDDEN);
-  if (Array.isArray(value)) return value.slice(0, LONGEST).map(safeCopy);
+  if (Array.isArray(value)) return value.slice(0, MAX_ENTRIES).map(safeCopy);
   if (typeof value !== 'object' || value === null) return value;
-  const entries = Object.entries(value).slice(0, LONGEST);
+  const entries = Object.entries(value).slice(0, MAX_ENTRIES);
   return Object.fromEntries(entries.map(([name, part]) => [name, part && isSecret(name) ? HIDDEN : safeCopy(part)]));
 };
 
-const isSecret = (name: string) => namesSecret(name) || /billingfields|recaptcha$/i.test(name);
+const isSecret = (name: string) => isSecretName(name) || /billingfields|recaptcha$/i.test(name);
 
 /** Card numbers and tokens anywhere in a text. Excluded are times (13 digits starting with 1) and parts of UUIDs. */
 const SECRET_TEXT = /(?<![\da-f]{4}-)\b(?!1\d{12}\b)\d(?:[ -]?\d){12,18}\b|\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;

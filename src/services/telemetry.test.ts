@@ -1,12 +1,12 @@
 import { settings } from '@/config/settings';
-import { clearRecorded, recorded } from '@/platform/recorder';
+import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import * as tracking from '@/platform/tracking';
 import { analyticsAllergenUser, analyticsLimitandTimeClick, analyticsSignInSuccessFailure } from './analytics';
 import { checkoutStartKochavaTrackEvent, KochavaInitialize, purchaseKochavaTrackEvent } from './attribution';
 
-beforeEach(clearRecorded);
+beforeEach(clearRecordedEntries);
 
-const sent = () => recorded().map(({ name, data }) => [name, data]);
+const sent = () => recordedEntries().map(({ name, data }) => [name, data]);
 
 test('analytics events have the field names that the reports use', () => {
   analyticsSignInSuccessFailure('email', 'failure', 'Sign In');

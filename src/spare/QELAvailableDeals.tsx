@@ -9,7 +9,7 @@ import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import type { Toast } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
-import { busyAs, useBusy } from '@/hooks/useBusy';
+import { busyProps, useBusy } from '@/hooks/useBusy';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards, useRewardsOffer } from '@/hooks/useRewards';
@@ -85,7 +85,7 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
             title={t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}
             accessibilityLabel={`${t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}, ${deal.title}`}
             onPress={() => press(deal)}
-            {...busyAs(deal.reference, pressed)}
+            {...busyProps(deal.reference, pressed)}
             testID={id('apply')}
           />
         </View>

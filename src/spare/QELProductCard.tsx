@@ -1,11 +1,11 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
 import { Pressable, View } from 'react-native';
-import { AddDisc } from '@/components/menu/AddDisc';
-import { caloriesOf, usualCost } from '@/components/menu/productCard';
+import { AddIcon } from '@/components/menu/AddIcon';
+import { caloriesText, costWithDefaults } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
-import { productOf } from '@/components/suggestions/useSuggestion';
+import { menuProductOf } from '@/components/suggestions/useSuggestion';
 import { useTranslation } from '@/i18n/translate';
 import { thumbnailOf } from '@/store/menu/products';
 import { dishTint } from '@/styles/menu';
@@ -26,10 +26,10 @@ export const QELProductCard = ({ item, isAdding, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
   const { t } = useTranslation();
-  const product = productOf(item);
+  const product = menuProductOf(item);
   const name = product.name.trim();
-  const price = formatPrice(usualCost(product));
-  const calories = caloriesOf(product);
+  const price = formatPrice(costWithDefaults(product));
+  const calories = caloriesText(product);
   return (
     <Pressable
       role="button"
@@ -51,7 +51,7 @@ export const QELProductCard = ({ item, isAdding, onPress }: Props) => {
           </QELText>
           <QELText style={styles.calories}>{calories}</QELText>
         </View>
-        <AddDisc isAdding={isAdding} />
+        <AddIcon isAdding={isAdding} />
       </View>
     </Pressable>
   );

@@ -1,7 +1,7 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
 import { Prompt } from '@/components/Prompt';
-import { Link } from '@/screens/product/ProductLinks';
+import { LinkRow } from '@/screens/product/ProductLinks';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import { useTranslation } from './translate';
@@ -33,7 +33,7 @@ export const QELTacosModal = ({ changeToBuildFromScratch, duplicate, onClose }: 
           testID: tID('qeltacosmodal/TduplicateTaco'),
         },
       ]}
-      below={<Link text="tacos.tacoSubMessage" onPress={() => {}} testID={tID('qeltacosmodal/tacoSubMessage')} />}
+      below={<LinkRow text="tacos.tacoSubMessage" onPress={() => {}} testID={tID('qeltacosmodal/tacoSubMessage')} />}
       onClose={onClose}
       screenName={eventsConstants.screenName.pdp}
       titleTestID={tID('qeltacosmodal/tacosTitle')}

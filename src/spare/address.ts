@@ -1,7 +1,7 @@
 /** Not used yet. Not part of the app's bundle. */
 
 import type { Position } from '@/types/device';
-import { readAddressLine } from '@/utils/address';
+import { parseAddressLine } from '@/utils/address';
 import { checkDistanceWithinMiles } from '@/utils/distance';
 import { formatTextWithEllipsis } from '@/utils/text';
 
@@ -10,11 +10,11 @@ export const getAddressData = (address: Record<string, string | undefined>, fiel
   address[field] || address[other] || '';
 
 /** The city of a line such as "12 Alder Street, Larkfield, NE 68001". */
-export const getCity = (line: string) => readAddressLine(line).city;
+export const getCity = (line: string) => parseAddressLine(line).city;
 
 /** Its state and postal code, as far as it has them. */
 export const getStateAndZipcode = (line: string) => {
-  const { state, postalCode } = readAddressLine(line);
+  const { state, postalCode } = parseAddressLine(line);
   return [state, postalCode].filter(Boolean);
 };
 

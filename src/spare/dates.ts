@@ -2,7 +2,7 @@
 
 import { featuresConstants } from '@/config/featuresConstants';
 import { formatMaintenanceDateYear, formatTime, MONTHS, monthStrToIndex } from '@/utils/dates';
-import { DAY, storeNow, type TimeZoned, weekdayOf } from '@/utils/storeClock';
+import { DAY_MINUTES, storeNow, type WithTimeZone, weekdayOf } from '@/utils/storeClock';
 
 type Moment = string | number | Date;
 
@@ -28,15 +28,15 @@ export const formatMaintenanceDate = (date: string) => formatMaintenanceDateYear
 export const monthIndexToString = (month: string) => MONTHS[Number(month) - 1]?.slice(0, 3);
 
 /** Whether today is this weekday; Sunday is 0. */
-export const isItWeekDay = (day: number, place: TimeZoned = {}, now?: number) =>
-  featuresConstants.weekDays[day] === weekdayOf(storeNow(place, now));
+export const isItWeekDay = (day: number, store: WithTimeZone = {}, now?: number) =>
+  featuresConstants.weekDays[day] === weekdayOf(storeNow(store, now));
 
 /** Whether both are the same moment. An invalid one equals none. */
 export const isDateAndTimeSame = (one: Moment, other: Moment) => new Date(one).getTime() === new Date(other).getTime();
 
 /** The days between two moments, with their fraction. */
 export const calculateDayDifference = (one: Moment, other: Moment) =>
-  Math.abs(new Date(one).getTime() - new Date(other).getTime()) / (DAY * MINUTE);
+  Math.abs(new Date(one).getTime() - new Date(other).getTime()) / (DAY_MINUTES * MINUTE);
 
 /** A date and "HH:mm" on the phone's clock, as the system writes them. Months count from 0. */
 export const replaceTimeInDateString = (day: number, month: number, year: number, time: string) => {

@@ -37,8 +37,8 @@ export const checkAppVersion = (current: string, other: string) => getGreaterVer
 /** The newer version. Missing parts count as 0. */
 export const getGreaterVersion = (first: string, second: string) => {
   const [parts, others] = [numbersOf(first), numbersOf(second)];
-  for (let place = 0; place < Math.max(parts.length, others.length); place++) {
-    const difference = (parts[place] ?? 0) - (others[place] ?? 0);
+  for (let index = 0; index < Math.max(parts.length, others.length); index++) {
+    const difference = (parts[index] ?? 0) - (others[index] ?? 0);
     if (difference) return difference > 0 ? first : second;
   }
   return first;

@@ -6,7 +6,7 @@ import { area, line, put, shadow } from '@/art/strokes';
 import { ConfirmationRectangleTexture, strip, tear } from '@/art/textures';
 import { grill, ground, scatterOver } from '@/art/texturesScattered';
 import type { Drawing } from '@/icons/drawing';
-import { always, nearBlack, solid, white, worded } from '@/icons/glyph';
+import { always, nearBlack, solid, textIcon, white } from '@/icons/glyph';
 import { AllergenIcon } from '@/icons/goods';
 import { outline } from '@/icons/lettering';
 import { InfoIIcon } from '@/icons/notices';
@@ -112,7 +112,7 @@ const lettering = (word: string, fill?: string): Drawing => {
 export const ReadySetSave = lettering('READY SET SAVE');
 export const LogoShortIcon = lettering('D', '#D54107');
 
-export const WelcomeMessage = worded(
+export const WelcomeMessage = textIcon(
   ['onboarding.welcomeBigText', 'headLine1'],
   ['onboarding.welcomeSmallText', 'body2'],
 );
@@ -136,7 +136,7 @@ export const ObMobileIcon: Drawing = { box: '0 0 140 140', shapes: put(phone('#2
 export const ObLineIcon: Drawing = { box: '0 0 195 6', size: [195, 6], shapes: [line('M3 3H192', 4)] };
 
 /** Waves above and below a list, in the icon's colour. */
-export const IntersectTopTertiary: Drawing = { ...ConfirmationRectangleTexture, ink: '#9CA023' };
+export const IntersectTopTertiary: Drawing = { ...ConfirmationRectangleTexture, defaultFill: '#9CA023' };
 export const IntersectBottomTertiary: Drawing = {
   ...IntersectTopTertiary,
   shapes: put(IntersectTopTertiary.shapes, 375, 6, 1, 180),

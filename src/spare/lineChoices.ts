@@ -3,7 +3,7 @@
 import type { CartProduct, CartSelection, ModifierNode } from '@/types/cart';
 import type { AddProductRequest } from '@/types/cartRequests';
 import { findPlainLine } from '@/utils/cartLines';
-import { swapsIn } from '@/utils/substitutions';
+import { findSwaps } from '@/utils/substitutions';
 import { serviceConst } from './constants';
 
 /** The choices of a cart line, one entry for each group. Its price is that of the group's first choice. */
@@ -44,13 +44,13 @@ export const getTargetedITF = (tree: readonly ModifierNode[], [parent, child]: r
 
 /** The name of the innermost group on a path in the menu: "Toppings:". */
 export const getCustoMizedKey = (path: string, groups: Record<string, { name: string }>) => {
-  const names = path.split(',').flatMap((id, place) => (place > 0 && groups[id]?.name) || []);
+  const names = path.split(',').flatMap((id, index) => (index > 0 && groups[id]?.name) || []);
   return `${names.at(-1) ?? ''}:`;
 };
 
 /** The swapped ingredients of a line as its product's page needs them, and the options that open the substitutions. */
 export const getEditProductSubstitutions = (selections: readonly CartSelection[]) => ({
-  selectedAlternateSubstitutionsArray: swapsIn(selections).map(({ ingredient, alternate }) => ({
+  selectedAlternateSubstitutionsArray: findSwaps(selections).map(({ ingredient, alternate }) => ({
     [ingredient.choiceId]: {
       substitutionItemName: ingredient.name,
       id: alternate.choiceId,

@@ -20,7 +20,7 @@ export const filterFalsyStyles = (style: Record<string, unknown> = {}) =>
 /** The whole numbers after `first` up to `last`: "2,3,4" for 1 and 4. Always has the last one. */
 export const generateStrWithSeparator = (first: number, last: number, separator: string) => {
   const length = Math.max(last - first, 1);
-  return Array.from({ length }, (_, place) => last - length + 1 + place).join(separator);
+  return Array.from({ length }, (_, index) => last - length + 1 + index).join(separator);
 };
 
 /** The rows of the account menu. */

@@ -5,7 +5,7 @@ import { sessionValues } from '@/config/sessionValues';
 import { below } from '@/services/addressTemplate';
 import { endpoints } from '@/services/endpoints';
 import { get } from '@/services/ownServices';
-import { anyCart, cartRewards } from '@/services/records/cart';
+import { cartRewards, ownOrGroupCart } from '@/services/records/cart';
 import { page } from '@/services/records/content';
 import { read } from '@/services/records/read';
 import { loyaltyLists } from '@/services/records/rewards';
@@ -35,7 +35,7 @@ export const spareEndpoints = {
 
 export const spareServices = {
   getCartListBasedOnLocationId: (cartId: string, locationId?: string) =>
-    read(anyCart, get(spareEndpoints.getCartById(cartId, locationId))),
+    read(ownOrGroupCart, get(spareEndpoints.getCartById(cartId, locationId))),
   getRewards: (cartId: string) => read(cartRewards, get(endpoints.getAvailableDeals(cartId))),
   getDealsInfo: (offset: number, limit: number) =>
     read(loyaltyLists.rewards, get(endpoints.getLoyalty('rewards', offset, limit))),

@@ -2,8 +2,16 @@
 
 import { serviceConstants } from '@/config/serviceConstants';
 import type { DayHours } from '@/types/store';
-import { getWeekDays, hoursOn, timeConvert } from '@/utils/hours';
-import { addMinutes, DAY, storeNow, type TimeZoned, timeOf, type WallTime, weekdayOf } from '@/utils/storeClock';
+import { getWeekDays, hoursOfDay, timeConvert } from '@/utils/hours';
+import {
+  addMinutes,
+  DAY_MINUTES,
+  type LocalTime,
+  storeNow,
+  timeOf,
+  type WithTimeZone,
+  weekdayOf,
+} from '@/utils/storeClock';
 import { getFormattedStore, type StoreSelection } from '@/utils/storeSelection';
 import { capitalizeFirstLetter } from '@/utils/text';
 
@@ -28,12 +36,12 @@ export const getTimeDiff = (from: string, to: string) => {
 export const getCurrentTimeInHHMMFormat = (now?: number) => timeOf(storeNow({}, now));
 
 /** Whether this closing time has passed today. True without one. */
-export const isStoreClosedForToday = (closing: string, place: TimeZoned, now?: number) =>
-  !closing || compareTimes(closing, timeOf(storeNow(place, now)));
+export const isStoreClosedForToday = (closing: string, store: WithTimeZone, now?: number) =>
+  !closing || compareTimes(closing, timeOf(storeNow(store, now)));
 
 /** Whether this opening time is still to come today. */
-export const willStoreOpenLater = (opening: string, place: TimeZoned = {}, now?: number) =>
-  compareTimes(timeOf(storeNow(place, now)), opening);
+export const willStoreOpenLater = (opening: string, store: WithTimeZone = {}, now?: number) =>
+  compareTimes(timeOf(storeNow(store, now)), opening);
 
 export const checkOpenIntervalsAvailable = ({ openIntervals }: DayHours) => openIntervals.length > 0;
 
@@ -70,7 +78,7 @@ export const getBeforeClosingTime = ({ beforeClosingTime, afterCloseTime, afterC
 
 /** What the status at `date` is and what to say about it, from today's hours and the next openings. */
 export const getStoreIndicator = (day: {
-  date: WallTime;
+  date: LocalTime;
   /** "HH:mm"; empty on a day without hours. */
   startTime: string;
   endTime: string;
@@ -161,7 +169,7 @@ export const getStoreHourStatus = (isDelivery: boolean, cart: { store: StoreSele
   if (!store) return undefined;
   const day = getWeekDays(store, now);
   const clock = storeNow(store, now);
-  const tomorrow = hoursOn(store, addMinutes(clock, DAY));
+  const tomorrow = hoursOfDay(store, addMinutes(clock, DAY_MINUTES));
   return {
     ...day,
     selectedDayStartTime: day.startTime,

@@ -1,6 +1,6 @@
 import { generateTimeSlots, getOpenFinalTimeValue, getStartAndEndTimeForToday } from './timeSlots';
 
-const place = { timeZone: 'America/New_York' };
+const store = { timeZone: 'America/New_York' };
 const at = (time: string) => Date.parse(`2025-01-08T${time}-05:00`);
 
 test('offers each quarter hour, also after midnight', () => {
@@ -16,7 +16,7 @@ test.each([
   ['20:20:00', 0, ''],
   ['20:20:00', 1, '11:15'],
 ])('the first time for an order at %s, %i days ahead', (time, days, first) => {
-  expect(getOpenFinalTimeValue('11:00', '21:00', days, place, at(time))).toBe(first);
+  expect(getOpenFinalTimeValue('11:00', '21:00', days, store, at(time))).toBe(first);
 });
 
 test.each([
@@ -25,5 +25,5 @@ test.each([
   ['11:15:20', '11:30', true],
   ['11:50:00', '12:00', true],
 ])('the start of the times at %s', (now, time, notAddMins) => {
-  expect(getStartAndEndTimeForToday('11:00', place, at(now))).toEqual({ time, notAddMins });
+  expect(getStartAndEndTimeForToday('11:00', store, at(now))).toEqual({ time, notAddMins });
 });

@@ -3,28 +3,28 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { DayHours } from '@/types/store';
 import { formatTime } from '@/utils/dates';
-import { addMinutes, DAY, dateOf, momentOf, storeNow, type TimeZoned, timeOf } from '@/utils/storeClock';
-import { QUARTER, quarterFrom } from '@/utils/timeSlots';
+import { addMinutes, DAY_MINUTES, dateOf, storeNow, timeOf, toTimestamp, type WithTimeZone } from '@/utils/storeClock';
+import { roundUpToQuarter, SLOT_MINUTES } from '@/utils/timeSlots';
 import { minutesOf } from './storeStatus';
 
 /** A time of day some minutes later or, below 0, earlier. */
 export const addMinutesToTime = (time: string, minutes: number) =>
   time && timeOf(addMinutes(`2000-01-01T${time}`, minutes));
 
-export const subtract15Minutes = (time: string) => addMinutesToTime(time, -QUARTER);
+export const subtract15Minutes = (time: string) => addMinutesToTime(time, -SLOT_MINUTES);
 
 /** Every quarter hour from the opening to the closing, which can be after midnight. */
 export const generateTimeSlots = (opening: string, closing: string) => {
   const open = minutesOf(closing) - minutesOf(opening);
-  const length = Math.floor((open > 0 ? open : open + DAY) / QUARTER) + 1;
-  return Array.from({ length }, (_, place) => addMinutesToTime(opening, place * QUARTER));
+  const length = Math.floor((open > 0 ? open : open + DAY_MINUTES) / SLOT_MINUTES) + 1;
+  return Array.from({ length }, (_, index) => addMinutesToTime(opening, index * SLOT_MINUTES));
 };
 
 /** The times that have not passed today. */
-export const filterTimesGreaterThanCurrentTime = (times: readonly string[], place: TimeZoned, now = Date.now()) => {
-  const today = dateOf(storeNow(place, now));
+export const filterTimesGreaterThanCurrentTime = (times: readonly string[], store: WithTimeZone, now = Date.now()) => {
+  const today = dateOf(storeNow(store, now));
   // a minute that has begun has passed
-  const next = storeNow(place, now + 59_999);
+  const next = storeNow(store, now + 59_999);
   return times.filter((time) => `${today}T${time}` >= next);
 };
 
@@ -33,14 +33,14 @@ export const getOpenFinalTimeValue = (
   opening: string,
   closing: string,
   days: number,
-  place: TimeZoned,
+  store: WithTimeZone,
   now?: number,
 ) => {
   const slots = generateTimeSlots(opening, closing);
   if (days > 0) return slots[1] ?? '';
-  const upcoming = filterTimesGreaterThanCurrentTime(slots, place, now);
-  const clock = storeNow(place, now);
-  const whileOpen = clock === quarterFrom(clock) ? 4 : 3;
+  const upcoming = filterTimesGreaterThanCurrentTime(slots, store, now);
+  const clock = storeNow(store, now);
+  const whileOpen = clock === roundUpToQuarter(clock) ? 4 : 3;
   return upcoming[upcoming[0] === slots[0] ? 2 : whileOpen] ?? '';
 };
 
@@ -48,24 +48,26 @@ export const getOpenFinalTimeValue = (
 export const getFinalTimeValue = (
   { openIntervals: [interval], isClosed }: DayHours,
   days: number,
-  place: TimeZoned,
+  store: WithTimeZone,
   now?: number,
-) => (interval && !isClosed ? getOpenFinalTimeValue(interval.start, interval.end, days, place, now) : '');
+) => (interval && !isClosed ? getOpenFinalTimeValue(interval.start, interval.end, days, store, now) : '');
 
 /** "Thu May 02 2024" for today and the six days after it. */
-export const getNext7Days = (place: TimeZoned, now?: number) =>
-  Array.from({ length: 7 }, (_, days) => formatTime(addMinutes(storeNow(place, now), days * DAY), 'ddd MMM DD YYYY'));
+export const getNext7Days = (store: WithTimeZone, now?: number) =>
+  Array.from({ length: 7 }, (_, days) =>
+    formatTime(addMinutes(storeNow(store, now), days * DAY_MINUTES), 'ddd MMM DD YYYY'),
+  );
 
 /** The opening or, once that has passed, the next quarter hour. `notAddMins`: no time to prepare has to be added. */
-export const getStartAndEndTimeForToday = (opening: string, place: TimeZoned, now?: number) => {
-  const clock = storeNow(place, now);
+export const getStartAndEndTimeForToday = (opening: string, store: WithTimeZone, now?: number) => {
+  const clock = storeNow(store, now);
   const notAddMins = timeOf(clock) > opening;
-  return { time: notAddMins ? timeOf(quarterFrom(addMinutes(clock, 1))) : opening, notAddMins };
+  return { time: notAddMins ? timeOf(roundUpToQuarter(addMinutes(clock, 1))) : opening, notAddMins };
 };
 
 /** This time today on the phone's clock, in ISO 8601. */
 export const convertTimeToISOFormat = (time: string, now?: number) =>
-  new Date(momentOf(`${dateOf(storeNow({}, now))}T${time}`, {})).toISOString();
+  new Date(toTimestamp(`${dateOf(storeNow({}, now))}T${time}`, {})).toISOString();
 
 /** The request for an order as soon as possible. */
 export const formatAsapData = (locationId: string) => ({ locationId });

@@ -3,7 +3,7 @@
  *
  * Translates for the other files in this folder: it also has the texts that the app doesn't show.
  */
-import { type KeyOf, type TextKey, textIn, t as translate } from '@/i18n/translate';
+import { type KeyOf, type TextKey, t as translate, translateWith } from '@/i18n/translate';
 import { checkAppBrandName } from '@/utils/brand';
 import { doviks } from './doviksTexts';
 import { pomelin } from './pomelinTexts';
@@ -11,7 +11,7 @@ import { pomelin } from './pomelinTexts';
 type SpareKey = KeyOf<typeof pomelin> | KeyOf<typeof doviks>;
 
 export const t = (key: TextKey | SpareKey, values?: Record<string, string | number>) => {
-  const text = textIn(checkAppBrandName('pomelin') ? pomelin : doviks, key, values);
+  const text = translateWith(checkAppBrandName('pomelin') ? pomelin : doviks, key, values);
   return text === key ? translate(key as TextKey, values) : text;
 };
 

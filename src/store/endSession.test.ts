@@ -1,6 +1,6 @@
-import { serveSession } from '@/app/start';
+import { connectSessionToStore } from '@/app/start';
 import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
-import { clearRecorded, recorded } from '@/platform/recorder';
+import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { readSecret } from '@/platform/secureStore';
 import { signInAPI } from '@/services/authentication';
 import { loggedRequests } from '@/services/requestLog';
@@ -111,11 +111,11 @@ test('a refused token renewal during several requests ends the session once', as
   const { control, setClock, traces, cart } = await startTraced();
   setClock('2025-01-08T18:59:00.000Z');
   control.session({ email: 'member@example.com', revoke: true });
-  clearRecorded();
+  clearRecordedEntries();
   await Promise.all(Array.from({ length: 4 }, () => vehicalInfo.getVehicle()));
   expect(await traces()).toEqual([]);
   expect(cart().isLoggedIn).toBe(false);
-  expect(recorded('analytics').filter(({ name }) => name === 'set_user_id')).toHaveLength(1);
+  expect(recordedEntries('analytics').filter(({ name }) => name === 'set_user_id')).toHaveLength(1);
 });
 
 test('if the account is not deleted, the member stays signed in', async () => {
@@ -168,7 +168,7 @@ test.each(['try', 'start'])(
       await flush();
       store = createStore();
       await createPersistor(store).restore();
-      serveSession(store);
+      connectSessionToStore(store);
       expect(store.getState().orderReducer.recentlyPlacedOrder).not.toBeNull();
     }
     expect(await outcomeOf(store.dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });

@@ -5,9 +5,9 @@ import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { unRegisterRemoteMessages } from '@/services/push';
 import { clearRequestLog } from '@/services/requestLog';
-import { forgetSession } from '@/services/session/session';
+import { clearSession } from '@/services/session/session';
 import { onLogin } from './cart/slice';
-import { entryOf, persistedParts } from './persisted';
+import { persistedParts, storageKeyOf } from './persisted';
 import { sessionEnded } from './sessionEnded';
 import type { AppDispatch, RootState } from './state';
 import { removeCredentials } from './user/credentials';
@@ -40,9 +40,9 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
   // this request names the member, too
   void unregistered.finally(clearRequestLog);
   const steps = [
-    forgetSession(),
+    clearSession(),
     isBiometricsEnabled || removeCredentials(),
-    forgetNotes(ending),
+    removeStoredData(ending),
     unRegisterRemoteMessages(),
   ];
   for (const { status } of await Promise.allSettled(steps)) {
@@ -52,20 +52,20 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
 };
 
 /** The same for a guest, who has no session. */
-export const forgetPerson = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const resetGuest = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { isBiometricsEnabled } = getState().userReducer;
   dispatch(sessionEnded({ isBiometricsEnabled, isSessionExpired: false }));
 };
 
 /** Entries that belong to the device: a tester's settings, and the stored state, which has just been reset. */
-const ofDevice: readonly string[] = [keys.enviornment, keys.brand, ...persistedParts.map(entryOf)];
+const keptForDevice: readonly string[] = [keys.enviornment, keys.brand, ...persistedParts.map(storageKeyOf)];
 
 /** What the phone's owner has already seen. It is removed only with the account. */
-const ofOwner: readonly string[] = [keys.lastClosedDate, keys.lastPromoModalUpdated];
+const keptForOwner: readonly string[] = [keys.lastClosedDate, keys.lastPromoModalUpdated];
 
 /** Removes everything else that the app has stored on the device. */
-const forgetNotes = async (ending: Ending) => {
-  const kept = ending === 'deletion' ? ofDevice : [...ofDevice, ...ofOwner];
+const removeStoredData = async (ending: Ending) => {
+  const kept = ending === 'deletion' ? keptForDevice : [...keptForDevice, ...keptForOwner];
   const notes = (await allKeys()).filter((key) => !kept.includes(key));
   await Promise.all(notes.map(removeItem));
 };

@@ -1,5 +1,5 @@
 import type { Outcome } from '@/types/outcome';
-import { isAnswered } from './operation';
+import { isRefused } from './operation';
 
 /**
  * Checks whether an earlier change was made: its outcome if it was, a refusal if that cannot be found out, undefined if
@@ -25,7 +25,7 @@ export const onceOnly = <T>() => {
       return found;
     }
     const made = await make();
-    unheard = made.ok || isAnswered(made) ? undefined : { wanted, find };
+    unheard = made.ok || isRefused(made) ? undefined : { wanted, find };
     return made;
   };
 };

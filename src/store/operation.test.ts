@@ -1,4 +1,4 @@
-import { afterSilence, done, operation, outcomeOf, refusalOf } from './operation';
+import { operation, outcomeOf, refusalOf, resolveLostAnswer, success } from './operation';
 import { createStore } from './store';
 
 const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', async (how, { rejectWithValue }) => {
@@ -8,7 +8,7 @@ const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', async (
 
 test('an outcome never throws, and a crash shows only the general message', async () => {
   const { dispatch, subscribe } = createStore();
-  expect(await outcomeOf(dispatch(ask('answer')))).toEqual(done('yes'));
+  expect(await outcomeOf(dispatch(ask('answer')))).toEqual(success('yes'));
   expect(await outcomeOf(dispatch(ask('refuse')))).toEqual({
     ok: false,
     code: '400.18',
@@ -31,6 +31,8 @@ test.each([
 ])('a refusal with code "%s" shows "%s"; reads the data again: %s', async (code, says, isSilence) => {
   const refusal = refusalOf({ code, message: 'Not delivered there.' });
   expect(refusal.message).toContain(says);
-  expect(await afterSilence<string>(refusal, async () => undefined)).toBe(refusal);
-  expect(await afterSilence(refusal, async () => done('saved'))).toEqual(isSilence ? done('saved') : refusal);
+  expect(await resolveLostAnswer<string>(refusal, async () => undefined)).toBe(refusal);
+  expect(await resolveLostAnswer(refusal, async () => success('saved'))).toEqual(
+    isSilence ? success('saved') : refusal,
+  );
 });

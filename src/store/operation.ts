@@ -2,9 +2,9 @@ import { type AsyncThunkPayloadCreator, createAsyncThunk } from '@reduxjs/toolki
 import { requestLimits } from '@/config/requests';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import type { ApiPlain, ApiResponse } from '@/types/envelope';
+import type { ApiResponse, ApiStatus } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
-import { explainLoss, isCartGone } from './cart/lostCart';
+import { explainLostCart, isCartGone } from './cart/cartRefusals';
 import type { AppDispatch, RootState } from './state';
 
 /*
@@ -34,14 +34,14 @@ const createOperation = createAsyncThunk.withTypes<Config>();
 export const operation = <T, Argument = void>(type: string, run: AsyncThunkPayloadCreator<T, Argument, Config>) =>
   createOperation<T, Argument>(type, (argument, api) => {
     const rejectWithValue = (refusal: Refusal) =>
-      api.rejectWithValue(isCartGone(refusal) ? explainLoss(refusal, api.getState()) : refusal);
+      api.rejectWithValue(isCartGone(refusal) ? explainLostCart(refusal, api.getState()) : refusal);
     return run(argument, { ...api, rejectWithValue });
   });
 
 /** A sequence of steps, dispatched like an operation. */
 export type Thunk<T = void> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Outcome<T>>;
 
-export const done = <T>(value: T): Outcome<T> => ({ ok: true, value });
+export const success = <T>(value: T): Outcome<T> => ({ ok: true, value });
 
 type Settled<T> = { payload: T } | { payload?: Refusal; error: unknown };
 
@@ -51,7 +51,7 @@ export const outcomeOf = async <T>(
 ): Promise<Outcome<T>> => {
   // a reducer that handles the answer can throw too
   const settled = await dispatched.catch((error: unknown) => ({ error, payload: undefined }));
-  if (!('error' in settled)) return done(settled.payload);
+  if (!('error' in settled)) return success(settled.payload);
   return { ok: false, code: '', message: t('serviceErrorMessages.somethingWentWrong'), ...settled.payload };
 };
 
@@ -69,22 +69,22 @@ export const request = <T, Argument = void>(
 
 /** The data of an answer. An answer without `data` is a refusal. */
 export const dataOf = <T>(answer: ApiResponse<T> | undefined): Outcome<T> =>
-  answer?.data === undefined ? refusalOf(answer) : done(answer.data);
+  answer?.data === undefined ? refusalOf(answer) : success(answer.data);
 
 /** Whether the answer reports success, with or without data. */
-export const successOf = (answer: ApiResponse<unknown> | undefined): Outcome =>
-  answer?.code === serviceConstants.response.successCode ? done(undefined) : refusalOf(answer);
+export const outcomeWithoutData = (answer: ApiResponse<unknown> | undefined): Outcome =>
+  answer?.code === serviceConstants.response.successCode ? success(undefined) : refusalOf(answer);
 
 /**
  * The refusal for a failed answer, with the service's message or, if it has none, the general one. A success whose data
  * is missing counts as a lost answer.
  */
-export const refusalOf = (answer: Partial<Pick<ApiPlain, 'code' | 'message' | 'errors'>> = {}) => {
+export const refusalOf = (answer: Partial<Pick<ApiStatus, 'code' | 'message' | 'errors'>> = {}) => {
   const isLost = answer.code === serviceConstants.response.successCode;
   const { code = '', message = '', errors = [] } = isLost ? {} : answer;
   const [first] = errors;
   const said = (typeof first === 'string' ? first : first?.message) || message;
-  const isMeant = isAnswered({ code }) || said === requestLimits.timeoutErrorMessage;
+  const isMeant = isRefused({ code }) || said === requestLimits.timeoutErrorMessage;
   return { ok: false, code, message: (isMeant && said) || t('serviceErrorMessages.somethingWentWrong') } as const;
 };
 
@@ -92,11 +92,11 @@ export const refusalOf = (answer: Partial<Pick<ApiPlain, 'code' | 'message' | 'e
  * Whether the service has definitely made no change: it refused the request, or the request was never sent. After a
  * lost answer or a code from 500 on, the change may have been made.
  */
-export const isAnswered = ({ code }: Pick<Refusal, 'code'>) =>
+export const isRefused = ({ code }: Pick<Refusal, 'code'>) =>
   /^[1-4]/.test(code) || code === serviceConstants.response.unprovenCode;
 
 /** Whether no answer came, not even a failure. The service may still be making the change. */
-export const isSilence = ({ code }: Pick<Refusal, 'code'>) => /^E[A-Z]/.test(code);
+export const isUnanswered = ({ code }: Pick<Refusal, 'code'>) => /^E[A-Z]/.test(code);
 
 /**
  * The outcome of a change, certain even if the answer was lost. In that case `find` reads the data again and returns
@@ -108,7 +108,7 @@ export const isSilence = ({ code }: Pick<Refusal, 'code'>) => /^E[A-Z]/.test(cod
  *       return left.ok && !left.value.some((address) => address.id === id) ? done(undefined) : undefined;
  *     });
  */
-export const afterSilence = async <T>(
+export const resolveLostAnswer = async <T>(
   ended: Outcome<T>,
   find: () => Promise<Outcome<T> | undefined>,
-): Promise<Outcome<T>> => (ended.ok || isAnswered(ended) ? ended : ((await find()) ?? ended));
+): Promise<Outcome<T>> => (ended.ok || isRefused(ended) ? ended : ((await find()) ?? ended));

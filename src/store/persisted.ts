@@ -1,11 +1,11 @@
-import { anyCart, lines } from '@/services/records/cart';
+import { lines, ownOrGroupCart } from '@/services/records/cart';
 import { menu } from '@/services/records/menu';
 import { order } from '@/services/records/order';
-import { maybe, orNull, type Reader, record, text } from '@/services/records/read';
+import { nullable, optional, type Reader, record, text } from '@/services/records/read';
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
 import type { Setup } from './cart/selection';
-import type { OrderInBrief } from './order/submission';
+import type { OrderSummary } from './order/submission';
 import type { RootState } from './state';
 
 /**
@@ -24,12 +24,12 @@ export const persistedParts = [
 
 export type PersistedPart = (typeof persistedParts)[number];
 
-const chosen = maybe(record<{ store: StoreLocation | null }>({ store: orNull(store) }));
+const chosen = optional(record<{ store: StoreLocation | null }>({ store: nullable(store) }));
 
 /** A placed order has few fields until its details have loaded, and no id if the platform's answer was lost. */
 const placedOrder: Reader<object> = (value) =>
   typeof value === 'object' && value !== null && 'products' in value ? order(value) : brief(value);
-const brief = record<OrderInBrief>({
+const brief = record<OrderSummary>({
   orderId: '',
   status: 'Scheduled',
   deliveryMode: 'pickup',
@@ -41,24 +41,24 @@ const brief = record<OrderInBrief>({
 /** Stored answers are validated again, because the app may have new fields since they were written. */
 export const readers: { readonly [field: string]: Reader<unknown> | undefined } = {
   categories: menu,
-  Cart: anyCart,
+  Cart: ownOrGroupCart,
   products: lines,
   store: record<Partial<Record<'pickup' | 'delivery', { store: StoreLocation | null }>>>({
     pickup: chosen,
     delivery: chosen,
   }),
-  setupDue: orNull(record<Pick<Setup, 'store'>>({ store: maybe(store) })),
+  setupDue: nullable(record<Pick<Setup, 'store'>>({ store: optional(store) })),
   recentlyPlacedOrder: placedOrder,
 };
 
 /** The key of a part on the device. */
-export const entryOf = (part: PersistedPart) => `root/${part}`;
+export const storageKeyOf = (part: PersistedPart) => `root/${part}`;
 
 /**
  * The stored fields of each part. The rest starts fresh with each launch: progress, errors, flags between screens, and
  * saved cards, which are loaded when needed.
  */
-export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState[Part])[] } = {
+export const persistedFields: { readonly [Part in PersistedPart]: readonly (keyof RootState[Part])[] } = {
   menuReducer: ['categories'],
   orderReducer: ['submission', 'recentlyPlacedOrder', 'heldOrder', 'isPlaceNewOrderSelected', 'isCurrentOrderView'],
   rewardReducer: ['banked', 'membership', 'points', 'contactData'],
@@ -88,7 +88,7 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'groupOrder',
     'groupOrderStatus',
     'beforeGroup',
-    'lostGroup',
+    'groupAttempt',
     'isSelectionDue',
     'reloadHomePage',
     'tipAmountReducer',

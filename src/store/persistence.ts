@@ -3,13 +3,13 @@ import { getItem, setItem } from '@/platform/keyValueStore';
 import { readValue } from '@/services/records/read';
 import { onlyConfirmed } from './cart/selection';
 import { endSession } from './endSession';
-import { entryOf, kept, type PersistedPart, persistedParts, readers } from './persisted';
-import { keepSecrets, readGiftCards, withoutSecrets, withTokens } from './secrets';
+import { type PersistedPart, persistedFields, persistedParts, readers, storageKeyOf } from './persisted';
+import { restoreGiftCards, restoreTokens, withoutSecrets, writeSecrets } from './secrets';
 import type { RootState } from './state';
 import { restored, type Store } from './store';
 import { removeCredentials } from './user/credentials';
 import { setIsSessionExpired } from './user/slice';
-import { writeBy } from './writeNow';
+import { connectWriteNow } from './writeNow';
 
 /** Milliseconds in which several changes are written together. */
 const DELAY = 100;
@@ -36,11 +36,11 @@ export const createPersistor = (store: Store) => {
   const write = async () => {
     const state = store.getState();
     const plain = withoutSecrets(state);
-    await keepSecrets(state, written);
+    await writeSecrets(state, written);
     const hasSignedIn = state.cartReducer.isLoggedIn && !written.cartReducer.isLoggedIn;
     const parts = hasSignedIn ? [...persistedParts].reverse() : persistedParts;
     for (const part of parts) {
-      if (hasChanged(part, written, state)) await setItem(entryOf(part), textOf(part, plain));
+      if (hasChanged(part, written, state)) await setItem(storageKeyOf(part), textOf(part, plain));
     }
     written = state;
   };
@@ -65,7 +65,7 @@ export const createPersistor = (store: Store) => {
       seen = store.getState();
       written = seen;
       store.subscribe(follow);
-      writeBy(flush);
+      connectWriteNow(flush);
       // the app was killed while the session ended, or the phone lost the tokens. An order is kept for its owner
       const { isLoggedIn, token, userDetails } = seen.cartReducer.user;
       if (!isLoggedIn || token || userDetails?.audience_token) return;
@@ -77,20 +77,20 @@ export const createPersistor = (store: Store) => {
 };
 
 const hasChanged = <Part extends PersistedPart>(part: Part, before: RootState, after: RootState) =>
-  kept[part].some((field) => before[part][field] !== after[part][field]);
+  persistedFields[part].some((field) => before[part][field] !== after[part][field]);
 
 const textOf = <Part extends PersistedPart>(part: Part, state: RootState) =>
   JSON.stringify({
     version: VERSION,
     brand: brandName(),
-    state: Object.fromEntries(kept[part].map((field) => [field, state[part][field]])),
+    state: Object.fromEntries(persistedFields[part].map((field) => [field, state[part][field]])),
   });
 
 const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart>> => {
   const read = <Part extends PersistedPart>(part: Part) => readPart(part, start[part]);
   const cart = await read('cartReducer');
   const user = await read('userReducer');
-  const signedIn = await withTokens(cart.user);
+  const signedIn = await restoreTokens(cart.user);
   // they may be left over, like tokens
   if (!user.isBiometricsEnabled) await removeCredentials().catch(() => {});
   return {
@@ -98,7 +98,7 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
     orderReducer: await read('orderReducer'),
     rewardReducer: await read('rewardReducer'),
     loyaltyReducer: await read('loyaltyReducer'),
-    userReducer: { ...user, giftCardsList: await readGiftCards(user.giftCardsList) },
+    userReducer: { ...user, giftCardsList: await restoreGiftCards(user.giftCardsList) },
     cartReducer: {
       ...cart,
       user: signedIn,
@@ -111,10 +111,12 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
 /** The stored part, or the initial one if there is no valid record. */
 const readPart = async <Part extends PersistedPart>(part: Part, start: RootState[Part]): Promise<RootState[Part]> => {
   try {
-    const { version, brand = brandName(), state } = JSON.parse((await getItem(entryOf(part))) ?? '{}');
+    const { version, brand = brandName(), state } = JSON.parse((await getItem(storageKeyOf(part))) ?? '{}');
     // a tester who switches brands starts fresh
     if (version !== VERSION || brand !== brandName()) return start;
-    const known = kept[part].filter((field) => isLike(start[field], state[field]) && isSound(field, state[field]));
+    const known = persistedFields[part].filter(
+      (field) => isLike(start[field], state[field]) && isSound(field, state[field]),
+    );
     return { ...start, ...Object.fromEntries(known.map((field) => [field, state[field]])) };
   } catch {
     return start;

@@ -6,14 +6,14 @@ import { removeTokens } from '@/services/session/storedTokens';
 import { startMemberApp } from '@/testing/startMember';
 import type { GiftCardEntry } from '@/types/customer';
 import { createGroupOrderCartThunk } from './cart/groupOperations';
-import { setUpOrder } from './cart/moveCart';
 import { changeQuantity, getCartListWithoutCartId, quickAdd } from './cart/operations';
 import { confirmSelection } from './cart/selection';
+import { setUpOrder } from './cart/setUpOrder';
 import { planGroupOrder } from './cart/slice';
-import { giftCardPayment, paymentFor } from './checkout/payments';
+import { findPayment, giftCardPayment } from './checkout/payments';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
-import { forgetPerson } from './endSession';
+import { resetGuest } from './endSession';
 import { setGuestCardsList } from './guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
 import { outcomeOf } from './operation';
@@ -43,7 +43,7 @@ const start = async () => {
   const payBy = (cardNumber: string, ...giftCards: GiftCardEntry[]) => {
     const form = { expiryDate: '12 / 30', cardName: 'Ada Guest', cvv: '123', zipCode: '68001', isDefault: false };
     dispatch(setGuestCardsList({ ...form, cardNumber }));
-    const card = paymentFor('1', [], getState().guestReducer.cardsList);
+    const card = findPayment('1', [], getState().guestReducer.cardsList);
     dispatch(setSelectedPaymentMethod([...(card ? [card] : []), ...giftCards.map(giftCardPayment)]));
   };
   payBy(VISA);
@@ -223,7 +223,7 @@ test('a member pays with a saved card and points', async () => {
   await dispatch(getCardsThunk());
   await dispatch(applyLoyaltyThunk(SIDE));
   const [visa] = user().cardsList;
-  const payment = paymentFor(visa?.id ?? '', cart().billingschemes, user().cardsList);
+  const payment = findPayment(visa?.id ?? '', cart().billingschemes, user().cardsList);
   dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
   const placed = await order();
   if (!placed.ok) throw new Error(placed.message);
@@ -258,7 +258,7 @@ test.each([
   const restarted = createStore();
   await createPersistor(restarted).restore();
   expect(restarted.getState().userReducer.isSessionExpired).toBe(false);
-  await restarted.dispatch(forgetPerson());
+  await restarted.dispatch(resetGuest());
   expect(restarted.getState().orderReducer).toMatchObject(none);
 
   const signInAgain = signInUserWithMailPassword({ email: next, password: 'Passw0rd!' }, 'Sign In');
@@ -287,7 +287,7 @@ test('if the session ends just before the order is sent, the member is signed ou
 
 test('a wallet pays after the processor has accepted its card', async () => {
   const { dispatch, order, cart } = await start();
-  const wallet = paymentFor('Google Pay', cart().billingschemes, []);
+  const wallet = findPayment('Google Pay', cart().billingschemes, []);
   dispatch(setSelectedPaymentMethod(wallet ? [wallet] : []));
   const sheet = { encryptedKey: 'dev-wallet-refused', cardType: 'Visa', lastFour: '1111' };
   expect(await dispatch(generateWalletToken(sheet))).toMatchObject({ ok: false, code: '400' });

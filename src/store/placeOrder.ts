@@ -3,13 +3,13 @@ import { signInAPI } from '@/services/authentication';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { Outcome } from '@/types/outcome';
 import type { ConfirmationParams } from '@/types/routes';
-import { cartOperation } from './cart/cartOperation';
-import { overtaken, readCart } from './cart/openCart';
+import { cartOperation } from './cart/steps/cartOperation';
+import { cartHasChanged, refreshCart } from './cart/steps/getCart';
 import { type Contact, setOnPlaceOrderClick } from './checkout/slice';
-import { dataOf, done, outcomeOf, refusalOf, type Thunk } from './operation';
+import { dataOf, outcomeOf, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
-import { findPlacedOrder, finishOrder, isOrdered } from './placeOrderFinish';
-import { prepareOrder, recogniseOffer, submitOrder } from './placeOrderRequest';
+import { findPlacedOrder, finishOrder, wasOrdered } from './placeOrderFinish';
+import { loadUnknownOffer, prepareOrder, submitOrder } from './placeOrderRequest';
 import type { RootState } from './state';
 import { handlePublishEvent } from './userEvents';
 import { writeNow } from './writeNow';
@@ -46,16 +46,16 @@ const placeOrderThunk = cartOperation(
     async (dispatch, getState) => {
       const earlier = await dispatch(findPlacedOrder());
       if (!earlier.ok) return earlier;
-      if (earlier.value) return done(earlier.value);
+      if (earlier.value) return success(earlier.value);
 
       const { cartId, user } = getState().cartReducer;
       if (!cartId) return refusalOf();
-      await dispatch(recogniseOffer());
+      await dispatch(loadUnknownOffer());
       const session = user.token ? dataOf(await signInAPI.getPlatformToken()) : undefined;
       if (session?.ok === false) return session;
-      const read = await dispatch(readCart());
+      const read = await dispatch(refreshCart());
       if (!read.ok) return read;
-      if (!isAgreed(getState())) return overtaken();
+      if (!isAgreed(getState())) return cartHasChanged();
       const { accounts, submission } = prepareOrder(getState(), contact);
       if (accounts.length === 0) return refusalOf();
 
@@ -64,11 +64,11 @@ const placeOrderThunk = cartOperation(
       dispatch(setSubmission(submission));
       await writeNow();
       const answer = await submitOrder(submission, contact, accounts, session?.value.authtoken);
-      if ('id' in answer) return done(await dispatch(finishOrder({ ...submission, order: answer })));
+      if ('id' in answer) return success(await dispatch(finishOrder({ ...submission, order: answer })));
 
       const isRefused = 'num' in answer;
-      const isPlaced = isRefused ? answer.num === ALREADY_PLACED : await isOrdered(submission);
-      if (isPlaced) return done(await dispatch(finishOrder(submission)));
+      const isPlaced = isRefused ? answer.num === ALREADY_PLACED : await wasOrdered(submission);
+      if (isPlaced) return success(await dispatch(finishOrder(submission)));
       if (!isRefused) return refusalOf();
       dispatch(setSubmission(null));
       // if the member's session has ended, this request notices it and leads to the sign-in

@@ -5,9 +5,9 @@ import { orderInfoAPI } from '@/services/order';
 import type { GiftCardEntry } from '@/types/customer';
 import type { ConfirmationParams } from '@/types/routes';
 import { isSameGiftCard } from '@/utils/giftCards';
-import { inTurn } from '@/utils/inTurn';
 import { toCents, toDollars } from '@/utils/money';
-import { isCartGone, isCartOrdered } from './cart/lostCart';
+import { createQueue } from '@/utils/queue';
+import { isCartGone, isCartOrdered } from './cart/cartRefusals';
 import { getCartListWithoutCartId } from './cart/operations';
 import { resetGroupOrder } from './cart/resetGroupOrder';
 import { setOrderTime } from './cart/selection';
@@ -15,9 +15,9 @@ import { onProductClickFetchCategoryName, resetCartData, setReloadHomePage } fro
 import { chosenPayments, splitPayments } from './checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './checkout/slice';
 import { resetGuestCardsList } from './guest/slice';
-import { dataOf, done, isAnswered, refusalOf, successOf, type Thunk } from './operation';
+import { dataOf, isRefused, outcomeWithoutData, refusalOf, success, type Thunk } from './operation';
 import { noteSubmission, setRecentlyPlacedOrder, setSubmission } from './order/slice';
-import { confirmationOf, recordOf, reportOf, type Submission } from './order/submission';
+import { confirmationOf, orderReportOf, placedOrderOf, type Submission } from './order/submission';
 import { forgetCoupon } from './rewards/slice';
 import type { AppDispatch, RootState } from './state';
 import { replaceGiftCardsList } from './user/slice';
@@ -29,23 +29,23 @@ import { writeNow } from './writeNow';
  */
 export const findPlacedOrder = (): Thunk<ConfirmationParams | undefined> => async (dispatch, getState) => {
   const { submission } = getState().orderReducer;
-  if (!submission) return done(undefined);
-  if (submission.isTold) {
-    void dispatch(report());
-    return done(undefined);
+  if (!submission) return success(undefined);
+  if (submission.isShown) {
+    void dispatch(reportOrder());
+    return success(undefined);
   }
-  const isPlaced = submission.isPlaced ?? (await isOrdered(submission));
+  const isPlaced = submission.isPlaced ?? (await wasOrdered(submission));
   if (isPlaced === undefined) return refusalOf();
-  if (isPlaced) return done(await dispatch(finishOrder(submission)));
+  if (isPlaced) return success(await dispatch(finishOrder(submission)));
   if (Date.now() - submission.sentAt > LIMIT) dispatch(setSubmission(null));
-  return done(undefined);
+  return success(undefined);
 };
 
 /** Milliseconds during which the platform may still accept an order whose answer was lost. */
 const LIMIT = 120_000;
 
 /** Whether the cart was ordered; undefined if that cannot be found out now. */
-export const isOrdered = async ({ cartId, locationId }: Submission) => {
+export const wasOrdered = async ({ cartId, locationId }: Submission) => {
   const answer = dataOf(await cartListAPI.getAvailableBillingSchemes(cartId, locationId));
   if (answer.ok) return false;
   return isCartGone(answer) ? isCartOrdered(answer) : undefined;
@@ -61,7 +61,7 @@ export const finishOrder =
     const { order, cartId, groupOrderId, paymentMethods, isPlaced: wasPlaced = false } = submission;
     if (!wasPlaced) {
       dispatch(setSubmission({ ...submission, isPlaced: true }));
-      dispatch(setRecentlyPlacedOrder(recordOf(submission)));
+      dispatch(setRecentlyPlacedOrder(placedOrderOf(submission)));
     }
     const { cartReducer } = getState();
     if (order && cartReducer.cartId === cartId) {
@@ -70,7 +70,7 @@ export const finishOrder =
     }
     // the guest may already have another cart
     if (cartReducer.cartId === cartId || (!cartReducer.cartId && !wasPlaced)) {
-      dispatch(forgetPayments(submission));
+      dispatch(removeSpentPayments(submission));
       // the code may have been the discount
       if (toCents(cartReducer.Cart.discount) > 0) dispatch(forgetCoupon());
       dispatch(setOrderTime(''));
@@ -84,24 +84,24 @@ export const finishOrder =
       }
     }
     await writeNow();
-    void dispatch(report());
+    void dispatch(reportOrder());
     return confirmationOf(submission);
   };
 
 /** Reports the order to the order service. If the answer is lost, the next `findPlacedOrder` reports it again. */
-const report = () => (dispatch: AppDispatch, getState: () => RootState) =>
+const reportOrder = () => (dispatch: AppDispatch, getState: () => RootState) =>
   reportTurn(async () => {
     const { submission } = getState().orderReducer;
     if (!submission?.order || submission.isReported) return;
-    const reported = successOf(await orderInfoAPI.reportOrder(reportOf(submission, submission.order)));
-    if (!reported.ok && !isAnswered(reported)) return;
+    const reported = outcomeWithoutData(await orderInfoAPI.reportOrder(orderReportOf(submission, submission.order)));
+    if (!reported.ok && !isRefused(reported)) return;
     dispatch(noteSubmission({ orderId: submission.order.id, isReported: true }));
   });
 
-const reportTurn = inTurn();
+const reportTurn = createQueue();
 
 /** Updates the balances of gift cards that a guest entered. A member's gift cards are saved with the account. */
-const forgetPayments =
+const removeSpentPayments =
   ({ paymentMethods }: Submission) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
     const { cartReducer, userReducer } = getState();

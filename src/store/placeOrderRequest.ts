@@ -1,10 +1,10 @@
-import { orderingPlatformAPI } from '@/services/platform';
+import { orderingPlatformAPI } from '@/services/orderingPlatform';
 import type { BillingAccount } from '@/types/payment';
-import { offerOn } from '@/utils/offers';
+import { appliedOffer } from '@/utils/offers';
 import { phoneUnmask } from '@/utils/phone';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { billingAccounts } from './checkout/billingAccounts';
-import { chosenPayments, payingOf, splitPayments } from './checkout/payments';
+import { chosenPayments, payingOnly, splitPayments } from './checkout/payments';
 import type { Contact } from './checkout/slice';
 import { getLoyaltyRewardsThunk } from './loyalty/operations';
 import { outcomeOf } from './operation';
@@ -14,9 +14,9 @@ import type { AppDispatch, RootState } from './state';
 /**
  * Loads the member's rewards if the offer on the cart is not known as one. Only that list tells a reward from a deal.
  */
-export const recogniseOffer = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const loadUnknownOffer = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, loyaltyReducer } = getState();
-  const isUnknown = offerOn(cartReducer.Cart, loyaltyReducer.rewards)?.kind === 'deal';
+  const isUnknown = appliedOffer(cartReducer.Cart, loyaltyReducer.rewards)?.kind === 'deal';
   if (cartReducer.user.token && isUnknown) await outcomeOf(dispatch(getLoyaltyRewardsThunk()));
 };
 
@@ -24,8 +24,8 @@ export const recogniseOffer = () => async (dispatch: AppDispatch, getState: () =
 export const prepareOrder = (state: RootState, { firstname, lastname, emailaddress, contactnumber }: Contact) => {
   const { cartReducer, loyaltyReducer } = state;
   const { Cart: cart, billingschemes, groupOrder, user } = cartReducer;
-  const payments = payingOf(splitPayments(cart.total, chosenPayments(state)));
-  const offer = offerOn(cart, loyaltyReducer.rewards);
+  const payments = payingOnly(splitPayments(cart.total, chosenPayments(state)));
+  const offer = appliedOffer(cart, loyaltyReducer.rewards);
   const { timeZone, timeZoneUtcOffset } = getSelectedStore(cartReducer) ?? {};
   const submission: Submission = {
     cartId: cart.cartId,

@@ -1,7 +1,7 @@
 import { readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
 import { readTokens, removeTokens } from '@/services/session/storedTokens';
 import type { GiftCardEntry } from '@/types/customer';
-import type { SignedIn } from '@/types/session';
+import type { CurrentUser } from '@/types/session';
 import type { RootState } from './state';
 
 /** Parts of the state that only the secure store may keep, by their keys there. The session stores its own tokens. */
@@ -27,7 +27,7 @@ export const withoutSecrets = ({ cartReducer, userReducer, ...state }: RootState
 };
 
 /** Writes the secrets that have changed since `kept`. */
-export const keepSecrets = async (state: RootState, kept: RootState) => {
+export const writeSecrets = async (state: RootState, kept: RootState) => {
   for (const entry of entries) {
     const secret = secrets[entry](state);
     if (secret === secrets[entry](kept)) continue;
@@ -36,7 +36,7 @@ export const keepSecrets = async (state: RootState, kept: RootState) => {
 };
 
 /** Restores a member's tokens, if they are still there. */
-export const withTokens = async ({ userDetails, isLoggedIn }: SignedIn): Promise<SignedIn> => {
+export const restoreTokens = async ({ userDetails, isLoggedIn }: CurrentUser): Promise<CurrentUser> => {
   if (!isLoggedIn) {
     // an iPhone keeps them even when the app is removed and installed again
     await removeTokens().catch(warn);
@@ -59,7 +59,7 @@ export const withTokens = async ({ userDetails, isLoggedIn }: SignedIn): Promise
  * Restores the gift cards. Without `known` ones, those in the secure store are left over from an earlier installation or
  * from a person whose cards could not be removed.
  */
-export const readGiftCards = async (known: GiftCardEntry[]): Promise<GiftCardEntry[]> => {
+export const restoreGiftCards = async (known: GiftCardEntry[]): Promise<GiftCardEntry[]> => {
   if (!known.length) {
     await removeSecret('giftCards').catch(warn);
     return [];

@@ -11,7 +11,7 @@ export const sessionEnded = createAction<Pick<UserState, 'isBiometricsEnabled' |
  * Stops operations that were waiting for an answer when the session ended, so that a late answer cannot restore the
  * member's data. The operation that ended the session continues.
  */
-export const stopOutlived: Middleware<object, RootState> = ({ dispatch, getState }) => {
+export const stopOutdatedOperations: Middleware<object, RootState> = ({ dispatch, getState }) => {
   let session = 0;
   return (next) => (action) => {
     if (sessionEnded.match(action)) session += 1;

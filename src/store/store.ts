@@ -12,7 +12,7 @@ import { menuReducer } from './menu/outcomes';
 import { holdOrder, orderReducer } from './order/slice';
 import { recentsReducer } from './recents/slice';
 import { rewardReducer } from './rewards/outcomes';
-import { sessionEnded, stopOutlived } from './sessionEnded';
+import { sessionEnded, stopOutdatedOperations } from './sessionEnded';
 import type { RootState } from './state';
 import { userReducer } from './user/outcomes';
 import { vechicleReducer } from './vehicle/outcomes';
@@ -67,7 +67,7 @@ export const createStore = () => {
     reducer,
     // only used in development; checking a whole menu after each action would be slow
     middleware: (getDefault) =>
-      getDefault({ immutableCheck: false, serializableCheck: { warnAfter: 128 } }).prepend(stopOutlived),
+      getDefault({ immutableCheck: false, serializableCheck: { warnAfter: 128 } }).prepend(stopOutdatedOperations),
   });
   // in a group order, requests about the cart go to the group
   store.subscribe(() => {

@@ -1,7 +1,7 @@
 let write = async () => {};
 
 /** Connects `writeNow` with the persistor. */
-export const writeBy = (flush: () => Promise<void>) => {
+export const connectWriteNow = (flush: () => Promise<void>) => {
   write = flush;
 };
 

@@ -62,8 +62,8 @@ export const instructionsstyles = sheet((theme) => {
   return {
     section: { gap: 12 },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
-    ways: { flexDirection: 'row', gap: 8 },
-    way: { flex: 1, paddingHorizontal: 4 },
+    options: { flexDirection: 'row', gap: 8 },
+    option: { flex: 1, paddingHorizontal: 4 },
     hint: { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
     keep: { minHeight: 44 },
     keepText: {

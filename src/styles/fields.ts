@@ -5,7 +5,7 @@ const small = { fontSize: 12, lineHeight: 16 };
 
 export const qelTextInputStyles = sheet((theme) => {
   const { nunitoSans, nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
-  const { card, line, ink, subtle, chosen, error, off, onOff, fieldCorner } = look(theme);
+  const { card, line, ink, subtle, chosen, error, inactive, onInactive, fieldCorner } = look(theme);
   return {
     container: { alignSelf: 'stretch', gap: 6 },
     frame: {
@@ -18,7 +18,7 @@ export const qelTextInputStyles = sheet((theme) => {
     },
     frameFocused: { borderColor: chosen, boxShadow: `0 0 0 1px ${chosen}` },
     frameError: { borderColor: error, boxShadow: `0 0 0 1px ${error}` },
-    frameOff: { borderColor: off, backgroundColor: off },
+    frameOff: { borderColor: inactive, backgroundColor: inactive },
 
     /** The label is inside an empty field, and above the text of a filled one. */
     labelPlace: { position: 'absolute', left: 16, right: 16, top: 0, bottom: 0, pointerEvents: 'none' },
@@ -37,7 +37,7 @@ export const qelTextInputStyles = sheet((theme) => {
       outlineStyle: 'solid',
       outlineWidth: 0,
     },
-    disableInputStyle: { color: onOff },
+    disableInputStyle: { color: onInactive },
 
     rightButtonStyle: { minWidth: 48, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
     rightButtonText: { fontFamily: nunitoSansBold, fontSize: 14, color: ink, textDecorationLine: 'underline' },

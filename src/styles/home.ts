@@ -34,7 +34,7 @@ export const homeStyles = sheet((theme) => {
       /** What is visible behind it can be pressed. */
       pointerEvents: 'box-none',
     },
-    veil: { ...fill, pointerEvents: 'none' },
+    overlay: { ...fill, pointerEvents: 'none' },
     start: { marginBottom: 12 },
   };
 });

@@ -11,13 +11,13 @@ const way = { ...link, paddingHorizontal: 0 } as const;
 
 export const qelbuttonstyle = sheet(
   (theme) => {
-    const { main, ink, off, heading } = look(theme);
+    const { main, ink, inactive, heading } = look(theme);
     return {
       root: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
       main: { ...pill, backgroundColor: main },
-      mainOff: { ...pill, backgroundColor: off },
+      mainOff: { ...pill, backgroundColor: inactive },
       second: { ...pill, borderWidth: 2, borderColor: ink },
-      secondOff: { ...pill, borderWidth: 2, borderColor: off },
+      secondOff: { ...pill, borderWidth: 2, borderColor: inactive },
       link,
       linkOff: link,
       way,
@@ -45,7 +45,7 @@ export const qelbuttonstyle = sheet(
 
 /** One of several choices in a row. */
 export const qeltabbuttonstyles = sheet((theme) => {
-  const { card, line, chosen, off, heading } = look(theme);
+  const { card, line, chosen, inactive, heading } = look(theme);
   return {
     buttonStyle: {
       flexDirection: 'row',
@@ -61,7 +61,7 @@ export const qeltabbuttonstyles = sheet((theme) => {
       backgroundColor: card,
     },
     chosen: { borderColor: chosen, backgroundColor: chosen },
-    off: { borderColor: off, backgroundColor: off },
+    off: { borderColor: inactive, backgroundColor: inactive },
     titleStyle: { ...heading, fontSize: 16, lineHeight: 20, textAlign: 'center' },
   };
 });
@@ -191,7 +191,7 @@ export const spokenStyles = sheet(() => ({
 }));
 
 /** The terms of a promotion. */
-export const termsStyles = sheet((theme) => ({
+export const promotionTermsStyles = sheet((theme) => ({
   link: { minHeight: 44, justifyContent: 'center' },
   pressed,
   text: { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 16, color: look(theme).subtle },

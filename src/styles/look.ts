@@ -14,8 +14,8 @@ export const look = (theme: Theme) => {
     card: white,
     error: neutrals.formfieldserror,
     /** Disabled buttons, and the text on them. */
-    off: neutrals.disabled,
-    onOff: neutrals.disableButtonText,
+    inactive: neutrals.disabled,
+    onInactive: neutrals.disableButtonText,
     sheetCorner: 24,
     ...(checkAppBrandName('doviks') ? grill : smoothies)(theme),
   };

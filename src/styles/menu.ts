@@ -91,7 +91,7 @@ const COLOURED =
   /(berr|cherr|plum|watermelon|beetroot)|(spinach|kale|kiwi|avocado|melon|matcha|pear|green|cucumber)|(orange|mango|pineapple|banana|lemon|ginger)/;
 
 /** The round button that adds a dish to the cart. */
-export const addDiscStyles = sheet((theme) => {
+export const addIconStyles = sheet((theme) => {
   const { highlight, card } = look(theme);
   return {
     disc: {
@@ -258,7 +258,7 @@ export const qelmenupromotion = sheet(
         borderRadius: cardCorner,
       },
       picture: { ...fill, width: '100%', height: '100%', borderRadius: 0, backgroundColor: 'transparent' },
-      veil: fill,
+      overlay: fill,
       content: { flex: 1, justifyContent: 'center', alignItems: 'flex-start', gap: 8, width: '68%', padding: 16 },
       titleText: { ...heading, fontSize: 24, lineHeight: 28 },
       text: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 19 },

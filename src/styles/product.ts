@@ -86,7 +86,7 @@ export const qelselectsizesstyles = sheet((theme) => {
 
 /** A group of options. */
 export const qelPDPModifierSectionStyle = sheet((theme) => {
-  const { ink, subtle, line, card, error, heading, onOff } = look(theme);
+  const { ink, subtle, line, card, error, heading, onInactive } = look(theme);
   const { nunitoSans, nunitoSansBold, nunitoSansSemiBold } = theme.fonts.brandFonts;
   return {
     container: { marginTop: 24, marginHorizontal: 20 },
@@ -113,7 +113,7 @@ export const qelPDPModifierSectionStyle = sheet((theme) => {
     disabledIngredientImage: { opacity: 0.4 },
     ingredientTextContainer: { flex: 1 },
     ingredientTitle: { fontFamily: nunitoSansSemiBold, fontSize: 16, lineHeight: 21, color: ink },
-    ingredientTitleDisabled: { color: onOff },
+    ingredientTitleDisabled: { color: onInactive },
     caloriesText: { fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle },
     imageContainer: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, marginTop: 4 },
     allergenImage: { width: 24, height: 24, borderRadius: 12, backgroundColor: theme.colors.brand.warningbackground },

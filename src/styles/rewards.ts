@@ -93,7 +93,7 @@ export const rewardsStyles = sheet(
       benefitText: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
       foot: { paddingHorizontal: 20, paddingVertical: 12 },
       /** The list fades out above the button. */
-      veil: { position: 'absolute', top: -24, left: 0, right: 0, height: 24, pointerEvents: 'none' },
+      overlay: { position: 'absolute', top: -24, left: 0, right: 0, height: 24, pointerEvents: 'none' },
     };
   },
   {

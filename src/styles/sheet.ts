@@ -3,7 +3,7 @@ import type { Theme } from '@/theme/theme';
 import { type BrandKey, checkAppBrandName } from '@/utils/brand';
 
 type Rules = Record<string, TextStyle>;
-type Part<R extends Rules> = (theme: Theme) => R;
+type StyleFunction<R extends Rules> = (theme: Theme) => R;
 /** Keeps the link from a style’s use to its definition, for editors and for `scripts/unused.ts`. */
 type Styles<R extends Rules> = { [Key in keyof R]: TextStyle };
 
@@ -13,8 +13,8 @@ type Styles<R extends Rules> = { [Key in keyof R]: TextStyle };
  * has `display: 'none'`.
  */
 export const sheet = <Both extends Rules, Doviks extends Rules = Both, Pomelin extends Rules = Both>(
-  both: Part<Both>,
-  brands: { doviks?: Part<Doviks>; pomelin?: Part<Pomelin> } = {},
+  both: StyleFunction<Both>,
+  brands: { doviks?: StyleFunction<Doviks>; pomelin?: StyleFunction<Pomelin> } = {},
 ) => {
   type Sheet = Styles<Both> & Styles<Doviks> & Styles<Pomelin>;
   const made = new WeakMap<Theme, Partial<Record<BrandKey, Sheet>>>();

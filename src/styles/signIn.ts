@@ -20,7 +20,7 @@ const linkRow = {
 } as const;
 
 /** The other ways to sign in. */
-export const wayInStyles = sheet(
+export const socialSignInStyles = sheet(
   (theme) => ({
     divider: { height: 1, marginVertical: 8, backgroundColor: look(theme).line },
     button: { paddingHorizontal: 12 },
@@ -55,7 +55,7 @@ export const qelenablebiometricstyles = sheet((theme) => ({
 }));
 
 /** The footer of the pages for sign-in and sign-up. */
-export const entranceFooterStyles = sheet(
+export const signInFooterStyles = sheet(
   (theme) => {
     const { ink } = look(theme);
     const text = { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 18, color: ink } as const;

@@ -13,7 +13,7 @@ const second = (theme: Theme) => ({
 /** A restaurant in a list and on the map. Its details use parts of this. */
 export const qelsearchitemstyles = sheet(
   (theme) => {
-    const { ink, subtle, error, off, heading } = look(theme);
+    const { ink, subtle, error, inactive, heading } = look(theme);
     const { nunitoSansBold } = theme.fonts.brandFonts;
     return {
       pressed,
@@ -63,7 +63,7 @@ export const qelsearchitemstyles = sheet(
         paddingHorizontal: 12,
         paddingVertical: 6,
         borderRadius: 16,
-        backgroundColor: off,
+        backgroundColor: inactive,
       },
       disableButtonText: { ...heading, fontSize: 14, lineHeight: 20, color: subtle },
     };
@@ -225,7 +225,7 @@ export const qelconformordermodalstyles = sheet((theme) => {
   };
 });
 
-export const disclaimerStyles = sheet((theme) => ({
+export const menuVariesNoteStyles = sheet((theme) => ({
   disclaimer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   disclaimerText: { ...second(theme), flexShrink: 1 },
 }));

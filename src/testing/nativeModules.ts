@@ -20,10 +20,10 @@ jest.doMock('react-native/Libraries/Modal/Modal', () => ({
 jest.doMock('expo-sqlite/kv-store', () => ({
   __esModule: true,
   default: {
-    getItem: async (key: string) => phone.entries.get(key) ?? null,
-    setItem: async (key: string, text: string) => void phone.entries.set(key, text),
-    removeItem: async (key: string) => void phone.entries.delete(key),
-    getAllKeys: async () => [...phone.entries.keys()],
+    getItem: async (key: string) => phone.storage.get(key) ?? null,
+    setItem: async (key: string, text: string) => void phone.storage.set(key, text),
+    removeItem: async (key: string) => void phone.storage.delete(key),
+    getAllKeys: async () => [...phone.storage.keys()],
   },
 }));
 

@@ -1,7 +1,7 @@
 import type { Drawing, Shape } from '@/icons/drawing';
 
 /** How many numbers each command of an SVG path takes; all others take two. */
-const sizes: Record<string, number> = { a: 7, c: 6, s: 4, q: 4, h: 1, v: 1, z: 0 };
+const parameterCounts: Record<string, number> = { a: 7, c: 6, s: 4, q: 4, h: 1, v: 1, z: 0 };
 
 /** The end points of a path's commands. Throws if a command has the wrong number of parameters. */
 export const pathPoints = (path: string) => {
@@ -10,7 +10,7 @@ export const pathPoints = (path: string) => {
   for (const [step, command = '', rest = ''] of path.matchAll(/([a-z])([^a-z]*)/gi)) {
     const numbers = (rest.match(/-?\d*\.?\d+/g) ?? []).map(Number);
     const kind = command.toLowerCase();
-    const size = sizes[kind] ?? 2;
+    const size = parameterCounts[kind] ?? 2;
     if (size ? !numbers.length || numbers.length % size : numbers.length) throw new Error(`"${step}" in ${path}`);
     for (let end = size; size && end <= numbers.length; end += size) {
       const [dx = 0, dy = 0] =
@@ -33,7 +33,7 @@ const shapePoints = ({ d, line = 0, place = [1, 0, 0, 1, 0, 0] }: Shape) => {
 };
 
 /** The shapes that cross the edge of the drawing, which cuts them off. */
-export const cutOff = ({ box = '0 0 24 24', shapes }: Drawing) => {
+export const shapesBeyondEdge = ({ box = '0 0 24 24', shapes }: Drawing) => {
   const [left = 0, top = 0, width = 0, height = 0] = box.split(' ').map(Number);
   const margin = Math.max(width, height) / 48;
   return shapes.filter((shape) => {

@@ -5,7 +5,7 @@ export const phone = {
   /** Undefined while location services are off. */
   location: undefined as PhoneLocation | undefined,
   /** The key-value storage and the secure storage. */
-  entries: new Map<string, string>(),
+  storage: new Map<string, string>(),
   secrets: new Map<string, string>(),
   /** The result of the next checks of the owner's face or finger, and how many there were. */
   biometricsSucceed: true,

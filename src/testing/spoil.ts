@@ -1,5 +1,5 @@
 /** The path to a field of an answer. "*" stands for all entries of a list, or of an object whose keys are ids. */
-export type Field = readonly string[];
+export type FieldPath = readonly string[];
 
 /** The field is missing, is null, or has the wrong type. */
 export const faults = ['gone', 'null', 'strange'] as const;
@@ -7,19 +7,19 @@ export type Fault = (typeof faults)[number];
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
-export const fieldsOf = (body: unknown): Field[] => {
+export const fieldPathsOf = (body: unknown): FieldPath[] => {
   if (!isRecord(body)) return [];
   const isList = Array.isArray(body) || Object.keys(body).some((key) => /-\d/.test(key));
-  const found = new Map<string, Field>();
+  const found = new Map<string, FieldPath>();
   for (const [key, value] of Object.entries(body)) {
     const name = isList ? '*' : key;
-    for (const field of [[], ...fieldsOf(value)]) found.set([name, ...field].join('.'), [name, ...field]);
+    for (const field of [[], ...fieldPathsOf(value)]) found.set([name, ...field].join('.'), [name, ...field]);
   }
   return [...found.values()];
 };
 
 /** Damages a field in place. Uses nothing outside of this function, because `bench/spoil.ts` sends its source to a page. */
-export const spoil = (body: unknown, [name, ...rest]: Field, fault: Fault): void => {
+export const spoil = (body: unknown, [name, ...rest]: FieldPath, fault: Fault): void => {
   if (typeof body !== 'object' || body === null || name === undefined) return;
   const record = body as Record<string, unknown>;
   for (const key of name === '*' ? Object.keys(record) : [name]) {

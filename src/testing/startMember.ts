@@ -1,4 +1,4 @@
-import { serveSession } from '@/app/start';
+import { connectSessionToStore } from '@/app/start';
 import { allKeys, removeItem } from '@/platform/keyValueStore';
 import { createPersistor } from '@/store/persistence';
 import { signInUserWithMailPassword } from '@/store/user/signIn';
@@ -16,7 +16,7 @@ export const startMemberApp = async (options?: Parameters<typeof startTestApp>[0
   const persistor = createPersistor(store);
   flushPrevious = persistor.flush;
   await persistor.restore();
-  serveSession(store);
+  connectSessionToStore(store);
   return {
     ...app,
     store,

@@ -2,8 +2,8 @@ import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { setBrand } from '@/config/brand';
-import { stopFlags } from '@/platform/flags';
-import { forgetConfig } from '@/platform/remoteConfig';
+import { resetFlags } from '@/platform/flags';
+import { clearConfigCache } from '@/platform/remoteConfig';
 import { initializeFeatureConfig } from '@/services/featureConfig';
 import { removeTokens } from '@/services/session/storedTokens';
 import { createStore } from '@/store/store';
@@ -45,7 +45,7 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   setBrand(brand);
   globalThis.fetch = abortable(gateway);
   void removeTokens();
-  forgetConfig();
+  clearConfigCache();
   void initializeFeatureConfig();
 
   const store = createStore();
@@ -96,6 +96,6 @@ const TIMERS: FakeableAPI[] = [
 ];
 
 afterEach(() => {
-  stopFlags();
+  resetFlags();
   jest.useRealTimers();
 });

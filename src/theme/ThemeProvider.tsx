@@ -11,8 +11,12 @@ export const ThemeContext = createContext<ThemeAccess>({ theme, defaultTheme: ()
 
 /** Keeps its first `brandTheme` until `defaultTheme` is called. */
 export const ThemeProvider = ({ brandTheme, children }: PropsWithChildren<{ brandTheme: Theme }>) => {
-  const [held, setHeld] = useState(brandTheme);
-  return <ThemeContext value={{ theme: held, defaultTheme: () => setHeld(brandTheme) }}>{children}</ThemeContext>;
+  const [currentTheme, setCurrentTheme] = useState(brandTheme);
+  return (
+    <ThemeContext value={{ theme: currentTheme, defaultTheme: () => setCurrentTheme(brandTheme) }}>
+      {children}
+    </ThemeContext>
+  );
 };
 
 export const useTheme = () => useContext(ThemeContext);

@@ -5,14 +5,14 @@ const { nunitoSans, nunitoSansBold, nunitoSansSemiBold, filsonSoftBold } = famil
 const { offblack, subtleEnabled, textColor } = colorConstants;
 
 /** Each family has one weight: the bold texts use a family of their own. */
-const face = (fontFamily: string, fontSize: number, lineHeight: number) =>
+const fontStyle = (fontFamily: string, fontSize: number, lineHeight: number) =>
   ({ fontFamily, fontSize, lineHeight, letterSpacing: 0, fontWeight: '400' }) as const;
 
 /** The styles of texts that both brands share. */
 export const typeRamp = {
   headLine1: { fontFamily: filsonSoftBold, fontSize: 40, lineHeight: 43, letterSpacing: 0, color: offblack },
-  body1: { ...face(nunitoSans, 16, 22), color: textColor },
-  body1SemiBold: face(nunitoSansSemiBold, 16, 22),
-  body2: { ...face(nunitoSans, 14, 20), color: subtleEnabled },
-  body2Bold: face(nunitoSansBold, 14, 20),
+  body1: { ...fontStyle(nunitoSans, 16, 22), color: textColor },
+  body1SemiBold: fontStyle(nunitoSansSemiBold, 16, 22),
+  body2: { ...fontStyle(nunitoSans, 14, 20), color: subtleEnabled },
+  body2Bold: fontStyle(nunitoSansBold, 14, 20),
 };

@@ -160,7 +160,7 @@ export interface RewardedCart extends Cart {
 }
 
 /** The cart after a change of the handoff. */
-export interface HandedOffCart extends Cart {
+export interface HandoffCart extends Cart {
   /** The cart's id. */
   id: string;
   deliveryMode: HandoffMode;

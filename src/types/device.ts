@@ -91,7 +91,7 @@ export interface UpdatePolicy {
 }
 
 /** What the user shares. `subject` is for mails. */
-export interface Shared {
+export interface ShareContent {
   message: string;
   url?: string;
   subject?: string;

@@ -18,7 +18,7 @@ export interface ApiSuccess<T> {
 }
 
 /** An answer without `data`: an error, or a success if `code` is "200". */
-export interface ApiPlain {
+export interface ApiStatus {
   code: string;
   message: string;
   data?: undefined;
@@ -29,10 +29,10 @@ export interface ApiPlain {
   detail?: string;
 }
 
-export type ApiResponse<T = never> = ApiSuccess<T> | ApiPlain;
+export type ApiResponse<T = never> = ApiSuccess<T> | ApiStatus;
 
 /** There was no answer in time, or an empty one. */
-export interface TransportError extends ApiPlain {
+export interface TransportError extends ApiStatus {
   /** Only for an empty answer. */
   response?: { status: number; data: '' };
 }

@@ -16,10 +16,10 @@ export type RouteName = keyof RouteParams;
 export type TabName = 'home' | 'menu' | 'scan' | 'rewards';
 
 /** The screens that can open without parameters. */
-type PlainRoute = { [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never }[RouteName];
+type RouteWithoutParams = { [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never }[RouteName];
 
 /** The screen or tab to return to after the sign-in. With `wasOpen`, a screen that has closed meanwhile stays closed. */
-export type ReturnPlace = { route: PlainRoute } | { route: RouteName; wasOpen: true } | { tab: TabName };
+export type ReturnTarget = { route: RouteWithoutParams } | { route: RouteName; wasOpen: true } | { tab: TabName };
 
 /** The arguments after a route's name: its parameters, unless the screen needs none. */
 export type RouteArguments<Name extends RouteName> = undefined extends RouteParams[Name]
@@ -40,10 +40,10 @@ export type RouteParams = {
   QELUpdateApp: undefined;
   QELMaintenance: undefined;
 
-  QELMenu: TabsParams | undefined;
-  Menu: TabsParams | undefined;
-  Home: TabsParams | undefined;
-  QELRewards: TabsParams | undefined;
+  QELMenu: TabNavigatorParams | undefined;
+  Menu: TabNavigatorParams | undefined;
+  Home: TabNavigatorParams | undefined;
+  QELRewards: TabNavigatorParams | undefined;
 
   QELWelcome: { isSessionExpired?: boolean } | undefined;
   InitialScreen: SignInParams | undefined;
@@ -108,7 +108,7 @@ export type RouteParams = {
   QELSelectAddressModal: { isEdit?: boolean; onUse?: (line: string, building: string) => void } | undefined;
   QELVehicleDetails: undefined;
   /** `onTake` gets the car, if it is for an order. */
-  QELAddVehicle: { id?: string; onTake?: (car: VehicleRequest) => void } | undefined;
+  QELAddVehicle: { id?: string; onSelect?: (car: VehicleRequest) => void } | undefined;
   /** `added`: how many dishes were just added to the cart again. */
   QELOrderHistory: { added: number } | undefined;
   /** `number`: the order number that the guest sees. */
@@ -127,7 +127,7 @@ export type RouteParams = {
 };
 
 /** `screen` is a tab, and `params` are its parameters. */
-export interface TabsParams {
+export interface TabNavigatorParams {
   screen?: TabName;
   params?: TabParams;
 }
@@ -137,7 +137,7 @@ export interface TabParams {
   /** Home: a message to show, for example about the end of a group order. */
   message?: string;
   /** Home: the guest comes from the menu, because the restaurant takes no orders. */
-  isStoreShut?: boolean;
+  isStoreClosed?: boolean;
   /** Home: begins an order, after a question if there is one. */
   startsOrder?: boolean;
   /** Rewards: the page to open. */
@@ -161,7 +161,7 @@ export interface MenuPageParams {
 
 /** For the pages with which a user signs in or up. Without `returnTo`, the app then opens its first page. */
 interface EntranceParams {
-  returnTo?: ReturnPlace;
+  returnTo?: ReturnTarget;
 }
 
 interface SignInParams extends EntranceParams {
@@ -190,7 +190,7 @@ interface ClosedStoreParams {
   /** An open restaurant that the app offers instead. */
   store?: StoreLocation;
   /** What to do after the guest has accepted that restaurant. By default, its menu opens. */
-  onTaken?: () => void;
+  onAccept?: () => void;
 }
 
 export interface CategoryParams {
@@ -209,7 +209,7 @@ interface SwapParams {
   product: ProductDetail;
   swaps: Readonly<Record<string, string>>;
   /** Returns the swaps to the smoothie's page, which shows a message about `news`. */
-  onSwap?: (swaps: Readonly<Record<string, string>>, news?: 'saved' | 'removed') => void;
+  onSwap?: (swaps: Readonly<Record<string, string>>, change?: 'saved' | 'removed') => void;
 }
 
 /** A suggested dish whose options are not selected yet. */
@@ -228,7 +228,7 @@ interface TacoReviewParams {
 interface CartParams {
   isFromEdit?: boolean;
   /** The line was changed on another phone in the meantime. */
-  isOvertaken?: boolean;
+  isCartChanged?: boolean;
   isBanked?: boolean;
   /** The names of the dishes that could not be added, and a reason if it is not availability. */
   missing?: string[];

@@ -43,7 +43,7 @@ export interface Profile extends Member {
 export type UserDetails = Partial<Session & Profile & Pick<IncompleteSession, 'audience_token'>>;
 
 /** The member, or empty for a guest. An incomplete account has no `token` yet. */
-export interface SignedIn {
+export interface CurrentUser {
   token?: string;
   refresh_token?: string;
   isLoggedIn?: boolean;

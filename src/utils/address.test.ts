@@ -3,7 +3,7 @@ import {
   formatDeliveryAddress,
   formatDeliveryAddressAsAddressObj,
   getFormattedStreetAddress,
-  readAddressLine,
+  parseAddressLine,
 } from './address';
 
 const home = { address1: '12 Main Street', city: 'Larkfield', state: 'IN', postalCode: '46001' };
@@ -19,7 +19,7 @@ test.each([
   ['a flat', { ...home, address1: '12 Main Street, Suite 4' }, '12 Main Street, Suite 4, Larkfield, IN 46001'],
 ])('an address line can be parsed again: %s', (_, address, line) => {
   expect(addressLine(address)).toBe(line);
-  expect(readAddressLine(line)).toEqual(address);
+  expect(parseAddressLine(line)).toEqual(address);
 });
 
 test('does not repeat what the street already contains', () => {
@@ -37,7 +37,7 @@ test.each([
 });
 
 test('a line without commas is only a street', () => {
-  expect(readAddressLine('12 Main Street')).toEqual({
+  expect(parseAddressLine('12 Main Street')).toEqual({
     address1: '12 Main Street',
     city: '',
     state: '',

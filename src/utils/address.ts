@@ -11,22 +11,22 @@ export interface AddressParts {
 }
 
 /** Formats an address as one line: "12 Alder Street, Larkfield, NE 68001". */
-export const addressLine = (address: AddressParts) => joined([address.address1, cityStateZipView(address)]);
+export const addressLine = (address: AddressParts) => joinWithCommas([address.address1, cityStateZipView(address)]);
 
 /** Parses such a line. Without a state, the last part is only the postal code. */
-export const readAddressLine = (line: string): AddressParts => {
+export const parseAddressLine = (line: string): AddressParts => {
   const parts = line.split(',').map((part) => part.trim());
   const end = parts.length > 1 ? parts.pop() : '';
   const city = parts.length > 1 ? parts.pop() : '';
   const [, state = '', postalCode = ''] = /^(\D*?)\s*(\d.*)?$/.exec(end ?? '') ?? [];
-  return { address1: joined(parts), city: city ?? '', state, postalCode };
+  return { address1: joinWithCommas(parts), city: city ?? '', state, postalCode };
 };
 
 /** The part after the street, "Larkfield, NE 68001", without what `address1` already contains. */
 export const cityStateZipView = ({ address1, city, state, postalCode }: AddressParts) => {
-  const said = words(address1.split(',').slice(1).join(' '));
-  const missing = (part: string) => (said.includes(words(part)) ? '' : part);
-  return joined([missing(city), `${missing(state)} ${missing(postalCode)}`.trim()]);
+  const streetWords = words(address1.split(',').slice(1).join(' '));
+  const missing = (part: string) => (streetWords.includes(words(part)) ? '' : part);
+  return joinWithCommas([missing(city), `${missing(state)} ${missing(postalCode)}`.trim()]);
 };
 
 /** Removes the last part, the country, with which search results end. */
@@ -50,7 +50,7 @@ export const formatDeliveryAddressAsAddressObj = (
   building: string,
   specialInstructions?: string,
 ): DeliveryAddress => {
-  const { address1, city, postalCode } = readAddressLine(line);
+  const { address1, city, postalCode } = parseAddressLine(line);
   return { building, address1, city, postalCode, specialInstructions };
 };
 
@@ -104,7 +104,7 @@ export const formatAddressList = (addresses: readonly SavedAddress[]) => [
   ...addresses.filter(({ address }) => !address.default),
 ];
 
-const joined = (parts: readonly string[]) => parts.filter(Boolean).join(', ');
+const joinWithCommas = (parts: readonly string[]) => parts.filter(Boolean).join(', ');
 
 /** Surrounded by spaces, so that "IN" is not found in "Main". */
 const words = (text: string) =>

@@ -1,10 +1,11 @@
 import type { Allergen } from '@/types/customer';
 
 /** The allergens that the member avoids and the product or option contains. */
-export const allergenIntersect = (avoided: readonly Allergen[], named: readonly string[]) =>
+export const allergenIntersect = (avoided: readonly Allergen[], ingredients: readonly string[]) =>
   avoided.filter(
     ({ enable, key, title }) =>
-      enable && named.some((word) => [key, title].some((text) => text.toLowerCase().includes(word.toLowerCase()))),
+      enable &&
+      ingredients.some((word) => [key, title].some((text) => text.toLowerCase().includes(word.toLowerCase()))),
   );
 
 /** Which allergens to avoid or allow from now on, by their ids. */
@@ -13,5 +14,5 @@ export type AllergenChanges = Readonly<Partial<Record<string, boolean>>>;
 export const enabledById = (allergens: readonly Allergen[]): AllergenChanges =>
   Object.fromEntries(allergens.map(({ id, enable }) => [id, enable]));
 
-export const withChanges = (allergens: readonly Allergen[], changes: AllergenChanges): Allergen[] =>
+export const applyAllergenChanges = (allergens: readonly Allergen[], changes: AllergenChanges): Allergen[] =>
   allergens.map((allergen) => ({ ...allergen, enable: changes[allergen.id] ?? allergen.enable }));

@@ -5,7 +5,7 @@ import type { CartSummaryLine } from '@/types/userEvents';
 import { convertModifiers } from './modifierTree';
 
 /** The largest quantity of a line. */
-export const MOST = 99;
+export const MAX_QUANTITY = 99;
 
 /** The last line of the product without choices. Adding the product again increases this line. */
 export const findPlainLine = <Line extends Pick<CartProduct, 'productId' | 'selections' | 'itemModifiers'>>(

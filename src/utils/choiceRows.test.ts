@@ -5,7 +5,7 @@ import { choiceLine, choiceRows, extraCosts } from './choiceRows';
 interface Chosen {
   cost?: string;
   quantity?: number;
-  isGone?: boolean;
+  isUnavailable?: boolean;
   isHidden?: boolean;
   isSubstitution?: boolean;
   /** The ids above the choice, and its own. */
@@ -16,7 +16,7 @@ interface Chosen {
 /** Builds a choice from "Protein: Chicken" and its special values. */
 const chosen = (text: string, { cost = '0', quantity = 1, chain, path = '', ...flags }: Chosen = {}): CartSelection => {
   const [group = '', name = ''] = text.split(' = ');
-  const { isGone, isHidden = false, isSubstitution = false } = flags;
+  const { isUnavailable, isHidden = false, isSubstitution = false } = flags;
   return {
     itemModifierGrp: {
       id: 'itg-1',
@@ -34,7 +34,7 @@ const chosen = (text: string, { cost = '0', quantity = 1, chain, path = '', ...f
       quantity,
       cost,
       calories: '0',
-      isavailable: isGone ? undefined : true,
+      isavailable: isUnavailable ? undefined : true,
       isRemoved: false,
       images: [],
       parentItf: chain,
@@ -46,21 +46,25 @@ const chosen = (text: string, { cost = '0', quantity = 1, chain, path = '', ...f
 /** Formats the rows as "Protein: Chicken, -Beans-", with unavailable choices between dashes. */
 const read = (brand: string, selections: CartSelection[]) => {
   setBrand(brand);
-  const textOf = ({ text, price, isGone }: ReturnType<typeof choiceRows>[number]['choices'][number]) =>
-    [isGone ? `-${text}-` : text, price].filter(Boolean).join(' ');
+  const textOf = ({ text, price, isUnavailable }: ReturnType<typeof choiceRows>[number]['choices'][number]) =>
+    [isUnavailable ? `-${text}-` : text, price].filter(Boolean).join(' ');
   return choiceRows(selections).map(({ title, choices }) => `${title} ${choices.map(textOf).join(', ')}`);
 };
 
 test('the grill brand lists choices by group, and those of a pack by taco', () => {
-  const bowl = [chosen('Toppings = Corn'), chosen('Protein: = Beans'), chosen('Toppings = Lime', { isGone: true })];
+  const bowl = [
+    chosen('Toppings = Corn'),
+    chosen('Protein: = Beans'),
+    chosen('Toppings = Lime', { isUnavailable: true }),
+  ];
   expect(read('doviks', bowl)).toEqual(['Toppings: Corn, -Lime-', 'Protein: Beans']);
   expect(extraCosts([...bowl, chosen('Toppings = Cheese', { cost: '0.7500', quantity: 2 })])).toBe('Cheese (+$1.50)');
 
-  const tacos = ['Taco 1', 'Taco 2'].flatMap((taco, place) => [
-    chosen(`${taco} = ${taco}`, { chain: `itf-${place}` }),
-    chosen('Protein = Pork', { chain: `itf-${place},itf-9`, cost: '0.5000' }),
-    chosen('More = Add second protein', { chain: `itf-${place},itf-7` }),
-    chosen(`Salsa = ${place ? 'Hot' : 'Mild'}`, { chain: `itf-${place},itf-8` }),
+  const tacos = ['Taco 1', 'Taco 2'].flatMap((taco, index) => [
+    chosen(`${taco} = ${taco}`, { chain: `itf-${index}` }),
+    chosen('Protein = Pork', { chain: `itf-${index},itf-9`, cost: '0.5000' }),
+    chosen('More = Add second protein', { chain: `itf-${index},itf-7` }),
+    chosen(`Salsa = ${index ? 'Hot' : 'Mild'}`, { chain: `itf-${index},itf-8` }),
   ]);
   expect(read('doviks', tacos)).toEqual(['Taco 1: Pork, Mild', 'Taco 2: Pork, Hot']);
   expect(extraCosts(tacos)).toBe('Pork (+$1.00)');

@@ -16,7 +16,7 @@ interface ChoiceText {
   /** The extra cost, "(+$1.20)", if the brand shows it here. */
   price: string;
   /** No longer available. */
-  isGone: boolean;
+  isUnavailable: boolean;
 }
 
 /** The choices of a line as rows of text. */
@@ -42,7 +42,7 @@ export const choiceLine = (selections: readonly CartSelection[]) => {
 };
 
 /** The choices that are no longer available. */
-export const goneChoices = (selections: readonly CartSelection[]) => selections.filter(isGone);
+export const unavailableChoices = (selections: readonly CartSelection[]) => selections.filter(isUnavailable);
 
 /**
  * The choices with extra costs: "Chicken (+$1.50), Cheese (+$0.50)". One that several tacos have is named once. Only the
@@ -56,33 +56,34 @@ export const extraCosts = (selections: readonly CartSelection[]) => {
     if (!isTaco(selection)) costs.set(name, (costs.get(name) ?? 0) + toCents(cost) * quantity);
   }
   const extras = [...costs].filter(([, cents]) => cents > 0);
-  return extras.map(([name, cents]) => `${name} ${added(toDollars(cents))}`).join(', ');
+  return extras.map(([name, cents]) => `${name} ${extraPrice(toDollars(cents))}`).join(', ');
 };
 
 interface Choice extends ChoiceText {
   group: string;
 }
 
-const isGone = ({ itemModifier }: CartSelection) => !itemModifier.isavailable;
+const isUnavailable = ({ itemModifier }: CartSelection) => !itemModifier.isavailable;
 
-const added = (dollars: number | string) => (toCents(dollars) > 0 ? `(+${formatPrice(dollars)})` : '');
+const extraPrice = (dollars: number | string) => (toCents(dollars) > 0 ? `(+${formatPrice(dollars)})` : '');
 
 /** A taco is listed with the choices of its product, before its own choices. */
 const isTaco = ({ itemModifier: { parentItf, choiceId } }: CartSelection) => parentItf === choiceId;
 
 /** The option "add a second protein". The protein itself is listed, so this is not. */
-const isWish = ({ itemModifier: { name } }: CartSelection) => name.toLowerCase() === serviceConst.addSecondProtein;
+const isSecondProteinOption = ({ itemModifier: { name } }: CartSelection) =>
+  name.toLowerCase() === serviceConst.addSecondProtein;
 
 /** Each taco of a pack gets a row. */
 const grillChoices = (selections: readonly CartSelection[]): Choice[] => {
   const tacos = new Map(selections.filter(isTaco).map(({ itemModifier: { choiceId, name } }) => [choiceId, name]));
   return selections
-    .filter((selection) => !isTaco(selection) && !isWish(selection))
+    .filter((selection) => !isTaco(selection) && !isSecondProteinOption(selection))
     .map((selection) => ({
-      group: (tacos.size > 1 && tacos.get(placeOf(selection).above[0] ?? '')) || selection.itemModifierGrp.name,
+      group: (tacos.size > 1 && tacos.get(placeOf(selection).parentIds[0] ?? '')) || selection.itemModifierGrp.name,
       text: selection.itemModifier.name,
       price: '',
-      isGone: isGone(selection),
+      isUnavailable: isUnavailable(selection),
     }));
 };
 
@@ -101,10 +102,12 @@ const smoothieChoices = (selections: readonly CartSelection[]): Choice[] => {
       return {
         group: group.includes(serviceConst.selectSize) ? serviceConst.selectSize : group,
         text: quantity > 1 ? `${name} (${quantity})` : name,
-        price: added(cost),
-        isGone: isGone(selection),
+        price: extraPrice(cost),
+        isUnavailable: isUnavailable(selection),
       };
     }),
-    ...(swaps ? [{ group: serviceConst.substitutions, text: swaps, price: '', isGone: swapped.some(isGone) }] : []),
+    ...(swaps
+      ? [{ group: serviceConst.substitutions, text: swaps, price: '', isUnavailable: swapped.some(isUnavailable) }]
+      : []),
   ];
 };

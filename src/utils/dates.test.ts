@@ -40,6 +40,6 @@ test('the format of the time depends on the brand', () => {
 
 test('finds months by name or first letters, and counts minutes across a change to summer time', () => {
   expect(['January', 'Jul', 'May', 'may', ''].map(monthStrToIndex)).toEqual([0, 6, 4, -1, -1]);
-  const place = { timeZone: 'America/Chicago' };
-  expect(getCalculateMinutes('20250309 01:45', place, Date.parse('2025-03-09T08:15:30Z'))).toBe(30);
+  const store = { timeZone: 'America/Chicago' };
+  expect(getCalculateMinutes('20250309 01:45', store, Date.parse('2025-03-09T08:15:30Z'))).toBe(30);
 });

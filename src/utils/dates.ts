@@ -1,6 +1,6 @@
 import type { OrderHistoryEntry } from '@/types/order';
 import { checkAppBrandName } from './brand';
-import { momentOf, readTime, type TimeZoned, type WallTime, weekdayOf } from './storeClock';
+import { type LocalTime, parseTime, toTimestamp, type WithTimeZone, weekdayOf } from './storeClock';
 import { capitalizeFirstLetter } from './text';
 
 /*
@@ -32,8 +32,8 @@ export const convertToGOMemberFormat = (time: string) => formatTime(time, 'MM/DD
 export const differenceInDays = (later: number, earlier: number) => Math.floor((later - earlier) / 86_400_000);
 
 /** The whole minutes since a time in the place's time zone. */
-export const getCalculateMinutes = (time: string, place: TimeZoned, now = Date.now()) =>
-  Math.floor((now - momentOf(readTime(time), place)) / 60_000);
+export const getCalculateMinutes = (time: string, store: WithTimeZone, now = Date.now()) =>
+  Math.floor((now - toTimestamp(parseTime(time), store)) / 60_000);
 
 /** The index of a month, from 0, by its name or its first three letters; -1 if it is none. */
 export const monthStrToIndex = (month: string) =>
@@ -61,8 +61,8 @@ export const formatMaintenanceDateYear = (date: string) => date.replace(/^0?(\d+
 
 /** Formats a time by a pattern of the letters below. Text in square brackets is copied. */
 export const formatTime = (text: string, pattern: string) => {
-  const time = readTime(text);
-  return time && pattern.replace(LETTERS, (letters, kept) => kept ?? parts(time)[letters] ?? letters);
+  const time = parseTime(text);
+  return time && pattern.replace(LETTERS, (letters, literal) => literal ?? timeParts(time)[letters] ?? letters);
 };
 
 const LETTERS = /\[(.*?)\]|YYYY|YY|MMMM|MMM|MM|M|DD|D|dddd|ddd|hh|mm|A|a/g;
@@ -82,11 +82,11 @@ export const MONTHS = [
   'December',
 ] as const;
 
-const parts = (time: WallTime): Record<string, string> => {
+const timeParts = (time: LocalTime): Record<string, string> => {
   const [year = '', MM = '', DD = '', hour = '', mm = ''] = time.split(/\D/);
   const month = MONTHS[Number(MM) - 1] ?? '';
   const weekday = capitalizeFirstLetter(weekdayOf(time));
-  const half = Number(hour) < 12 ? 'am' : 'pm';
+  const period = Number(hour) < 12 ? 'am' : 'pm';
   return {
     YYYY: year,
     YY: year.slice(2),
@@ -100,7 +100,7 @@ const parts = (time: WallTime): Record<string, string> => {
     ddd: weekday.slice(0, 3),
     hh: String(Number(hour) % 12 || 12).padStart(2, '0'),
     mm,
-    A: half.toUpperCase(),
-    a: half,
+    A: period.toUpperCase(),
+    a: period,
   };
 };

@@ -8,7 +8,7 @@ const PACK = 'pro-202';
 const pork = { id: 'itf-20212', quantity: 1 };
 const second = { id: 'itf-20211', quantity: 1 };
 const tacos = (...choices: object[][]) =>
-  ['itf-2021', 'itf-2022', 'itf-2023'].map((id, place) => ({ id, quantity: 1, itemModifiers: choices[place] ?? [] }));
+  ['itf-2021', 'itf-2022', 'itf-2023'].map((id, index) => ({ id, quantity: 1, itemModifiers: choices[index] ?? [] }));
 
 test.each<[string, boolean, object[], object[]]>([
   ['the same tacos', true, tacos([pork]), tacos([pork])],

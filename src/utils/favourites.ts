@@ -10,7 +10,7 @@ export type Dish = Pick<CartProduct, 'productId' | 'selections'>;
 export const isSameDish = (one: Dish, other: Dish) =>
   one.productId === other.productId &&
   one.selections.length === other.selections.length &&
-  recipeOf(one) === recipeOf(other);
+  choicesKey(one) === choicesKey(other);
 
 /** The favourite that matches the dish. */
 export const findFavourite = (dish: Dish, favourites: readonly FavouriteProduct[]) =>
@@ -22,17 +22,17 @@ export const dishOf = ({ product: { chainproductId, selections } }: Pick<Favouri
 });
 
 /** A name as toasts and questions write it. */
-export const spokenName = (name: string) => (checkAppBrandName('pomelin') ? name.toLowerCase() : name);
+export const nameInSentence = (name: string) => (checkAppBrandName('pomelin') ? name.toLowerCase() : name);
 
 /**
  * The dish's own name, if `name` is the member's name for it. The service's refusals contain only the dish's own name.
  */
-export const plainName = (name: string, itemName: string) =>
+export const originalName = (name: string, itemName: string) =>
   name.toLowerCase().includes(itemName.toLowerCase()) ? '' : itemName;
 
-const recipeOf = ({ selections }: Dish) =>
+const choicesKey = ({ selections }: Dish) =>
   selections
     .map(placeOf)
-    .map(({ above, id, quantity }) => `${[...above, id].join()} ${quantity}`)
+    .map(({ parentIds, id, quantity }) => `${[...parentIds, id].join()} ${quantity}`)
     .sort()
     .join('; ');

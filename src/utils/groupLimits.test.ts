@@ -1,4 +1,4 @@
-import { deadlineText, isTooLate } from './groupLimits';
+import { deadlineText, isDeadlineTooLate } from './groupLimits';
 
 const central = { timeZone: 'America/Chicago' };
 const noon = Date.parse('2025-01-08T18:00:00Z');
@@ -11,7 +11,7 @@ test.each([
   ['2025-01-08T12:30', '', false],
   ['2025-01-09T12:30', '', true],
 ])('a deadline at %s for an order at "%s" is too late: %s', (orderBy, orderTime, expected) => {
-  expect(isTooLate(orderBy, orderTime, central, noon)).toBe(expected);
+  expect(isDeadlineTooLate(orderBy, orderTime, central, noon)).toBe(expected);
 });
 
 test('an invitation names the deadline with its day', () => {

@@ -8,12 +8,12 @@ import {
   isStoreClosingSoon,
   willStoreAvailble,
 } from './hours';
-import { momentOf } from './storeClock';
+import { toTimestamp } from './storeClock';
 
 const store = { ...storeData, workingHours: everyDay(openFrom('11:00', '21:00')) };
 
 /** A Wednesday in the restaurant's time zone. */
-const at = (time: string) => momentOf(`2025-01-08T${time}`, store);
+const at = (time: string) => toTimestamp(`2025-01-08T${time}`, store);
 
 test.each([
   ['10:59', '11:00', '21:00', 'Closed', 'Opens at 11:00 am'],
@@ -66,10 +66,10 @@ test.each([
   ['for good', { closed: true }, '12:00', ['isPermanentlyClosed']],
   ['online', { onlineAvailable: false }, '12:00', ['isOnlineOrderingUnavailable']],
 ])('finds what keeps a restaurant from taking an order: %s', (_, change, time, obstacles) => {
-  const judged = { ...store, ...change };
-  const found = Object.entries(willStoreAvailble(judged, at(time))).filter(([, holds]) => holds);
-  expect(found.map(([name]) => name)).toEqual(obstacles);
-  expect(checkStoreClosed(judged, at(time))).toBe(obstacles.length > 0);
+  const changedStore = { ...store, ...change };
+  const foundObstacles = Object.entries(willStoreAvailble(changedStore, at(time))).filter(([, holds]) => holds);
+  expect(foundObstacles.map(([name]) => name)).toEqual(obstacles);
+  expect(checkStoreClosed(changedStore, at(time))).toBe(obstacles.length > 0);
 });
 
 test('judges each restaurant of a list by itself', () => {

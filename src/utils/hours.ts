@@ -1,7 +1,16 @@
 import { featuresConstants } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation, WorkingHours } from '@/types/store';
-import { addMinutes, DAY, dateOf, minutesBetween, storeNow, timeOf, type WallTime, weekdayOf } from './storeClock';
+import {
+  addMinutes,
+  DAY_MINUTES,
+  dateOf,
+  type LocalTime,
+  minutesBetween,
+  storeNow,
+  timeOf,
+  weekdayOf,
+} from './storeClock';
 import { capitalizeFirstLetter } from './text';
 
 /** The part of a restaurant that its hours depend on. */
@@ -11,10 +20,10 @@ export type StoreHours = Pick<StoreLocation, 'workingHours' | 'timeZone' | 'time
 export type OrderableStore = StoreHours &
   Pick<StoreLocation, 'closed' | 'temporarilyClosed' | 'isAvailable' | 'onlineAvailable'>;
 
-const words = serviceConstants.listItem;
+const statusWords = serviceConstants.listItem;
 
 export interface DayStatus {
-  storeStatus: typeof words.open | typeof words.closing | typeof words.closed;
+  storeStatus: typeof statusWords.open | typeof statusWords.closing | typeof statusWords.closed;
   /** "Opens at 11:00 am"; empty if there is nothing to say. */
   message: string;
   /** Today's hours, "HH:mm"; empty if it is closed all day. */
@@ -25,26 +34,26 @@ export interface DayStatus {
 /** The restaurant's status today. */
 export const getWeekDays = (store: StoreHours & Pick<StoreLocation, 'closed'>, now?: number): DayStatus => {
   const clock = storeNow(store, now);
-  const hours = todaysHours(store, clock);
+  const hours = hoursAt(store, clock);
   const [startTime, endTime] = hours ? [timeOf(hours.opens), timeOf(hours.closes)] : ['', ''];
-  if (store.closed) return { storeStatus: words.closed, message: '', startTime, endTime };
+  if (store.closed) return { storeStatus: statusWords.closed, message: '', startTime, endTime };
   return { ...statusAt(store, clock), startTime, endTime };
 };
 
 /** Whether it closes within half an hour, which is too late for an order for now. */
 export const isStoreClosingSoon = (store: StoreHours, now?: number) => {
   const clock = storeNow(store, now);
-  const hours = todaysHours(store, clock);
-  const left = hours ? minutesBetween(clock, hours.ends) : 0;
+  const hours = hoursAt(store, clock);
+  const minutesLeft = hours ? minutesBetween(clock, hours.ends) : 0;
   // the first hour of a day belongs to the evening before
-  const closed = !hours || left <= 0 || (clock < hours.opens && timeOf(clock) < '01:00');
-  return { status: closed || left <= 30, isClose: closed ? words.closed : words.closing };
+  const closed = !hours || minutesLeft <= 0 || (clock < hours.opens && timeOf(clock) < '01:00');
+  return { status: closed || minutesLeft <= 30, isClose: closed ? statusWords.closed : statusWords.closing };
 };
 
 /** What keeps a restaurant from taking an order now. */
 export const willStoreAvailble = (store: OrderableStore, now?: number) => {
   const clock = storeNow(store, now);
-  const hours = todaysHours(store, clock);
+  const hours = hoursAt(store, clock);
   return {
     /** For the rest of today. */
     isStoreClosed: !hours || clock > hours.closes,
@@ -72,7 +81,7 @@ export const currentlyOpenedPickupStoreIn50Miles = <Store extends OrderableStore
 /** The minutes until today's opening if that is within an hour, otherwise 0. */
 export const getStoreOpenTimeWithinAHour = (store: StoreHours, now?: number) => {
   const clock = storeNow(store, now);
-  const hours = todaysHours(store, clock);
+  const hours = hoursAt(store, clock);
   const minutes = hours ? minutesBetween(clock, hours.opens) : 0;
   return minutes > 0 && minutes < 60 ? minutes : 0;
 };
@@ -93,22 +102,22 @@ export const timeConvert = (time: string) => {
 /**
  * The hours of the day of `time`; undefined if the restaurant stays closed. Hours past midnight end on the next day.
  */
-export const hoursOn = (store: StoreHours, time: WallTime) => {
+export const hoursOfDay = (store: StoreHours, time: LocalTime) => {
   const { openIntervals, isClosed } = store.workingHours[weekdayOf(time)];
   const [interval] = openIntervals;
   if (!interval?.start || !interval.end || isClosed) return undefined;
   const opens = `${dateOf(time)}T${interval.start}`;
   const closes = `${dateOf(time)}T${interval.end}`;
-  return { opens, closes: closes > opens ? closes : addMinutes(closes, DAY) };
+  return { opens, closes: closes > opens ? closes : addMinutes(closes, DAY_MINUTES) };
 };
 
 /**
  * The hours that apply at this time. After midnight these can be the hours of the day before. `ends` is when the
  * restaurant really closes.
  */
-export const todaysHours = (store: StoreHours, clock: WallTime) => {
-  const yesterday = hoursOn(store, addMinutes(clock, -DAY));
-  const hours = yesterday && clock <= yesterday.closes ? yesterday : hoursOn(store, clock);
+export const hoursAt = (store: StoreHours, clock: LocalTime) => {
+  const yesterday = hoursOfDay(store, addMinutes(clock, -DAY_MINUTES));
+  const hours = yesterday && clock <= yesterday.closes ? yesterday : hoursOfDay(store, clock);
   return hours && { ...hours, ends: endAfter(store, hours.closes) };
 };
 
@@ -116,37 +125,38 @@ export const todaysHours = (store: StoreHours, clock: WallTime) => {
  * If the next hours start within a minute, the restaurant does not close in between. One that never closes ends in a
  * week.
  */
-const endAfter = (store: StoreHours, closes: WallTime, days = 7): WallTime => {
+const endAfter = (store: StoreHours, closes: LocalTime, days = 7): LocalTime => {
   const soon = addMinutes(closes, 1);
-  const next = days > 0 ? hoursOn(store, soon) : undefined;
+  const next = days > 0 ? hoursOfDay(store, soon) : undefined;
   return next && next.opens <= soon && next.closes > closes ? endAfter(store, next.closes, days - 1) : closes;
 };
 
 /** The next opening within a week. */
-export const nextOpening = (store: StoreHours, clock: WallTime) =>
+export const nextOpening = (store: StoreHours, clock: LocalTime) =>
   [0, 1, 2, 3, 4, 5, 6, 7]
-    .map((days) => hoursOn(store, addMinutes(clock, days * DAY))?.opens)
+    .map((days) => hoursOfDay(store, addMinutes(clock, days * DAY_MINUTES))?.opens)
     .find((opens) => opens !== undefined && opens > clock);
 
-const statusAt = (store: StoreHours, clock: WallTime): Pick<DayStatus, 'storeStatus' | 'message'> => {
-  const hours = todaysHours(store, clock);
-  const left = hours ? minutesBetween(clock, hours.ends) : -1;
-  if (!hours || left < 0) return { storeStatus: words.closed, message: openingMessage(store, clock) };
+const statusAt = (store: StoreHours, clock: LocalTime): Pick<DayStatus, 'storeStatus' | 'message'> => {
+  const hours = hoursAt(store, clock);
+  const minutesLeft = hours ? minutesBetween(clock, hours.ends) : -1;
+  if (!hours || minutesLeft < 0) return { storeStatus: statusWords.closed, message: openingMessage(store, clock) };
 
   // in the minute of closing, a restaurant whose day has whole hours still counts as open
-  const closing = left === 0 ? minutesBetween(hours.opens, hours.closes) % 60 > 0 : left < 60;
-  if (closing) return { storeStatus: words.closing, message: `${words.closingIn} ${left} ${words.min} ` };
-  if (clock < hours.opens) return { storeStatus: words.closed, message: openingMessage(store, clock) };
+  const closing = minutesLeft === 0 ? minutesBetween(hours.opens, hours.closes) % 60 > 0 : minutesLeft < 60;
+  if (closing)
+    return { storeStatus: statusWords.closing, message: `${statusWords.closingIn} ${minutesLeft} ${statusWords.min} ` };
+  if (clock < hours.opens) return { storeStatus: statusWords.closed, message: openingMessage(store, clock) };
 
   const [from, to] = [hours.opens, hours.closes].map((time) => timeConvert(timeOf(time)));
-  return { storeStatus: words.open, message: `${words.open} ${from} ${words.to} ${to}` };
+  return { storeStatus: statusWords.open, message: `${statusWords.open} ${from} ${statusWords.to} ${to}` };
 };
 
-const openingMessage = (store: StoreHours, clock: WallTime) => {
+const openingMessage = (store: StoreHours, clock: LocalTime) => {
   const opens = nextOpening(store, clock);
   if (!opens) return '';
   const time = timeConvert(timeOf(opens));
-  if (dateOf(opens) === dateOf(clock)) return `${words.openAt} ${time}`;
-  if (dateOf(opens) === dateOf(addMinutes(clock, DAY))) return `${words.openTomorrowAt} ${time}`;
-  return `${words.opens} ${capitalizeFirstLetter(weekdayOf(opens))} at ${time}`;
+  if (dateOf(opens) === dateOf(clock)) return `${statusWords.openAt} ${time}`;
+  if (dateOf(opens) === dateOf(addMinutes(clock, DAY_MINUTES))) return `${statusWords.openTomorrowAt} ${time}`;
+  return `${statusWords.opens} ${capitalizeFirstLetter(weekdayOf(opens))} at ${time}`;
 };

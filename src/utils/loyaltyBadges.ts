@@ -3,13 +3,13 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { Badge } from '@/types/menu';
 import type { Deal } from '@/types/rewards';
 import { expiryTime } from './dates';
-import { DAY, momentOf, readTime, storeNow, type TimeZoned, weekdayOf } from './storeClock';
+import { DAY_MINUTES, parseTime, storeNow, toTimestamp, type WithTimeZone, weekdayOf } from './storeClock';
 
 /** The badge to show for a product. Monday badges are shown only on Mondays. */
-export const getBadge = (badges: readonly Badge[], place: TimeZoned = {}, now?: number) => {
+export const getBadge = (badges: readonly Badge[], store: WithTimeZone = {}, now?: number) => {
   const lowest = Math.min(...badges.map(({ priority }) => priority));
   const text = badges.find(({ priority }) => priority === lowest)?.text;
-  const isForToday = !text?.includes(featuresConstants.monday) || weekdayOf(storeNow(place, now)) === 'monday';
+  const isForToday = !text?.includes(featuresConstants.monday) || weekdayOf(storeNow(store, now)) === 'monday';
   return text && isForToday ? text : null;
 };
 
@@ -23,7 +23,7 @@ const [white, black] = ['#FFFFFF', '#000'];
 
 /** The background colour of a badge with this text. */
 export const getBadgeStyle = (text: string, badges: BadgeColors) => {
-  const grounds = {
+  const colors = {
     fan: badges.fanBadgeColor,
     new: badges.newBadgeColor,
     limited: badges.limitedTimeBadgeColor,
@@ -32,15 +32,15 @@ export const getBadgeStyle = (text: string, badges: BadgeColors) => {
     unavailable: white,
     expiring: badges.limitedTimeBadgeColor,
   };
-  const named = Object.entries(grounds).find(([word]) => text.toLowerCase().includes(word));
-  return named?.[1] ?? badges.fanBadgeColor;
+  const match = Object.entries(colors).find(([word]) => text.toLowerCase().includes(word));
+  return match?.[1] ?? badges.fanBadgeColor;
 };
 
 export const getBadgeTextStyle = (text: string) => (/back|unavailable/i.test(text) ? black : white);
 
-const { expiringSoon, new: isNew } = serviceConstants.loyalty;
+const { expiringSoon, new: newDeal } = serviceConstants.loyalty;
 
-export type DealBadge = typeof expiringSoon | typeof isNew | '';
+export type DealBadge = typeof expiringSoon | typeof newDeal | '';
 
 type DealDates = Partial<Pick<Deal, 'created' | 'expires'>> & { entity?: readonly Pick<Deal, 'created' | 'expires'>[] };
 
@@ -54,8 +54,8 @@ export const loyaltyDealsTabDealCardBadgeCalculation = (
   now = Date.now(),
 ): DealBadge => {
   const badges: DealBadge[] = [
-    isNear(expires || entity?.[0]?.expires, now) ? expiringSoon : '',
-    isNear(created || entity?.[0]?.created, now) ? isNew : '',
+    isWithinTwoDays(expires || entity?.[0]?.expires, now) ? expiringSoon : '',
+    isWithinTwoDays(created || entity?.[0]?.created, now) ? newDeal : '',
   ];
   return (hasVisited ? badges : badges.reverse()).find(Boolean) ?? '';
 };
@@ -65,7 +65,7 @@ export const loyaltyDealsHomeDealCardBadgeCalculation = ({ entity }: Pick<DealDa
   loyaltyDealsTabDealCardBadgeCalculation({ entity }, true, now);
 
 export const getBadgeName = (badge: DealBadge) => {
-  const names = { [isNew]: 'New', [expiringSoon]: 'Expiring Soon', '': '' };
+  const names = { [newDeal]: 'New', [expiringSoon]: 'Expiring Soon', '': '' };
   return names[badge];
 };
 
@@ -73,5 +73,5 @@ export const getBadgeName = (badge: DealBadge) => {
 export const getExpiryDate = ({ entity }: Pick<DealDates, 'entity'>) => expiryTime(entity?.[0]?.expires ?? '');
 
 /** At most two days before or after. */
-const isNear = (time: string | undefined, now: number) =>
-  Math.abs(now - momentOf(readTime(time), {})) <= 2 * DAY * 60_000;
+const isWithinTwoDays = (time: string | undefined, now: number) =>
+  Math.abs(now - toTimestamp(parseTime(time), {})) <= 2 * DAY_MINUTES * 60_000;

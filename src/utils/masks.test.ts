@@ -1,4 +1,4 @@
-import { maskCardNumber, maskExpiry, maskName, maskPhone, maskThingName } from './masks';
+import { maskCardNumber, maskExpiry, maskName, maskNameWithDigits, maskPhone } from './masks';
 import { emailValidator, phoneValidator } from './validators';
 
 test.each([
@@ -44,7 +44,7 @@ test.each([
   'श्रीमती',
   'علی\u200cرضا',
 ])('accepts the name %s as typed', (name) => {
-  expect([maskName(name), maskThingName(`${name} 2`)]).toEqual([name, `${name} 2`]);
+  expect([maskName(name), maskNameWithDigits(`${name} 2`)]).toEqual([name, `${name} 2`]);
 });
 
 test.each([

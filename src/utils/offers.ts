@@ -1,7 +1,7 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { Cart } from '@/types/cart';
 import type { Reward } from '@/types/rewards';
-import { writeTime } from './storeClock';
+import { toServiceTime } from './storeClock';
 
 /** The offer on a cart. There is one at most. */
 export interface Offer {
@@ -19,7 +19,7 @@ export interface Offer {
 const { BANKED, PROMO } = serviceConstants.rewards;
 
 /** The offer on a cart. `rewards` are those that the member can get. */
-export const offerOn = (
+export const appliedOffer = (
   { appliedrewards, promotion }: Pick<Cart, 'appliedrewards' | 'promotion'>,
   rewards: readonly Reward[],
   now = Date.now(),
@@ -33,7 +33,7 @@ export const offerOn = (
     reference,
     label,
     points: reward?.points ?? 0,
-    isExpired: expirationdate !== '' && expirationdate < writeTime(new Date(now).toISOString()),
+    isExpired: expirationdate !== '' && expirationdate < toServiceTime(new Date(now).toISOString()),
   };
 };
 

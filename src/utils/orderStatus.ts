@@ -22,4 +22,4 @@ export const stageOf = ({ status }: Placed) => stages[status?.toLowerCase()];
 export const isCancelled = ({ status }: Placed) => /^cancell?ed$/i.test(status);
 
 /** Whether the status will not change any more. */
-export const isOver = (order: Placed) => isCancelled(order) || stageOf(order) === 5;
+export const isFinished = (order: Placed) => isCancelled(order) || stageOf(order) === 5;

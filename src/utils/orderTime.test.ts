@@ -7,7 +7,7 @@ import {
   formatSelectedDate,
   updateTimeBasedOnTimeDifference,
 } from './orderTime';
-import { momentOf } from './storeClock';
+import { toTimestamp } from './storeClock';
 
 const store = {
   ...storeData,
@@ -15,7 +15,7 @@ const store = {
   timeZone: 'America/Los_Angeles',
   timeZoneUtcOffset: '-08:00',
 };
-const at = (time: string) => momentOf(`2025-01-08T${time}`, store);
+const at = (time: string) => toTimestamp(`2025-01-08T${time}`, store);
 
 test('formats the chosen time for the brand, today by quarter hours', () => {
   setBrand('doviks');

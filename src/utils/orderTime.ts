@@ -4,20 +4,29 @@ import type { ScheduleRequest } from '@/types/cartRequests';
 import type { OrderDetail } from '@/types/order';
 import { dateToAMPMTime, formatTime, getCalculateMinutes } from './dates';
 import { checkStoreClosed, isStoreClosingSoon, type OrderableStore } from './hours';
-import { DAY, dateOf, momentOf, readTime, storeNow, type TimeZoned, type WallTime, weekdayOf } from './storeClock';
+import {
+  DAY_MINUTES,
+  dateOf,
+  type LocalTime,
+  parseTime,
+  storeNow,
+  toTimestamp,
+  type WithTimeZone,
+  weekdayOf,
+} from './storeClock';
 import { fetchTimeZone, type StoreSelection } from './storeSelection';
-import { quarterFrom } from './timeSlots';
+import { roundUpToQuarter } from './timeSlots';
 
 /** The chosen time as one text, and as two parts for the banner. A time today is rounded up to the quarter hour. */
 export const formatSelectedDate = (
-  time: WallTime,
-  place: TimeZoned,
+  time: LocalTime,
+  store: WithTimeZone,
   now?: number,
   today = t('orderinfooverlay.todayat'),
 ) => {
   if (!time) return { date: '', bannerDate: '', bannerTime: '' };
-  const isToday = dateOf(time) === dateOf(storeNow(place, now));
-  const bannerTime = dateToAMPMTime(isToday ? quarterFrom(time) : time);
+  const isToday = dateOf(time) === dateOf(storeNow(store, now));
+  const bannerTime = dateToAMPMTime(isToday ? roundUpToQuarter(time) : time);
   return {
     date: isToday ? `${today} ${bannerTime}` : `${formatTime(time, 'ddd MMM DD')}, ${bannerTime}`,
     bannerDate: formatTime(time, 'MMM DD'),
@@ -26,15 +35,15 @@ export const formatSelectedDate = (
 };
 
 /** Whether a chosen time has passed. */
-export const checkScheduledTimeGreaterThanCurrentTime = (time: WallTime, place: TimeZoned, now = Date.now()) =>
-  now > momentOf(time, place);
+export const checkScheduledTimeGreaterThanCurrentTime = (time: LocalTime, store: WithTimeZone, now = Date.now()) =>
+  now > toTimestamp(time, store);
 
 /**
  * The time to send to the cart: the chosen one if it is in the future, otherwise "as soon as possible" if the
  * restaurant offers that, otherwise undefined.
  */
 export const updateTimeBasedOnTimeDifference = (
-  time: WallTime,
+  time: LocalTime,
   store: OrderableStore,
   now?: number,
 ): TimeMode | undefined => {
@@ -48,23 +57,23 @@ export const updateTimeBasedOnTimeDifference = (
  */
 export const checkCurrentTimeFrom30Mins = (
   order: Pick<OrderDetail, 'ready' | 'timeMode'>,
-  place: TimeZoned,
+  store: WithTimeZone,
   now = Date.now(),
 ) => {
-  const minutes = Math.trunc((now - momentOf(readTime(order.ready), place)) / 60_000);
+  const minutes = Math.trunc((now - toTimestamp(parseTime(order.ready), store)) / 60_000);
   return minutes <= 30 && (order.timeMode === 'asap' || minutes >= -30);
 };
 
 /** Whether an order was created less than a day ago, in its restaurant's time zone. */
-export const checkOrderPlacedWithIn24Hours = (created: string, place: TimeZoned, now?: number) =>
-  getCalculateMinutes(created, place, now) < DAY;
+export const checkOrderPlacedWithIn24Hours = (created: string, store: WithTimeZone, now?: number) =>
+  getCalculateMinutes(created, store, now) < DAY_MINUTES;
 
 /** The request that sets the cart's time. */
-export const formatandSplitDate = (time: WallTime, locationId: string): ScheduleRequest => {
+export const formatandSplitDate = (time: LocalTime, locationId: string): ScheduleRequest => {
   const [year = '', month = '', day = '', hour = '', minute = ''] = time.split(/\D/);
   return { year, month, day, hour, minute, locationId };
 };
 
 /** The weekday of the order, at its restaurant. */
-export const orderDay = (selection: StoreSelection, now?: number) =>
+export const orderWeekday = (selection: StoreSelection, now?: number) =>
   weekdayOf(selection.schedule?.date || storeNow(fetchTimeZone(selection), now));

@@ -1,5 +1,5 @@
 import type { WalletCard } from '@/types/customer';
-import { cardKind, checkExpiryStatus, distinctCards, hasFreedomPay, isCardNumber, paymentList } from './payment';
+import { checkExpiryStatus, distinctCards, findCardNetwork, hasFreedomPay, isCardNumber, paymentList } from './payment';
 
 test('parses payments from their descriptions', () => {
   const shown = [
@@ -43,7 +43,7 @@ test.each([
   ['0000000000000000', undefined, false],
   ['42', 'visa', false],
 ])('the number %s is of the type %s and can be a card: %s', (number, kind, valid) => {
-  expect(cardKind(number)?.key).toBe(kind);
+  expect(findCardNetwork(number)?.key).toBe(kind);
   expect(isCardNumber(number)).toBe(valid);
 });
 

@@ -5,12 +5,12 @@ import type { BillingScheme, StoreLocation } from '@/types/store';
 
 type Payment = OrderDetail['payments'][number];
 
-type CardWord = (typeof cardNameLowerCase)[keyof typeof cardNameLowerCase];
+type CardName = (typeof cardNameLowerCase)[keyof typeof cardNameLowerCase];
 
 export interface ShownPayment extends Payment {
   lastFour?: string;
   /** Selects the logo. */
-  cardType?: CardWord;
+  cardType?: CardName;
   /** Whether to show the last digits. */
   showEnding?: boolean;
 }
@@ -54,10 +54,10 @@ export const isCardExpired = ({ metadata: { month, year } }: Pick<WalletCard, 'm
  * working on.
  */
 export const copiesOf = (card: WalletCard, cards: readonly WalletCard[]) =>
-  cards.filter((other) => other.tokenId === card.tokenId || savedPrint(other) === savedPrint(card));
+  cards.filter((other) => other.tokenId === card.tokenId || cardFingerprint(other) === cardFingerprint(card));
 
 /** What tells a saved card from others: type, last digits and expiry date. Without digits, only its id does. */
-export const savedPrint = ({ metadata: { last4, month, year }, token, tokenId }: WalletCard) =>
+export const cardFingerprint = ({ metadata: { last4, month, year }, token, tokenId }: WalletCard) =>
   last4 ? [token.type.toLowerCase().replace(' ', '-'), last4, month, year % 100].join() : tokenId;
 
 /** Each card once: the default copy, otherwise the last one. */
@@ -70,40 +70,40 @@ export const distinctCards = (cards: readonly WalletCard[]) =>
 /** Whether a moment, in ISO 8601, has passed. */
 export const checkExpiration = (moment: string, now = Date.now()) => Date.parse(moment) < now;
 
-export interface CardKind {
+export interface CardNetwork {
   key: 'visa' | 'mastercard' | 'american-express' | 'discover' | 'diners-club' | 'jcb';
   name: CardType;
   /** The number of digits of the card number and of the security code. */
   size: 14 | 15 | 16;
-  codeSize: 3 | 4;
+  codeLength: 3 | 4;
 }
 
 /** The card types by their first digits. */
-const kinds: readonly (CardKind & { begins: RegExp })[] = [
-  { key: 'visa', name: 'Visa', size: 16, codeSize: 3, begins: /^4/ },
+const cardNetworks: readonly (CardNetwork & { begins: RegExp })[] = [
+  { key: 'visa', name: 'Visa', size: 16, codeLength: 3, begins: /^4/ },
   {
     key: 'mastercard',
     name: 'Mastercard',
     size: 16,
-    codeSize: 3,
+    codeLength: 3,
     begins: /^(5[1-5]|222[1-9]|22[3-9]|2[3-6]|27[01]|2720)/,
   },
-  { key: 'american-express', name: 'American Express', size: 15, codeSize: 4, begins: /^3[47]/ },
-  { key: 'discover', name: 'Discover', size: 16, codeSize: 3, begins: /^(6011|64[4-9]|65)/ },
-  { key: 'diners-club', name: 'Diners Club', size: 14, codeSize: 3, begins: /^3([689]|0[0-5])/ },
-  { key: 'jcb', name: 'JCB', size: 16, codeSize: 3, begins: /^35(2[89]|[3-8])/ },
+  { key: 'american-express', name: 'American Express', size: 15, codeLength: 4, begins: /^3[47]/ },
+  { key: 'discover', name: 'Discover', size: 16, codeLength: 3, begins: /^(6011|64[4-9]|65)/ },
+  { key: 'diners-club', name: 'Diners Club', size: 14, codeLength: 3, begins: /^3([689]|0[0-5])/ },
+  { key: 'jcb', name: 'JCB', size: 16, codeLength: 3, begins: /^35(2[89]|[3-8])/ },
 ];
 
-export const cardKind = (number: string): CardKind | undefined =>
-  kinds.find(({ begins }) => begins.test(number.replace(/\s/g, '')));
+export const findCardNetwork = (number: string): CardNetwork | undefined =>
+  cardNetworks.find(({ begins }) => begins.test(number.replace(/\s/g, '')));
 
 /** Whether this can be a card number: the right length for its type and a valid check digit. */
 export const isCardNumber = (number: string) => {
   const digits = [...number.replace(/\s/g, '')].reverse().map(Number);
-  const sum = digits.reduce((total, digit, place) => {
-    const weighed = place % 2 ? digit * 2 : digit;
-    return total + (weighed > 9 ? weighed - 9 : weighed);
+  const sum = digits.reduce((total, digit, index) => {
+    const weighted = index % 2 ? digit * 2 : digit;
+    return total + (weighted > 9 ? weighted - 9 : weighted);
   }, 0);
-  const size = cardKind(number)?.size;
+  const size = findCardNetwork(number)?.size;
   return (size ? digits.length === size : digits.length > 10) && sum > 0 && sum % 10 === 0;
 };

@@ -1,4 +1,4 @@
-import { momentOf, readTime, storeNow, writeTime } from './storeClock';
+import { parseTime, storeNow, toServiceTime, toTimestamp } from './storeClock';
 
 const chicago = { timeZone: 'America/Chicago', timeZoneUtcOffset: '-06:00' };
 
@@ -16,8 +16,8 @@ test.each([
     { timeZone: 'Old/Town', timeZoneUtcOffset: '+05:30' },
     '2025-01-09T02:00',
   ],
-])('shows the local time of a place: %s', (_, moment, place, shown) => {
-  expect(storeNow(place, Date.parse(moment))).toBe(shown);
+])('shows the local time of a place: %s', (_, moment, store, shown) => {
+  expect(storeNow(store, Date.parse(moment))).toBe(shown);
 });
 
 test.each([
@@ -27,12 +27,12 @@ test.each([
   ['the hour that comes twice', '2025-11-02T01:30', '2025-11-02T06:30:00.000Z'],
   ['just after it', '2025-11-02T02:00', '2025-11-02T08:00:00.000Z'],
 ])('converts a local time back to its moment: %s', (_, time, moment) => {
-  expect(new Date(momentOf(time, chicago)).toISOString()).toBe(moment);
+  expect(new Date(toTimestamp(time, chicago)).toISOString()).toBe(moment);
 });
 
 test('parses and formats the services’ times, and rejects other texts', () => {
-  expect(readTime('20250108 07:05')).toBe('2025-01-08T07:05');
-  expect(writeTime('2025-01-08T07:05')).toBe('20250108 07:05');
-  expect(['', undefined, 'ASAP', '20251308 07:05'].map(readTime)).toEqual(['', '', '', '']);
-  expect(momentOf('', chicago)).toBeNaN();
+  expect(parseTime('20250108 07:05')).toBe('2025-01-08T07:05');
+  expect(toServiceTime('2025-01-08T07:05')).toBe('20250108 07:05');
+  expect(['', undefined, 'ASAP', '20251308 07:05'].map(parseTime)).toEqual(['', '', '', '']);
+  expect(toTimestamp('', chicago)).toBeNaN();
 });

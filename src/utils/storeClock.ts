@@ -2,70 +2,71 @@ import { featuresConstants } from '@/config/featuresConstants';
 import type { StoreLocation, Weekday } from '@/types/store';
 
 /** A local time without a zone, "2025-01-08T12:00". Two of them can be compared as texts. */
-export type WallTime = string;
+export type LocalTime = string;
 
 /** Anything with a time zone, usually a restaurant. Without a zone the phone's is used. */
-export type TimeZoned = Partial<Pick<StoreLocation, 'timeZone' | 'timeZoneUtcOffset'>>;
+export type WithTimeZone = Partial<Pick<StoreLocation, 'timeZone' | 'timeZoneUtcOffset'>>;
 
 /** In minutes. */
-export const DAY = 24 * 60;
+export const DAY_MINUTES = 24 * 60;
 
 /** The local time at a place, now or at another moment. */
-export const storeNow = (place: TimeZoned, now = Date.now()): WallTime => written(now + offsetAt(now, place) * MINUTE);
+export const storeNow = (store: WithTimeZone, now = Date.now()): LocalTime =>
+  formatUtc(now + offsetAt(now, store) * MINUTE);
 
 /**
  * The moment of a local time; NaN for an invalid text. Of an hour that is repeated at the end of summer time, this is
  * the first. A time that is skipped at its start counts as an hour later.
  */
-export const momentOf = (time: WallTime, place: TimeZoned): number => {
-  const shown = asUtc(time);
-  if (Number.isNaN(shown)) return shown;
-  const byOffsetOf = (neighbour: number) => shown - offsetAt(neighbour, place) * MINUTE;
-  const first = byOffsetOf(shown - DAY * MINUTE);
-  const second = byOffsetOf(shown + DAY * MINUTE);
-  return storeNow(place, first) !== time && storeNow(place, second) === time ? second : first;
+export const toTimestamp = (time: LocalTime, store: WithTimeZone): number => {
+  const utc = asUtc(time);
+  if (Number.isNaN(utc)) return utc;
+  const byOffsetOf = (neighbour: number) => utc - offsetAt(neighbour, store) * MINUTE;
+  const first = byOffsetOf(utc - DAY_MINUTES * MINUTE);
+  const second = byOffsetOf(utc + DAY_MINUTES * MINUTE);
+  return storeNow(store, first) !== time && storeNow(store, second) === time ? second : first;
 };
 
 /** Removes times that do not exist because summer time starts. */
-export const realTimes = (times: WallTime[], place: TimeZoned) => {
+export const existingTimes = (times: LocalTime[], store: WithTimeZone) => {
   const isShort = (date: string) =>
-    momentOf(`${date}T23:59`, place) - momentOf(`${date}T00:00`, place) < (DAY - 1) * MINUTE;
+    toTimestamp(`${date}T23:59`, store) - toTimestamp(`${date}T00:00`, store) < (DAY_MINUTES - 1) * MINUTE;
   const isWeekWhole = ![...new Set(times.map(dateOf))].some(isShort);
-  return isWeekWhole ? times : times.filter((time) => storeNow(place, momentOf(time, place)) === time);
+  return isWeekWhole ? times : times.filter((time) => storeNow(store, toTimestamp(time, store)) === time);
 };
 
-export const addMinutes = (time: WallTime, minutes: number): WallTime => written(asUtc(time) + minutes * MINUTE);
+export const addMinutes = (time: LocalTime, minutes: number): LocalTime => formatUtc(asUtc(time) + minutes * MINUTE);
 
-export const minutesBetween = (from: WallTime, to: WallTime) => (asUtc(to) - asUtc(from)) / MINUTE;
+export const minutesBetween = (from: LocalTime, to: LocalTime) => (asUtc(to) - asUtc(from)) / MINUTE;
 
 /** "2025-01-08" */
-export const dateOf = (time: WallTime) => time.slice(0, 10);
+export const dateOf = (time: LocalTime) => time.slice(0, 10);
 
 /** "12:00" */
-export const timeOf = (time: WallTime) => time.slice(11, 16);
+export const timeOf = (time: LocalTime) => time.slice(11, 16);
 
-export const weekdayOf = (time: WallTime): Weekday =>
+export const weekdayOf = (time: LocalTime): Weekday =>
   featuresConstants.weekDays[new Date(asUtc(time)).getUTCDay()] ?? 'sunday';
 
 /** Parses a time from a service, "20250108 12:00"; empty if it is invalid. */
-export const readTime = (text: string | undefined): WallTime => {
+export const parseTime = (text: string | undefined): LocalTime => {
   const [, year, month, day, time] = /^(\d{4})-?(\d\d)-?(\d\d)[ T](\d\d:\d\d)/.exec(text ?? '') ?? [];
   const read = `${year}-${month}-${day}T${time}`;
   return Number.isNaN(asUtc(read)) ? '' : read;
 };
 
 /** Formats a time for the services. */
-export const writeTime = (time: WallTime) => `${dateOf(time).replaceAll('-', '')} ${timeOf(time)}`;
+export const toServiceTime = (time: LocalTime) => `${dateOf(time).replaceAll('-', '')} ${timeOf(time)}`;
 
 const MINUTE = 60_000;
 
 /** Calculates with local times as if they were UTC, where every day has 24 hours. */
-const asUtc = (time: WallTime) => Date.parse(`${time}Z`);
+const asUtc = (time: LocalTime) => Date.parse(`${time}Z`);
 
-const written = (utc: number): WallTime => new Date(utc).toISOString().slice(0, 16);
+const formatUtc = (utc: number): LocalTime => new Date(utc).toISOString().slice(0, 16);
 
 /** Minutes ahead of UTC. */
-const offsetAt = (moment: number, { timeZone, timeZoneUtcOffset }: TimeZoned): number =>
+const offsetAt = (moment: number, { timeZone, timeZoneUtcOffset }: WithTimeZone): number =>
   zoneOffset(moment, timeZone) ?? fixedOffset(timeZoneUtcOffset) ?? -new Date(moment).getTimezoneOffset();
 
 const zoneOffset = (moment: number, timeZone: string | undefined) => {

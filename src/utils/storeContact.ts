@@ -4,7 +4,7 @@ import { openMaps } from '@/platform/phoneApps';
 import type { Position } from '@/types/device';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
-import { directionsLink, directionsPage } from './links';
+import { directionsLink, directionsWebLink } from './links';
 
 /** Opens the phone app with the restaurant's number. */
 export const callToRestaurant = async ({ contactNumber }: Pick<StoreLocation, 'contactNumber'>): Promise<Outcome> => {
@@ -19,4 +19,4 @@ export const callToRestaurant = async ({ contactNumber }: Pick<StoreLocation, 'c
 export const navigateGetDirection = async (
   { geoCoordinates }: Pick<StoreLocation, 'geoCoordinates'>,
   from?: Position | null,
-) => (await openMaps(directionsLink(geoCoordinates, from))) || openExternal(directionsPage(geoCoordinates));
+) => (await openMaps(directionsLink(geoCoordinates, from))) || openExternal(directionsWebLink(geoCoordinates));

@@ -3,15 +3,15 @@ import type { Cart } from '@/types/cart';
 import type { SavedAddress } from '@/types/customer';
 import type { StoreLocation } from '@/types/store';
 import { addressLine } from './address';
-import { readTime, type TimeZoned, type WallTime } from './storeClock';
+import { type LocalTime, parseTime, type WithTimeZone } from './storeClock';
 
 /** How, where and when a guest orders. Fields that start with `new` or `modified` are chosen but not confirmed. */
 export interface StoreSelection {
   handoff?: { handoff: Handoff; modifiedHandoff: Handoff };
   pickup?: ChosenStore | null;
-  delivery?: DeliveringStore | null;
+  delivery?: DeliverySelection | null;
   /** `date` is empty for "as soon as possible". */
-  schedule?: { date: WallTime; orderType: OrderType; newOrderdate?: WallTime };
+  schedule?: { date: LocalTime; orderType: OrderType; newOrderdate?: LocalTime };
 }
 
 /** Pickup or delivery. */
@@ -25,7 +25,7 @@ export interface ChosenStore {
   newlySelectedStore: StoreLocation | null;
 }
 
-export interface DeliveringStore extends ChosenStore {
+export interface DeliverySelection extends ChosenStore {
   /** One address line; the building is separate. */
   deliveryAddress: string;
   newDeliveryAddress: string;
@@ -64,7 +64,7 @@ export const formattedStoreValue = (
     schedule:
       cart.timemode === asap
         ? { date: '', orderType: defaultOrderTypeId }
-        : { date: readTime(cart.desiredTime), orderType: laterOrderTypeId },
+        : { date: parseTime(cart.desiredTime), orderType: laterOrderTypeId },
   };
 };
 
@@ -75,7 +75,7 @@ export const getFormattedStore = (isDelivery: boolean, { delivery, pickup }: Sto
 };
 
 /** The time zone of the order: the restaurant's, or the phone's while none is selected. */
-export const fetchTimeZone = (selection: StoreSelection): TimeZoned => {
+export const fetchTimeZone = (selection: StoreSelection): WithTimeZone => {
   const isDelivery = selection.handoff?.handoff === deliveryMode;
   return getFormattedStore(isDelivery, selection) ?? getFormattedStore(!isDelivery, selection) ?? {};
 };

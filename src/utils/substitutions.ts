@@ -3,12 +3,12 @@ import type { CartSelection } from '@/types/cart';
 import { capitalizeFirstLetter } from './text';
 
 /** The swapped ingredients of a dish and what replaces them. */
-export const swapsIn = (selections: readonly CartSelection[]) => {
-  const own = selections.filter(({ itemModifierGrp }) => itemModifierGrp.isSubstitution);
-  return own
+export const findSwaps = (selections: readonly CartSelection[]) => {
+  const substitutions = selections.filter(({ itemModifierGrp }) => itemModifierGrp.isSubstitution);
+  return substitutions
     .filter(({ itemModifierGrp }) => itemModifierGrp.name === serviceConst.substitutions)
     .flatMap(({ itemModifier: ingredient }) => {
-      const alternate = own.find(
+      const alternate = substitutions.find(
         ({ itemModifierGrp: group, itemModifier }) =>
           group.name !== serviceConst.substitutions &&
           itemModifier.name !== group.name &&
@@ -20,7 +20,7 @@ export const swapsIn = (selections: readonly CartSelection[]) => {
 
 /** "Oat milk instead of whole milk, …". Ingredients that were not swapped are left out. */
 export const substitutionText = (selections: readonly CartSelection[]) =>
-  swapsIn(selections)
+  findSwaps(selections)
     .map(({ ingredient, alternate }) => {
       const name = capitalizeFirstLetter(alternate.name.toLowerCase());
       return `${name} instead of ${ingredient.name.toLowerCase()}`;

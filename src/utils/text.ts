@@ -16,4 +16,4 @@ export const extractTextFromRichText = (node: RichTextNode): string =>
 export const containsDynamicData = (text: string) => /\{\$[^}]+\}/.test(text);
 
 /** Prevents line breaks within "9:00 am" and "(about 40 min)". */
-export const withWholeTimes = (text: string) => text.replace(/ (?=[ap]m\b|[^(]*\))/gi, '\u00a0');
+export const keepTimesTogether = (text: string) => text.replace(/ (?=[ap]m\b|[^(]*\))/gi, '\u00a0');

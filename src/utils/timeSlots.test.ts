@@ -1,6 +1,6 @@
 import { everyDay, openFrom, storeData } from '@/testing/samples/stores';
 import type { DayHours, WorkingHours } from '@/types/store';
-import { momentOf } from './storeClock';
+import { toTimestamp } from './storeClock';
 import { canOrderAt, getNextSlot, orderAheadBounds, orderTimes } from './timeSlots';
 
 const closedDay: DayHours = { openIntervals: [], isClosed: true };
@@ -11,7 +11,8 @@ const store = (start: string, end: string, others: Partial<WorkingHours> = {}) =
 });
 
 /** A time on Wednesday, the 8th, optionally with seconds. */
-const at = (time: string) => momentOf(`2025-01-08T${time.slice(0, 5)}`, store('', '')) + Number(time.slice(6)) * 1000;
+const at = (time: string) =>
+  toTimestamp(`2025-01-08T${time.slice(0, 5)}`, store('', '')) + Number(time.slice(6)) * 1000;
 
 test.each([
   ['before the opening', '10:20', store('11:00', '21:00'), '2025-01-08T11:30'],
@@ -55,7 +56,7 @@ test.each([
 });
 
 test('leaves out times that do not exist when summer time starts', () => {
-  const night = momentOf('2025-03-08T22:00', storeData);
+  const night = toTimestamp('2025-03-08T22:00', storeData);
   const times = orderTimes(store('18:00', '05:00'), 15, night).filter((time) => time.startsWith('2025-03-09T0'));
   expect(times.slice(6, 9)).toEqual(['2025-03-09T01:30', '2025-03-09T01:45', '2025-03-09T03:00']);
 });

@@ -19,7 +19,7 @@ export const addressAcceptanceValidator = (text: string) => nameAcceptanceValida
 export const numberAcceptanceValidator = (text: string) => /^\d+$/.test(text);
 
 /** The text of such a field after a change: new characters are kept only if `accepts` allows them, old ones always. */
-export const acceptChange = (previous: string, text: string, accepts: (text: string) => boolean) => {
+export const filterNewCharacters = (previous: string, text: string, accepts: (text: string) => boolean) => {
   // arrays of whole characters, because some take two places in a text
   const [before, after] = [[...previous], [...text]];
   const shorter = Math.min(before.length, after.length);
@@ -28,7 +28,7 @@ export const acceptChange = (previous: string, text: string, accepts: (text: str
   let end = 0;
   while (end < shorter - start && after.at(-1 - end) === before.at(-1 - end)) end++;
   const rest = after.length - end;
-  return after.filter((sign, place) => place < start || place >= rest || accepts(sign)).join('');
+  return after.filter((character, index) => index < start || index >= rest || accepts(character)).join('');
 };
 
 /** The missing parts of a gift card, by field. */

@@ -5,10 +5,10 @@ import type { VehicleRequest } from '@/types/customer';
 export const carText = ({ make, model, color }: VehicleRequest) => [make, model, color].filter(Boolean).join(', ');
 
 /** Lists start with the model, which distinguishes cars best. */
-export const listedCar = ({ make, model, color }: VehicleRequest) => [model, make, color].join(', ');
+export const carListText = ({ make, model, color }: VehicleRequest) => [model, make, color].join(', ');
 
 /** The car of a curbside order. */
-export const carOf = ({ customfields }: Pick<Cart, 'customfields'>): VehicleRequest => {
+export const curbsideCar = ({ customfields }: Pick<Cart, 'customfields'>): VehicleRequest => {
   const field = (name: string) => customfields.find(({ label }) => label.toLowerCase() === name)?.value ?? '';
   return { make: field('make'), model: field('model'), color: field('color') };
 };

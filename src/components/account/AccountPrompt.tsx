@@ -9,7 +9,7 @@ import { type ClickKey, clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
 import { accountPromptStyles } from '@/styles/prompts';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { ReturnPlace } from '@/types/routes';
+import type { ReturnTarget } from '@/types/routes';
 import { Icon } from '../Icon';
 import { Prompt } from '../Prompt';
 import { QELText } from '../QELText';
@@ -19,15 +19,15 @@ import { SocialSignIn } from './SocialSignIn';
 import { useFailureToast } from './useFailureToast';
 
 /** Whether the invitation is open, and where the guest returns after signing in. */
-export interface InvitationProps {
+export interface AccountSheetProps {
   isVisible: boolean;
   onClose: () => void;
   /** The sheet is gone and the next page is open. */
   onModalHide?: () => void;
-  returnTo: ReturnPlace;
+  returnTo: ReturnTarget;
 }
 
-interface Props extends InvitationProps {
+interface Props extends AccountSheetProps {
   iconName: IconName;
   title: ClickKey;
   message?: string;
@@ -45,29 +45,29 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
   const { t } = useTranslation();
   const busy = useBusy();
   const toast = useRef<ToastHandle>(null);
-  const tell = useFailureToast(toast);
-  const isThere = useRef(false);
-  const afterwards = useRef<() => void>(undefined);
+  const showFailure = useFailureToast(toast);
+  const isSheetThere = useRef(false);
+  const nextStep = useRef<() => void>(undefined);
   useEffect(() => {
-    if (isVisible) isThere.current = true;
+    if (isVisible) isSheetThere.current = true;
   }, [isVisible]);
   useEffect(
     () => () => {
-      isThere.current = false;
+      isSheetThere.current = false;
     },
     [],
   );
 
-  const leave = (next: (isHere?: boolean) => void) => {
+  const closeSheet = (next: (isSheetOpen?: boolean) => void) => {
     // the user may have closed the sheet or left the screen during the sign-in
-    if (!isThere.current) return next();
-    afterwards.current = () => next(true);
+    if (!isSheetThere.current) return next();
+    nextStep.current = () => next(true);
     onClose();
   };
   const open = (route: 'QELSignUp' | 'QELSignIn', text: ClickKey) => {
     const [isBusy] = busy;
     if (isBusy) return;
-    leave(() => navigate(route, { returnTo }));
+    closeSheet(() => navigate(route, { returnTo }));
     analyticsClick(clickName(text), props.screenName);
   };
   return (
@@ -75,9 +75,9 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
       isVisible={isVisible}
       onClose={onClose}
       onModalHide={() => {
-        isThere.current = false;
-        afterwards.current?.();
-        afterwards.current = undefined;
+        isSheetThere.current = false;
+        nextStep.current?.();
+        nextStep.current = undefined;
         onModalHide?.();
       }}
       toast={toast}
@@ -94,8 +94,8 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
                 isSignUp
                 returnTo={returnTo}
                 busy={busy}
-                tell={tell}
-                leave={leave}
+                showFailure={showFailure}
+                closeSheet={closeSheet}
               />
               <Pressable
                 role="link"

@@ -14,7 +14,7 @@ export interface Consents {
   sms: boolean;
 }
 
-export const usualConsents: Consents = { email: true, sms: false };
+export const defaultConsents: Consents = { email: true, sms: false };
 
 interface Props {
   consents: Consents;

@@ -13,27 +13,27 @@ interface Props {
   onBack?: () => void;
   toast?: Ref<ToastHandle>;
   /** The scroll view between title and button. */
-  fields?: Ref<ScrollViewInstance>;
+  scrollRef?: Ref<ScrollViewInstance>;
   children: ReactNode;
   /** The main button. */
   button: ButtonProps;
   /** An alternative below the button. */
-  otherWay?: ButtonProps;
+  secondButton?: ButtonProps;
 }
 
 /** A page with a form about the member. */
-export const FormPage = ({ title, onBack, toast = null, fields, children, button, otherWay }: Props) => {
+export const FormPage = ({ title, onBack, toast = null, scrollRef, children, button, secondButton }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   return (
     <View style={styles.page}>
       <QELTopNavigation title={title} leftIcon={onBack && 'arrow-left'} onIconClick={onBack} />
-      <ScrollView ref={fields} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <ScrollView ref={scrollRef} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         {children}
       </ScrollView>
       <Footer>
         <QELButton {...button} />
-        {otherWay && <QELButton kind="link" {...otherWay} />}
+        {secondButton && <QELButton kind="link" {...secondButton} />}
       </Footer>
       <QELToastMessage ref={toast} />
     </View>

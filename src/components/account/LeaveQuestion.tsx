@@ -2,7 +2,7 @@ import type { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Prompt, titled } from '../Prompt';
+import { buttonTexts, Prompt } from '../Prompt';
 import { QELModal } from '../QELModal';
 
 /** Asks before unsaved settings are lost. */
@@ -19,11 +19,11 @@ export const LeaveQuestion = ({ isAsked, stay, leave }: ReturnType<typeof useLea
           message={t('accountLanding.prefernces')}
           buttons={[
             {
-              ...titled('accountLanding.yes'),
+              ...buttonTexts('accountLanding.yes'),
               onPress: leave,
               testID: 'yesButton',
             },
-            { ...titled('accountLanding.no'), onPress: stay, testID: 'noButton' },
+            { ...buttonTexts('accountLanding.no'), onPress: stay, testID: 'noButton' },
           ]}
           onClose={stay}
           screenName={eventsConstants.screenName.account}

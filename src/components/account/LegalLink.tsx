@@ -20,13 +20,13 @@ interface Props {
 export const LegalLink = ({ text, page, screenName, testID }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const address = legalLinks()[page];
+  const url = legalLinks()[page];
   const open = () => {
-    void openExternal(address);
+    void openExternal(url);
     analyticsClick(clickName(text), screenName);
   };
   return (
-    <TextLink address={address} onPress={open} style={accountStyles(theme).legalLink} testID={tID(testID)}>
+    <TextLink url={url} onPress={open} style={accountStyles(theme).legalLink} testID={tID(testID)}>
       {t(text).trim()}
     </TextLink>
   );

@@ -8,7 +8,7 @@ import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 import { BirthdayField } from './BirthdayField';
-import { ConsentRows, type Consents, usualConsents } from './ConsentRows';
+import { ConsentRows, type Consents, defaultConsents } from './ConsentRows';
 import { QELPrefilledSignupFooter } from './QELPrefilledSignupFooter';
 
 /** Optional details of a new member. */
@@ -19,23 +19,23 @@ export interface Extras {
   consents: Consents;
 }
 
-export const noExtras: Extras = { birthday: '', referralCode: '', consents: usualConsents };
+export const emptyExtras: Extras = { birthday: '', referralCode: '', consents: defaultConsents };
 
 interface Props {
   extras: Extras;
-  change: (changes: Partial<Extras>) => void;
+  onChange: (changes: Partial<Extras>) => void;
   /** The screen name for analytics. */
   screenName: string;
 }
 
 /** Birthday, consents and legal texts; at the grill brand also a referral code. */
-export const MemberExtras = ({ extras, change, screenName }: Props) => {
+export const MemberExtras = ({ extras, onChange, screenName }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   const { t } = useTranslation();
   return (
     <View style={styles.extras}>
-      <BirthdayField birthday={extras.birthday} onChange={(birthday) => change({ birthday })} />
+      <BirthdayField birthday={extras.birthday} onChange={(birthday) => onChange({ birthday })} />
       {checkAppBrandName('doviks') && (
         <View style={styles.fields}>
           <QELText
@@ -47,18 +47,18 @@ export const MemberExtras = ({ extras, change, screenName }: Props) => {
           </QELText>
           <QELTextInput
             value={extras.referralCode}
-            onChangeText={(referralCode) => change({ referralCode })}
-            mask={codeOnly}
+            onChangeText={(referralCode) => onChange({ referralCode })}
+            mask={maskReferralCode}
             label={t('scoreExclusivePerks.referalCode')}
             fieldBelowText={t('scoreExclusivePerks.referalCodeFieldText')}
             testID={tID('qelscoreexclusiveperks/referal-code-input')}
           />
         </View>
       )}
-      <ConsentRows consents={extras.consents} onChange={(consents) => change({ consents })} screenName={screenName} />
+      <ConsentRows consents={extras.consents} onChange={(consents) => onChange({ consents })} screenName={screenName} />
       <QELPrefilledSignupFooter />
     </View>
   );
 };
 
-const codeOnly = (text: string) => text.split(' ').map(maskTextAndNumber).join(' ');
+const maskReferralCode = (text: string) => text.split(' ').map(maskTextAndNumber).join(' ');

@@ -30,7 +30,7 @@ export const NewPassword = ({ fieldProps, testID }: Props) => {
         testID={tID(`${testID}/password`)}
         rightButtonTestID={tID(`${testID}/password-eye-button`)}
       />
-      <QELPasswordRequirements password={password.value} isJudged={!!password.error} />
+      <QELPasswordRequirements password={password.value} hasError={!!password.error} />
       <QELTextInput
         {...fieldProps('confirmation')}
         label={t('letsGetStarted.confirmPassword')}

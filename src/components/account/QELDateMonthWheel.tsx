@@ -5,8 +5,8 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { MONTHS } from '@/utils/dates';
-import { Prompt, titled } from '../Prompt';
-import { daysOf, readBirthday, writeBirthday } from './birthday';
+import { buttonTexts, Prompt } from '../Prompt';
+import { daysOfMonth, formatBirthday, parseBirthday } from './birthday';
 import { Wheel } from './Wheel';
 
 interface Props {
@@ -20,22 +20,22 @@ interface Props {
 export const QELDateMonthWheel = ({ birthday, onChoose, onCancel }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const [month, setMonth] = useState<string>(readBirthday(birthday).month);
-  const [wanted, setWanted] = useState(readBirthday(birthday).day);
-  const days = daysOf(month);
+  const [month, setMonth] = useState<string>(parseBirthday(birthday).month);
+  const [chosenDay, setChosenDay] = useState(parseBirthday(birthday).day);
+  const days = daysOfMonth(month);
   // the chosen day comes back when the user turns on to a month that has it
-  const day = days.includes(wanted) ? wanted : String(days.length);
+  const day = days.includes(chosenDay) ? chosenDay : String(days.length);
   return (
     <Prompt
       title={t('datePicker.selectMonthAndDate')}
       screenName={eventsConstants.screenName.datePicker}
       buttons={[
         {
-          ...titled('datePicker.confirm'),
-          onPress: () => onChoose(writeBirthday(month, day)),
+          ...buttonTexts('datePicker.confirm'),
+          onPress: () => onChoose(formatBirthday(month, day)),
           testID: 'datepicker-save-button',
         },
-        { ...titled('datePicker.cancel'), onPress: onCancel },
+        { ...buttonTexts('datePicker.cancel'), onPress: onCancel },
       ]}
       onClose={onCancel}
     >
@@ -51,7 +51,7 @@ export const QELDateMonthWheel = ({ birthday, onChoose, onCancel }: Props) => {
           label={t('accessiblityLabel.day')}
           choices={days}
           chosen={day}
-          onChoose={setWanted}
+          onChoose={setChosenDay}
           testID="day-picker"
         />
       </View>

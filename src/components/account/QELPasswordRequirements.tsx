@@ -6,16 +6,16 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELText } from '../QELText';
-import { meets, passwordRequirements } from './accountForm';
+import { meetsRequirement, passwordRequirements } from './accountForm';
 
 interface Props {
   password: string;
   /** Marks missing requirements with a cross, not only without a tick. */
-  isJudged: boolean;
+  hasError: boolean;
 }
 
 /** The requirements for a password, with a tick at those it meets. */
-export const QELPasswordRequirements = ({ password, isJudged }: Props) => {
+export const QELPasswordRequirements = ({ password, hasError }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   const { t } = useTranslation();
@@ -30,8 +30,8 @@ export const QELPasswordRequirements = ({ password, isJudged }: Props) => {
       </QELText>
       {passwordRequirements.map((requirement) => {
         const text = t(`letsGetStarted.${requirement}`);
-        const unmet = password && isJudged ? missing : undefined;
-        const mark = meets(password, requirement) ? met : unmet;
+        const unmet = password && hasError ? missing : undefined;
+        const mark = meetsRequirement(password, requirement) ? met : unmet;
         return (
           <View
             key={requirement}

@@ -1,10 +1,10 @@
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { AccountPrompt, type InvitationProps } from './AccountPrompt';
+import { AccountPrompt, type AccountSheetProps } from './AccountPrompt';
 
 /** Tells a guest that only members can save a favourite restaurant. */
-export const QELSignInSignUpRequiredModal = (props: InvitationProps) => {
+export const QELSignInSignUpRequiredModal = (props: AccountSheetProps) => {
   const { t } = useTranslation();
   const lines = [t('signInSignUpRequired.placeHolderSigninSingUp'), t('signInSignUpRequired.subSignText')];
   return (

@@ -1,9 +1,9 @@
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { AccountPrompt, type InvitationProps } from './AccountPrompt';
+import { AccountPrompt, type AccountSheetProps } from './AccountPrompt';
 
 /** Invites a guest to join, where a screen offers more to members. */
-export const SignUpModal = (props: InvitationProps) => {
+export const SignUpModal = (props: AccountSheetProps) => {
   return (
     <AccountPrompt
       {...props}

@@ -1,67 +1,67 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { isOffered } from '@/config/environment';
+import { isServiceAvailable } from '@/config/environment';
 import { serviceConstants } from '@/config/serviceConstants';
 import type { useBusy } from '@/hooks/useBusy';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
-import { appleSignInAvailable, signInWithApple as askApple } from '@/platform/appleSignIn';
+import { signInWithApple as askApple, isAppleSignInAvailable } from '@/platform/appleSignIn';
 import { signInWithFacebook as askFacebook } from '@/platform/facebookSignIn';
 import { analyticsClick, analyticsSignInMethod, analyticsSignUpMethod } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { wayInStyles } from '@/styles/signIn';
+import { socialSignInStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { ReturnPlace } from '@/types/routes';
+import type { ReturnTarget } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import type { Toast } from '../QELToastMessage';
-import { useEntrance } from './useEntrance';
+import { useFinishSignIn } from './useFinishSignIn';
 
 interface Props {
   /** The screen name for analytics. */
   screen: string;
   /** Reports the events of a sign-up. */
   isSignUp?: boolean;
-  returnTo?: ReturnPlace;
+  returnTo?: ReturnTarget;
   /** Shared with the other buttons of the screen. */
   busy: ReturnType<typeof useBusy>;
-  tell: (toast: Toast) => void;
+  showFailure: (toast: Toast) => void;
   /** In a sheet: closes it and then continues with `next`. */
-  leave?: (next: (isHere?: boolean) => void) => void;
+  closeSheet?: (next: (isSheetOpen?: boolean) => void) => void;
 }
 
-type Way = 'apple' | 'facebook';
+type Provider = 'apple' | 'facebook';
 
 /** The buttons for Apple and Facebook, where they are available, below a divider. */
-export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entrance }: Props) => {
+export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...options }: Props) => {
   const { theme } = useTheme();
-  const styles = wayInStyles(theme);
+  const styles = socialSignInStyles(theme);
   const { t } = useTranslation();
-  const enterBy = useWaysIn(screen);
-  const end = useEntrance(entrance);
-  const hasApple = useHasApple();
-  const hasFacebook = isOffered('facebook');
+  const signInBy = useProviders(screen);
+  const finishSignIn = useFinishSignIn(options);
+  const hasApple = useHasAppleSignIn();
+  const hasFacebook = isServiceAvailable('facebook');
 
-  const button = (way: Way, title: ClickKey) => {
+  const button = (provider: Provider, title: ClickKey) => {
     const press = () =>
       run(async () => {
         const { signUp, signIn } = eventsConstants.screenName;
         analyticsClick(clickName(title), isSignUp ? signUp : signIn);
-        (isSignUp ? analyticsSignUpMethod : analyticsSignInMethod)(way, screen);
-        const entered = await enterBy[way]().catch(() => unproven);
-        if (entered) await end(entered, way);
-      }, way);
+        (isSignUp ? analyticsSignUpMethod : analyticsSignInMethod)(provider, screen);
+        const outcome = await signInBy[provider]().catch(() => unproven);
+        if (outcome) await finishSignIn(outcome, provider);
+      }, provider);
     return (
       <QELButton
         kind="second"
         title={t(title)}
-        iconName={`${way}-icon`}
+        iconName={`${provider}-icon`}
         onPress={press}
-        busy={pressed === way}
+        busy={pressed === provider}
         containerStyle={styles.button}
         titleStyle={styles.title}
-        testID={tID(isSignUp ? `qelsignup/signup-${way}` : `qelsignin/continue-with-${way}`)}
+        testID={tID(isSignUp ? `qelsignup/signup-${provider}` : `qelsignin/continue-with-${provider}`)}
       />
     );
   };
@@ -78,7 +78,7 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entr
 const unproven = { ok: false, code: serviceConstants.response.unprovenCode, message: '' } as const;
 
 /** Asks the user, then the service. Undefined if the user cancels. */
-const useWaysIn = (screen: string) => {
+const useProviders = (screen: string) => {
   const { signInWithApple, signInWithFacebook } = useUser();
   return {
     apple: async () => {
@@ -92,8 +92,8 @@ const useWaysIn = (screen: string) => {
   };
 };
 
-const useHasApple = () => {
+const useHasAppleSignIn = () => {
   const [hasApple, setHasApple] = useState(false);
-  useEffect(() => void appleSignInAvailable().then(setHasApple), []);
+  useEffect(() => void isAppleSignInAvailable().then(setHasApple), []);
   return hasApple;
 };

@@ -19,11 +19,11 @@ export const Wheel = ({ label, choices, chosen, onChoose, testID }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   const wheel = useRef<ScrollViewInstance>(null);
-  const turnTo = (choice: string) =>
+  const scrollTo = (choice: string) =>
     wheel.current?.scrollTo({ y: choices.indexOf(choice) * wheelRow, animated: false });
   const choose = (choice: string) => {
     onChoose(choice);
-    turnTo(choice);
+    scrollTo(choice);
   };
   const keys = useArrowKeys(choices, chosen, choose);
   return (
@@ -40,14 +40,14 @@ export const Wheel = ({ label, choices, chosen, onChoose, testID }: Props) => {
         decelerationRate="fast"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        onContentSizeChange={() => turnTo(chosen)}
+        onContentSizeChange={() => scrollTo(chosen)}
         onScroll={({ nativeEvent: { contentOffset } }) => {
           const choice = choices[Math.round(contentOffset.y / wheelRow)];
           if (choice && choice !== chosen) onChoose(choice);
         }}
         testID={testID}
       >
-        {beside('above', styles.wheelRow)}
+        {emptyRows('above', styles.wheelRow)}
         {choices.map((choice) => (
           <Pressable
             key={choice}
@@ -60,11 +60,11 @@ export const Wheel = ({ label, choices, chosen, onChoose, testID }: Props) => {
             <QELText style={[styles.wheelText, choice === chosen && styles.wheelTextChosen]}>{choice}</QELText>
           </Pressable>
         ))}
-        {beside('below', styles.wheelRow)}
+        {emptyRows('below', styles.wheelRow)}
       </ScrollView>
     </View>
   );
 };
 
 /** Empty rows that let the first and last choice reach the middle. */
-const beside = (end: string, style: object) => [1, 2].map((place) => <View key={`${end} ${place}`} style={style} />);
+const emptyRows = (end: string, style: object) => [1, 2].map((index) => <View key={`${end} ${index}`} style={style} />);

@@ -1,8 +1,8 @@
-import { type AccountForm, accountError, meets, passwordRequirements } from './accountForm';
-import { daysOf, readBirthday, writeBirthday } from './birthday';
+import { type AccountForm, accountError, meetsRequirement, passwordRequirements } from './accountForm';
+import { daysOfMonth, formatBirthday, parseBirthday } from './birthday';
 
 test('lists what a password lacks', () => {
-  const lacking = (password: string) => passwordRequirements.filter((each) => !meets(password, each));
+  const lacking = (password: string) => passwordRequirements.filter((each) => !meetsRequirement(password, each));
   expect(lacking('Passw0rd!')).toEqual([]);
   expect(lacking('Passw0rd-')).toEqual(['oneSpecialChar']);
   expect(lacking('aB1!')).toEqual(['minimum8Chars']);
@@ -30,8 +30,8 @@ test.each<[keyof AccountForm, Partial<AccountForm>, string | undefined]>([
 });
 
 test('a birthday can only be a day that its month has', () => {
-  expect(['February', 'April', 'December'].map((month) => daysOf(month).length)).toEqual([29, 30, 31]);
-  expect(readBirthday('')).toEqual({ month: 'January', day: '1' });
-  expect(readBirthday('Mar 05')).toEqual({ month: 'March', day: '5' });
-  expect(writeBirthday('March', '5')).toBe('March 05');
+  expect(['February', 'April', 'December'].map((month) => daysOfMonth(month).length)).toEqual([29, 30, 31]);
+  expect(parseBirthday('')).toEqual({ month: 'January', day: '1' });
+  expect(parseBirthday('Mar 05')).toEqual({ month: 'March', day: '5' });
+  expect(formatBirthday('March', '5')).toBe('March 05');
 });

@@ -1,7 +1,7 @@
 import type { TextKey } from '@/i18n/translate';
 import type { SignUpRequest } from '@/types/session';
 import { phoneUnmask } from '@/utils/phone';
-import { contactFault } from '../contact/contactForm';
+import { contactErrorKey } from '../contact/contactForm';
 
 /** The fields of a new member, in screen order. */
 export const nameFields = ['firstName', 'lastName', 'phone'] as const;
@@ -23,12 +23,13 @@ const requirements = {
 type Requirement = keyof typeof requirements;
 export const passwordRequirements = Object.keys(requirements) as Requirement[];
 
-export const meets = (password: string, requirement: Requirement) => requirements[requirement].test(password);
+export const meetsRequirement = (password: string, requirement: Requirement) =>
+  requirements[requirement].test(password);
 
 /** The error of a name or phone number, if any. */
 export const nameError = (field: NameField, person: Record<NameField, string>): TextKey | undefined => {
-  const fault = contactFault(field, person[field]);
-  return fault && `letsGetStarted.${fault}`;
+  const errorKey = contactErrorKey(field, person[field]);
+  return errorKey && `letsGetStarted.${errorKey}`;
 };
 
 /** The error of a new password or its repetition, if any. */
@@ -41,7 +42,7 @@ export const passwordError = (
     return confirmation === password ? undefined : 'letsGetStarted.passwordsDoNotMatch';
   }
   if (!password) return 'letsGetStarted.pleaseEnterPassword';
-  return passwordRequirements.every((each) => meets(password, each))
+  return passwordRequirements.every((each) => meetsRequirement(password, each))
     ? undefined
     : 'letsGetStarted.passwordDoesNotMeetRequirements';
 };

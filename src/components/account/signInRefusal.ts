@@ -3,7 +3,7 @@ import type { TextKey } from '@/i18n/translate';
 
 const { response, errorDetails } = serviceConstants;
 
-const known: Partial<Record<string, TextKey>> = {
+const textsByCode: Partial<Record<string, TextKey>> = {
   [response.unprovenCode]: 'serviceErrorMessages.recaptchaError',
   [errorDetails.SIGNIN_LOCKED]: 'serviceErrorMessages.accountTempLock',
   [errorDetails.RECAPTCHA_ERROR]: 'serviceErrorMessages.recaptchaErrorMessage',
@@ -16,6 +16,6 @@ const known: Partial<Record<string, TextKey>> = {
 export const signInRefusal = (code: string, hasPassword: boolean): { text: TextKey; isFinal: boolean } => {
   const isRefused = hasPassword && code.startsWith('4');
   const text =
-    known[code] ?? (isRefused ? 'serviceErrorMessages.signinError' : 'serviceErrorMessages.somethingWentWrong');
+    textsByCode[code] ?? (isRefused ? 'serviceErrorMessages.signinError' : 'serviceErrorMessages.somethingWentWrong');
   return { text, isFinal: isRefused && code !== errorDetails.RECAPTCHA_ERROR };
 };

@@ -6,17 +6,17 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { usePosition } from '@/hooks/usePosition';
 import { useSearchField } from '@/hooks/useSearchField';
 import { useTranslation } from '@/i18n/translate';
-import type { Whereabouts } from '@/store/location/delivery';
+import type { DeliveryPlace } from '@/store/location/delivery';
 import { onClearRecents } from '@/store/recents/slice';
 import { addressfinderstyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SavedAddress } from '@/types/customer';
 import { formatAddressList, formatRecentAddress, formatSavedDeliveryAddress } from '@/utils/address';
-import { latest } from '@/utils/latest';
 import { tID } from '@/utils/testId';
-import { PhoneEdge } from '../PhoneEdge';
+import { trackLatest } from '@/utils/trackLatest';
+import { BottomInset } from '../BottomInset';
 import { QELLoading } from '../QELLoading';
-import { toastInFront } from '../QELToastMessage';
+import { showToastInFront } from '../QELToastMessage';
 import { PositionPanel } from '../stores/PositionPanel';
 import { QELLocationEnableButton } from '../stores/QELLocationEnableButton';
 import { QELSearchBar } from '../stores/QELSearchBar';
@@ -28,7 +28,7 @@ interface Props {
    * What to do with a found place. Until the promise resolves, the place is shown as loading. `isWanted` says whether
    * the user still waits for it.
    */
-  onFound: (place: Whereabouts, isWanted: () => boolean) => Promise<unknown>;
+  onFound: (place: DeliveryPlace, isWanted: () => boolean) => Promise<unknown>;
   /** Looks up the phone's position once by itself, if it is known. */
   offersPosition: boolean;
   /** The member's saved addresses, if this screen offers them. */
@@ -45,60 +45,60 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
   const { position, positionProblem, enableAppLocationPermission } = usePosition();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
 
-  const [ask] = useState(latest);
+  const [startRequest] = useState(trackLatest);
   /** What is currently loading. */
   const [pending, setPending] = useState<'phone' | 'place'>();
-  const [isLost, setLost] = useState(false);
-  const drop = () => {
-    ask();
+  const [hasFailed, setFailed] = useState(false);
+  const cancelRequest = () => {
+    startRequest();
     setPending(undefined);
   };
   // drop the answer if the user has left the tab
-  useEffect(() => () => void ask(), [ask]);
-  const { suggestions, field, take, clear } = useSearchField(serviceConst.delivery, drop);
+  useEffect(() => () => void startRequest(), [startRequest]);
+  const { suggestions, field, selectSuggestion, clear } = useSearchField(serviceConst.delivery, cancelRequest);
 
-  const find = async (what: 'phone' | 'place', locate: () => Promise<Whereabouts | undefined>) => {
-    const isWanted = ask();
+  const find = async (what: 'phone' | 'place', locate: () => Promise<DeliveryPlace | undefined>) => {
+    const isWanted = startRequest();
     setPending(what);
     const place = await locate();
     if (place && isWanted()) await onFound(place, isWanted);
     if (isWanted()) setPending(undefined);
   };
-  const findPhone = () => {
+  const findPosition = () => {
     clear();
     return find('phone', async () => {
-      const located = await enableAppLocationPermission();
-      setLost(!located.ok);
-      if (!located.ok && hasRows)
-        toastInFront({ type: 'error', message: t('search.locationSharedFailed'), timeout: 6000 });
-      return located.ok ? { name: '', ...located.value } : undefined;
+      const outcome = await enableAppLocationPermission();
+      setFailed(!outcome.ok);
+      if (!outcome.ok && hasRows)
+        showToastInFront({ type: 'error', message: t('search.locationSharedFailed'), timeout: 6000 });
+      return outcome.ok ? { name: '', ...outcome.value } : undefined;
     });
   };
 
   // positions keep changing; only the first one counts
-  const isKnown = position !== null;
+  const hasPosition = position !== null;
   const offerPosition = useEffectEvent(() => {
     if (!position || !offersPosition || field.inputText || input.current?.isFocused()) return;
     void find('phone', async () => ({ name: '', ...position }));
   });
   useEffect(() => {
-    if (isKnown) offerPosition();
-  }, [isKnown]);
+    if (hasPosition) offerPosition();
+  }, [hasPosition]);
 
   const savedRows = formatSavedDeliveryAddress(formatAddressList(saved));
   // restaurants are no delivery addresses
   const recentRows = formatRecentAddress(recents.filter((place) => 'placeId' in place));
-  const choose = (place: Whereabouts) => void find('place', async () => place);
+  const choose = (place: DeliveryPlace) => void find('place', async () => place);
   const hasRows = savedRows.length + recentRows.length > 0;
-  const isBare = !hasRows && !position && !!positionProblem && !field.inputText;
+  const hasNothingToShow = !hasRows && !position && !!positionProblem && !field.inputText;
 
   return (
     <View style={styles.finder}>
       <View style={styles.search}>
-        <QELSearchBar ref={input} {...field} addressModal maxLength={LONGEST} />
-        {!suggestions.length && !isBare && (
+        <QELSearchBar ref={input} {...field} addressModal maxLength={MAX_LENGTH} />
+        {!suggestions.length && !hasNothingToShow && (
           <QELLocationEnableButton
-            onPress={findPhone}
+            onPress={findPosition}
             busy={pending === 'phone'}
             testID={tID('qeldeliverycomponent/find-my-location')}
           />
@@ -108,14 +108,14 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
         <QELSuggestionList
           searchResults={suggestions}
           handleSuggestionClick={(suggestion) => {
-            take(suggestion);
+            selectSuggestion(suggestion);
             choose(suggestion);
           }}
         />
-      ) : isBare ? (
+      ) : hasNothingToShow ? (
         <PositionPanel
-          isLost={isLost}
-          onLocate={() => void findPhone()}
+          hasFailed={hasFailed}
+          onLocate={() => void findPosition()}
           onEnterAddress={() => input.current?.focus()}
         />
       ) : (
@@ -142,7 +142,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
             rows={recentRows}
             onPress={choose}
           />
-          <PhoneEdge />
+          <BottomInset />
         </ScrollView>
       )}
       {pending === 'place' && <QELLoading />}
@@ -150,4 +150,4 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
   );
 };
 
-const LONGEST = 64;
+const MAX_LENGTH = 64;

@@ -13,8 +13,8 @@ test.each([
     <DeliveryAddressModal
       address={address}
       titles={['delivery.deliverHereButtonTitle', 'delivery.addNewAddressButtonTitle']}
-      onUse={async () => ''}
-      onAnother={() => {}}
+      onConfirm={async () => ''}
+      onSearchAgain={() => {}}
       onClose={() => {}}
     />,
   );

@@ -11,10 +11,10 @@ import type { Setup } from '@/store/cart/selection';
 import { addressquestionstyles } from '@/styles/address';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { readAddressLine } from '@/utils/address';
+import { parseAddressLine } from '@/utils/address';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
-import { Prompt, titled } from '../Prompt';
+import { buttonTexts, Prompt } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELCheckBox } from '../QELCheckBox';
 import { QELErrorContainer } from '../QELErrorContainer';
@@ -28,28 +28,36 @@ interface Props {
   /** "Deliver here" or "use address", and the way back to the search. */
   titles: readonly [use: ClickKey, another: ClickKey];
   /** Receives the building that the user typed. Returns why the address was refused, or an empty text. */
-  onUse: (building: string, isSaved: boolean) => Promise<string>;
-  onAnother: () => void;
+  onConfirm: (building: string, mustSave: boolean) => Promise<string>;
+  onSearchAgain: () => void;
   onClose: () => void;
   /** Offers to save the address: members with a checkbox, guests by signing up first. */
-  keeping?: 'box' | ((building: string) => void);
+  saveOption?: 'box' | ((building: string) => void);
 }
 
 /** Asks whether a found address is correct, and for the building, which no search contains. */
-export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, onClose, keeping }: Props) => {
+export const DeliveryAddressModal = ({
+  address,
+  when,
+  titles,
+  onConfirm,
+  onSearchAgain,
+  onClose,
+  saveOption,
+}: Props) => {
   const { theme } = useTheme();
   const styles = addressquestionstyles(theme);
   const { t } = useTranslation();
   const [building, setBuilding] = useState(address.building);
-  const [isSaved, setSaved] = useState(false);
+  const [mustSave, setMustSave] = useState(false);
   const [refusal, setRefusal] = useState('');
   const [isBusy, run] = useBusy();
   const { height } = useWindowDimensions();
-  const use = async () => {
+  const confirm = async () => {
     setRefusal('');
-    setRefusal(await onUse(building.trim(), isSaved));
+    setRefusal(await onConfirm(building.trim(), mustSave));
   };
-  const [useTitle, anotherTitle] = titles;
+  const [confirmTitle, searchTitle] = titles;
   return (
     <Prompt
       // on a small phone the field is more important than the icon
@@ -57,23 +65,23 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
       title={t('delivery.doesthisaddresslookcorrect')}
       buttons={[
         {
-          ...titled(useTitle),
-          onPress: () => run(use),
+          ...buttonTexts(confirmTitle),
+          onPress: () => run(confirm),
           busy: isBusy,
           testID: tID('qeldeliveryaddressmodal/DELIVERY-HERE'),
         },
         {
-          ...titled(anotherTitle),
-          onPress: onAnother,
+          ...buttonTexts(searchTitle),
+          onPress: onSearchAgain,
           testID: tID('qeldeliveryaddressmodal/ADD-NEW-ADDRESS'),
         },
       ]}
       below={
-        typeof keeping === 'function' && (
+        typeof saveOption === 'function' && (
           <QELButton
             kind="way"
             title={t('delivery.signUpToSaveAddress')}
-            onPress={() => keeping(building)}
+            onPress={() => saveOption(building)}
             testID={tID('qeldeliveryaddressmodal/onclosemodal')}
           />
         )
@@ -100,19 +108,19 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
           testID={tID('qeldeliveryaddressmodal/placeHolder-DeliveryAddress')}
         />
       </View>
-      {dearStates.includes(readAddressLine(address.line).state) && (
+      {statesWithFee.includes(parseAddressLine(address.line).state) && (
         <View style={styles.fee}>
           <Icon name="info-small-icon" width={16} height={16} fill={look(theme).subtle} />
           <QELText style={styles.feeText}>{FEE_NOTE}</QELText>
         </View>
       )}
-      {keeping === 'box' && (
+      {saveOption === 'box' && (
         <QELCheckBox
-          isChecked={isSaved}
+          isChecked={mustSave}
           onPress={() => {
-            setSaved(!isSaved);
+            setMustSave(!mustSave);
             // the state before the press
-            analyticsClick(clickName(isSaved ? 'accessiblityLabel.checked' : 'accessiblityLabel.unChecked'), SCREEN);
+            analyticsClick(clickName(mustSave ? 'accessiblityLabel.checked' : 'accessiblityLabel.unChecked'), SCREEN);
           }}
           accessibilityLabel={t('delivery.saveAddressCheckboxTitle')}
           style={styles.save}
@@ -129,6 +137,6 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
 const SCREEN = eventsConstants.screenName.deliveryAddress;
 
 /** States where deliveries cost more. */
-const dearStates = ['CA', 'MN'];
+const statesWithFee = ['CA', 'MN'];
 const FEE_NOTE =
   'A $6.99 delivery fee will be added to your total at checkout. This fee does not apply to pickup orders.';

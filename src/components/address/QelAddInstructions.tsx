@@ -29,7 +29,7 @@ export const QelAddInstructions = ({ title, value, onChange, children }: Props) 
   const { theme } = useTheme();
   const styles = instructionsstyles(theme);
   const { t } = useTranslation();
-  const ways = [
+  const options = [
     { dropOff: t('checkout.leaveatdoor'), testID: 'leave-at-door' },
     { dropOff: t('checkout.handittome'), testID: 'hand-it-to-me' },
   ];
@@ -42,14 +42,14 @@ export const QelAddInstructions = ({ title, value, onChange, children }: Props) 
       >
         {title}
       </QELText>
-      <View role="radiogroup" aria-label={title} style={styles.ways}>
-        {ways.map(({ dropOff, testID }) => (
+      <View role="radiogroup" aria-label={title} style={styles.options}>
+        {options.map(({ dropOff, testID }) => (
           <QELTabButton
             key={dropOff}
             title={dropOff}
             isSelected={dropOff === value.dropOff}
             onPress={() => onChange({ ...value, dropOff })}
-            buttonStyle={styles.way}
+            buttonStyle={styles.option}
             testID={tID(`qelinstructionsoptions/${testID}`)}
           />
         ))}

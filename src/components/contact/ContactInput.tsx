@@ -8,13 +8,13 @@ type Props = ComponentProps<typeof QELTextInput>;
 
 /** A field for a name, e-mail address or phone number. */
 export const ContactInput = ({ field, ...props }: Props & { field: ContactField }) => (
-  <QELTextInput {...kinds[field]} {...props} />
+  <QELTextInput {...inputProps[field]} {...props} />
 );
 
 /** Phones add a space after an address that they fill in. */
-const withoutBlanks = (text: string) => text.replace(/\s/g, '');
+const removeSpaces = (text: string) => text.replace(/\s/g, '');
 
-const kinds: Record<ContactField, Partial<Props>> = {
+const inputProps: Record<ContactField, Partial<Props>> = {
   firstName: {
     mask: maskName,
     maxLength: limits.firstNameMaxLength,
@@ -30,7 +30,7 @@ const kinds: Record<ContactField, Partial<Props>> = {
     privacy: 'mask',
   },
   email: {
-    mask: withoutBlanks,
+    mask: removeSpaces,
     maxLength: limits.emailMaxLength,
     keyboardType: 'email-address',
     autoComplete: 'email',

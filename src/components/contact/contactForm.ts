@@ -11,10 +11,10 @@ export const contactFields = ['firstName', 'lastName', 'email', 'phone'] as cons
 export type ContactField = (typeof contactFields)[number];
 export type ContactForm = Record<ContactField, string>;
 
-type Known = Pick<CartState, 'guestContact' | 'user'>;
+type KnownContact = Pick<CartState, 'guestContact' | 'user'>;
 
 /** The initial values: from the last visit, the member's profile, or the previous order. */
-export const startContact = ({ guestContact, user }: Known, last?: Contact): ContactForm => ({
+export const initialContact = ({ guestContact, user }: KnownContact, last?: Contact): ContactForm => ({
   firstName: guestContact.firstName || user.userDetails?.first_name || last?.firstname || '',
   lastName: guestContact.lastName || user.userDetails?.last_name || last?.lastname || '',
   email: guestContact.email || user.userDetails?.email || last?.emailaddress || '',
@@ -22,8 +22,8 @@ export const startContact = ({ guestContact, user }: Known, last?: Contact): Con
 });
 
 /** The part of a form to remember. Values of the profile are left out, because they can change there. */
-export const ownContact = (contact: ContactForm, user: Known['user']): Known['guestContact'] => {
-  const profile = startContact({ guestContact: {}, user });
+export const contactToRemember = (contact: ContactForm, user: KnownContact['user']): KnownContact['guestContact'] => {
+  const profile = initialContact({ guestContact: {}, user });
   return Object.fromEntries(
     contactFields.filter((field) => contact[field] !== profile[field]).map((field) => [field, contact[field]]),
   );
@@ -31,18 +31,21 @@ export const ownContact = (contact: ContactForm, user: Known['user']): Known['gu
 
 /** The error of a field, if any. */
 export const contactError = (field: ContactField, contact: ContactForm): TextKey | undefined => {
-  const fault = contactFault(field, contact[field]);
-  return fault && `contactInfo.${fault}`;
+  const errorKey = contactErrorKey(field, contact[field]);
+  return errorKey && `contactInfo.${errorKey}`;
 };
 
 /** The form's own text for an error. */
-export const contactFault = <Field extends ContactField>(field: Field, text: string): Fault<Field> | undefined => {
+export const contactErrorKey = <Field extends ContactField>(
+  field: Field,
+  text: string,
+): ErrorKey<Field> | undefined => {
   const rule: (typeof rules)[Field] = rules[field];
   if (!text.trim()) return rule.missing;
   return rule.isValid(text.trim()) ? undefined : rule.invalid;
 };
 
-type Fault<Field extends ContactField> = (typeof rules)[Field]['missing'] | (typeof rules)[Field]['invalid'];
+type ErrorKey<Field extends ContactField> = (typeof rules)[Field]['missing'] | (typeof rules)[Field]['invalid'];
 
 const anything = () => true;
 

@@ -4,8 +4,8 @@ import { confirmSelection } from '@/store/cart/selection';
 import { loadMenu } from '@/store/menu/operations';
 import { startTestApp } from '@/testing/testApp';
 import type { MenuProduct } from '@/types/menu';
-import { allergensOf, badgeOf, caloriesOf, hasSmallCard, priceOf } from './productCard';
-import { promotionTarget } from './promotion';
+import { badgeTextOf, caloriesText, findAvoidedAllergens, hasSmallCard, priceText } from './productCard';
+import { findPromotionTarget } from './promotion';
 
 /** The products of the first restaurant, by name. */
 const loadProducts = async () => {
@@ -14,26 +14,26 @@ const loadProducts = async () => {
   dispatch(confirmSelection({ store: central }));
   await dispatch(loadMenu());
   return (name: string): MenuProduct => {
-    const found = Object.values(getState().menuReducer.categories.products).find((one) => one.product.name === name);
-    if (!found) throw new Error(`${name} is not on the menu`);
-    return found.product;
+    const entry = Object.values(getState().menuReducer.categories.products).find((one) => one.product.name === name);
+    if (!entry) throw new Error(`${name} is not on the menu`);
+    return entry.product;
   };
 };
 
 test('a card shows a product’s price, or its lowest price', async () => {
   const product = await loadProducts();
   const taco = product('Ember Taco');
-  const told = (changes: Partial<MenuProduct>) => {
+  const textsWith = (changes: Partial<MenuProduct>) => {
     const changed = { ...taco, ...changes };
-    return [priceOf(changed), caloriesOf(changed)];
+    return [priceText(changed), caloriesText(changed)];
   };
-  expect(told({})).toEqual(['Starting at $3.50', '210 - 630 cal']);
-  expect(told({ isCustomized: false })).toEqual(['$3.50', '210 cal']);
-  expect(told({ cost: '0.0000', defaultCost: '4.2500' })).toEqual(['Starting at $4.25', '210 - 630 cal']);
-  expect(told({ cost: '', baseCal: '0', maxCal: '' })).toEqual(['', '210 cal']);
+  expect(textsWith({})).toEqual(['Starting at $3.50', '210 - 630 cal']);
+  expect(textsWith({ isCustomized: false })).toEqual(['$3.50', '210 cal']);
+  expect(textsWith({ cost: '0.0000', defaultCost: '4.2500' })).toEqual(['Starting at $4.25', '210 - 630 cal']);
+  expect(textsWith({ cost: '', baseCal: '0', maxCal: '' })).toEqual(['', '210 cal']);
   setBrand('pomelin');
-  expect(told({})).toEqual(['$3.50', '210 - 630 cal']);
-  expect(told({ defaultCost: '4.2500' })).toEqual(['Starting at $3.50', '210 - 630 cal']);
+  expect(textsWith({})).toEqual(['$3.50', '210 - 630 cal']);
+  expect(textsWith({ defaultCost: '4.2500' })).toEqual(['Starting at $3.50', '210 - 630 cal']);
 });
 
 test('picks the card, badge and allergen icons of a product', async () => {
@@ -45,12 +45,12 @@ test('picks the card, badge and allergen icons of a product', async () => {
 
   const [fanFave] = avocado.badges;
   const badges = fanFave ? [fanFave, { ...fanFave, code: 'NW', text: 'New', priority: 1 }] : [];
-  expect([badgeOf({ badges }, 'Tacos'), badgeOf({ badges }, 'Extras')]).toEqual(['New', 'Fan Fave']);
+  expect([badgeTextOf({ badges }, 'Tacos'), badgeTextOf({ badges }, 'Extras')]).toEqual(['New', 'Fan Fave']);
 
   const avoided = ['milk', 'soy'].map((key) => ({ id: key, key, title: key, icon: '', enable: key === 'milk' }));
   const dish = { ...chips, allergens: ['milk', 'soy'], allAllergensAreSubstitutable: true };
-  expect(allergensOf(dish, avoided)).toMatchObject({ found: [{ key: 'milk' }], canBeReplaced: true });
-  expect(allergensOf({ ...dish, isAvailable: false }, avoided)).toMatchObject({ canBeReplaced: false });
+  expect(findAvoidedAllergens(dish, avoided)).toMatchObject({ found: [{ key: 'milk' }], canBeReplaced: true });
+  expect(findAvoidedAllergens({ ...dish, isAvailable: false }, avoided)).toMatchObject({ canBeReplaced: false });
 });
 
 test.each([
@@ -63,10 +63,10 @@ test.each([
   ['/nowhere', undefined],
   [undefined, undefined],
 ])('a promotion with the link %j leads to %j', (link, target) => {
-  expect(promotionTarget(link)).toEqual(target);
+  expect(findPromotionTarget(link)).toEqual(target);
 });
 
 test('a promotion asks only guests to sign in, and they return to the menu', () => {
-  expect(promotionTarget('/signIn')).toEqual({ route: 'QELSignIn', params: { returnTo: { tab: 'menu' } } });
-  expect(promotionTarget('/signIn', true)).toBeUndefined();
+  expect(findPromotionTarget('/signIn')).toEqual({ route: 'QELSignIn', params: { returnTo: { tab: 'menu' } } });
+  expect(findPromotionTarget('/signIn', true)).toBeUndefined();
 });

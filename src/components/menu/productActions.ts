@@ -12,7 +12,7 @@ import { handlePublishEvent } from '@/store/userEvents';
 import type { MenuProduct } from '@/types/menu';
 import { isProductFavorite } from '@/utils/cartLines';
 import { vxltId } from '@/utils/storeSelection';
-import { hasSmallCard, pageOf } from './productCard';
+import { hasSmallCard, productDestination } from './productCard';
 
 const { screenName } = eventsConstants;
 
@@ -20,9 +20,9 @@ const { screenName } = eventsConstants;
 export const openProduct =
   (product: MenuProduct, categoryTitle: string) => (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
-    goTo(pageOf(product, categoryTitle));
+    goTo(productDestination(product, categoryTitle));
     const isSmall = hasSmallCard(product, categoryTitle);
-    if (!isSmall) analyticsSelectedItems(screenName.plp, categoryTitle, [itemOf(product, state)]);
+    if (!isSmall) analyticsSelectedItems(screenName.plp, categoryTitle, [analyticsItemOf(product, state)]);
     analyticsClick(product.name, isSmall ? screenName.menu : screenName.pdp);
     if (state.cartReducer.user.token) {
       const page = isSmall ? undefined : screenName.pdp;
@@ -31,14 +31,14 @@ export const openProduct =
   };
 
 /** Reports the products of a list to analytics. */
-export const reportList =
+export const reportProductList =
   (name: string, products: readonly MenuProduct[]) => (_: AppDispatch, getState: () => RootState) => {
-    const items = products.map((product) => ({ ...itemOf(product, getState()), item_list_name: name }));
+    const items = products.map((product) => ({ ...analyticsItemOf(product, getState()), item_list_name: name }));
     analyticsViewItemList(name, items, screenName.menu);
   };
 
 /** A product in the form of analytics. */
-export const itemOf = (
+export const analyticsItemOf = (
   { id, name, cost, minQty }: Pick<MenuProduct, 'id' | 'name' | 'cost' | 'minQty'>,
   { cartReducer, cartFavouritesReducer }: RootState,
 ) =>

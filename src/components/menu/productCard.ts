@@ -10,15 +10,15 @@ import { checkAppBrandName } from '@/utils/brand';
 import { getBadge } from '@/utils/loyaltyBadges';
 import { optionsOf } from '@/utils/modifierTree';
 import { formatPrice, toCents } from '@/utils/money';
-import type { TimeZoned } from '@/utils/storeClock';
+import type { WithTimeZone } from '@/utils/storeClock';
 
-export interface CardProps {
+export interface ProductCardProps {
   product: MenuProduct;
   categoryTitle: string;
   /** The allergens that the guest avoids. */
-  avoided: readonly Allergen[];
+  avoidedAllergens: readonly Allergen[];
   /** The restaurant, for its time zone. */
-  place?: TimeZoned;
+  store?: WithTimeZone;
   onOpen: (product: MenuProduct) => void;
 }
 
@@ -48,7 +48,7 @@ type Priced = Pick<MenuProduct, 'cost' | 'defaultCost' | 'isCustomized'>;
  * "$5.49", or "Starting at $5.49" if choices can cost extra; empty without a price. The smoothie brand adds that only
  * if the default choices already cost extra.
  */
-export const priceOf = ({ cost, defaultCost, isCustomized }: Priced, prefix = t('productDetail.startingAtShow')) => {
+export const priceText = ({ cost, defaultCost, isCustomized }: Priced, prefix = t('productDetail.startingAtShow')) => {
   if (!isCustomized) return cost && formatPrice(cost);
   const amount = toCents(cost) ? cost : defaultCost;
   const shown = toCents(defaultCost) > toCents(amount) ? t('productDetail.startingAt') : prefix;
@@ -56,33 +56,33 @@ export const priceOf = ({ cost, defaultCost, isCustomized }: Priced, prefix = t(
 };
 
 /** The cost with the default choices. */
-export const usualCost = ({ cost, defaultCost }: Partial<Pick<MenuProduct, 'cost' | 'defaultCost'>>) =>
+export const costWithDefaults = ({ cost, defaultCost }: Partial<Pick<MenuProduct, 'cost' | 'defaultCost'>>) =>
   toCents(defaultCost) > 0 ? defaultCost : cost;
 
 /** "240 cal", or "240 - 520 cal"; empty if unknown. */
-export const caloriesOf = ({ baseCal, maxCal, isCustomized, nutrition }: MenuProduct) => {
+export const caloriesText = ({ baseCal, maxCal, isCustomized, nutrition }: MenuProduct) => {
   const isKnown = Number(baseCal) > 0 || (isCustomized && Number(maxCal) > 0);
   const calories = isKnown ? getBaseAndMaxCalories(baseCal, maxCal, isCustomized) : '';
   return calories || (Number(nutrition.calories) > 0 ? `${nutrition.calories} ${t('product.cal')}` : '');
 };
 
 /** The text of a card's badge. Among the extras, favourites are marked. */
-export const badgeOf = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string, place?: TimeZoned) =>
-  (isCategory(categoryTitle, 'Extras') && fanFaveBadgesInProduct(product)?.text) || getBadge(product.badges, place);
+export const badgeTextOf = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string, store?: WithTimeZone) =>
+  (isCategory(categoryTitle, 'Extras') && fanFaveBadgesInProduct(product)?.text) || getBadge(product.badges, store);
 
 /** The badge of a card, if it has one. */
-export const cardBadge = (product: MenuProduct, categoryTitle: string, place?: TimeZoned) => {
+export const badgeProps = (product: MenuProduct, categoryTitle: string, store?: WithTimeZone) => {
   const { isAvailable, badges, createdDate } = product;
   if (isAvailable && badges.length === 0) return undefined;
-  return { menuBadge: badgeOf(product, categoryTitle, place), isUnavailable: !isAvailable, createdDate };
+  return { menuBadge: badgeTextOf(product, categoryTitle, store), isUnavailable: !isAvailable, createdDate };
 };
 
 /** The allergens that the member avoids, and whether all of them can be replaced. */
-export const allergensOf = (
+export const findAvoidedAllergens = (
   { allergens, allAllergensAreSubstitutable, isAvailable }: MenuProduct,
-  avoided: readonly Allergen[],
+  avoidedAllergens: readonly Allergen[],
 ) => {
-  const found = allergenIntersect(avoided, allergens);
+  const found = allergenIntersect(avoidedAllergens, allergens);
   return { found, canBeReplaced: found.length > 0 && allAllergensAreSubstitutable && isAvailable };
 };
 
@@ -90,15 +90,15 @@ export const allergensOf = (
  * The route of a product's page. Both routes show the same screen, which looks at the product itself; session replay
  * reports the route's name.
  */
-export const pageFor = (
+export const productRouteName = (
   { templateId }: Pick<MenuProduct, 'templateId'>,
   categoryTitle = '',
 ): 'QELMenuDetails' | 'QELProductDetails' =>
   templateId && !isCategory(categoryTitle, 'Drinks') ? 'QELMenuDetails' : 'QELProductDetails';
 
 /** The page on which the choices of a cart line are changed. */
-export const editPageOf = (line: CartProduct) => ({
-  route: pageFor(line),
+export const editDestination = (line: CartProduct) => ({
+  route: productRouteName(line),
   params: { productId: line.productId, editProduct: true as const, product: line },
 });
 
@@ -110,7 +110,7 @@ export const hasPaidOptions = (detail: ProductDetail) =>
   });
 
 /** The route of a product's page with its parameters. */
-export const pageOf = (product: MenuProduct, categoryTitle = '') => ({
-  route: pageFor(product, categoryTitle),
+export const productDestination = (product: MenuProduct, categoryTitle = '') => ({
+  route: productRouteName(product, categoryTitle),
   params: { productId: product.id, product, categoryTitle },
 });

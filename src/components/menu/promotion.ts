@@ -11,7 +11,7 @@ export type PromotionTarget =
   | Destination;
 
 /** The promotion above the menu. */
-export const promotionOf = (modules: readonly HomeModule[]) =>
+export const findPromotion = (modules: readonly HomeModule[]) =>
   modules.find((module): module is HeroPromoModule => module.ui === 'heroPromoModule');
 
 const partsOf = (link: string) => {
@@ -20,32 +20,32 @@ const partsOf = (link: string) => {
 };
 
 /** Members have no use for a promotion with this link: it asks to sign up or in. */
-export const isForGuests = (link = '') => forGuests.has(partsOf(link)[0]);
+export const isForGuests = (link = '') => targetsForGuests.has(partsOf(link)[0]);
 
 /**
  * Finds the target of a promotion's link: "/cart", "/category/cat-101", a web page. Undefined if it leads only to the
  * tab that shows it, or a member to the sign-in.
  */
-export const promotionTarget = (
+export const findPromotionTarget = (
   link = '',
   isMember = false,
-  standsOn: TabName = 'menu',
+  currentTab: TabName = 'menu',
 ): PromotionTarget | undefined => {
   if (link.startsWith('https:')) return { page: link };
   const [word, categoryId = ''] = partsOf(link);
   if (word === PromotionDeeplink.Category) return { categoryId };
-  const target = forAll.get(word) ?? (isMember ? undefined : forGuests.get(word)?.(standsOn));
+  const target = targetsForAll.get(word) ?? (isMember ? undefined : targetsForGuests.get(word)?.(currentTab));
   if (!target) return undefined;
   const name = 'tab' in target ? target.tab : target.route;
-  return name === standsOn ? undefined : target;
+  return name === currentTab ? undefined : target;
 };
 
-type Inside = Exclude<PromotionTarget, { page: string } | { categoryId: string }>;
+type AppTarget = Exclude<PromotionTarget, { page: string } | { categoryId: string }>;
 
 const cart = { route: 'QELCart' } as const;
 const deals = { tab: 'rewards', params: { todeals: 'deals' } } as const;
 
-const forAll = new Map<string, Inside>([
+const targetsForAll = new Map<string, AppTarget>([
   [PromotionDeeplink.Cart, cart],
   [PromotionDeeplink.Checkout, cart],
   [PromotionDeeplink.Menu, { tab: 'menu', params: {} }],
@@ -57,7 +57,7 @@ const forAll = new Map<string, Inside>([
 ]);
 
 /** After signing in the user returns to the current tab. */
-const forGuests = new Map<string, (tab: TabName) => Inside>([
+const targetsForGuests = new Map<string, (tab: TabName) => AppTarget>([
   [PromotionDeeplink.SignIn, (tab) => ({ route: 'QELSignIn', params: { returnTo: { tab } } })],
   [PromotionDeeplink.SignUp, (tab) => ({ route: 'QELSignUp', params: { returnTo: { tab } } })],
 ]);

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
-import { isAnswered } from '@/store/operation';
+import { isRefused } from '@/store/operation';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
-import { Prompt, titled } from '../Prompt';
+import { buttonTexts, Prompt } from '../Prompt';
 import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
@@ -28,19 +28,19 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
   const { t } = useTranslation();
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
-  const [isRefused, setRefused] = useState(false);
+  const [isCodeRefused, setRefused] = useState(false);
   const [isBusy, run] = useBusy();
-  const invalid = t(isForOrder ? 'addPromoCodeInfo.enterOfferCode' : 'addPromoCodeInfo.enterCode');
+  const invalidText = t(isForOrder ? 'addPromoCodeInfo.enterOfferCode' : 'addPromoCodeInfo.enterCode');
 
   const submit = () => {
-    if (isRefused) return;
-    if (!code) return setError(invalid);
+    if (isCodeRefused) return;
+    if (!code) return setError(invalidText);
     run(async () => {
-      const added = await add(code);
-      if (added.ok) return;
-      setError(!isForOrder && added.code === WRONG_CODE ? invalid : added.message);
+      const outcome = await add(code);
+      if (outcome.ok) return;
+      setError(!isForOrder && outcome.code === WRONG_CODE ? invalidText : outcome.message);
       // if the answer was lost, the same code may still be valid
-      setRefused(isAnswered(added));
+      setRefused(isRefused(outcome));
     });
   };
   return (
@@ -52,7 +52,7 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
       closeTestID={tID('qeladdpromocodemodal/back')}
       buttons={[
         {
-          ...titled(isForOrder ? 'addPromoCodeInfo.addtoorder' : 'addPromoCodeInfo.add'),
+          ...buttonTexts(isForOrder ? 'addPromoCodeInfo.addtoorder' : 'addPromoCodeInfo.add'),
           busy: isBusy,
           onPress: submit,
           testID: 'qeladdPromoCodeInfo/add',

@@ -6,12 +6,12 @@ import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
-import { PointsMark, type ShownOffer } from './PointsMark';
+import { PointsBadge, type RewardOrDeal } from './PointsBadge';
 import { TillCode } from './TillCode';
 import { useRedemptionCode } from './useRedemptionCode';
 
 interface Props {
-  offer: ShownOffer;
+  offer: RewardOrDeal;
   onDetails: () => void;
   onClose: () => void;
 }
@@ -25,7 +25,7 @@ export const OfferAtTill = ({ offer, onDetails, onClose }: Props) => {
   return (
     <Prompt
       iconName={offer.kind === 'deals' ? 'money-icon' : undefined}
-      mark={offer.kind === 'rewards' && <PointsMark points={offer.card.points} />}
+      mark={offer.kind === 'rewards' && <PointsBadge points={offer.card.points} />}
       title={offer.card.dealTitle}
       titleTestID={id('usedealtitle')}
       message={code?.ok === false ? undefined : t('deals.usedealQRCodeMessage')}

@@ -10,19 +10,19 @@ import { Prompt } from '../Prompt';
 import { type ButtonProps, QELButton } from '../QELButton';
 import { QELPdpBadge } from '../QELPdpBadge';
 import { QELText } from '../QELText';
-import { Description } from './Description';
-import { PointsMark, type ShownOffer } from './PointsMark';
+import { ExpandableText } from './ExpandableText';
+import { PointsBadge, type RewardOrDeal } from './PointsBadge';
 
 interface Props {
-  offer: ShownOffer;
+  offer: RewardOrDeal;
   message?: string;
   /** The buttons for using it; without any, the sheet only describes it. */
-  ways?: readonly ButtonProps[];
+  buttons?: readonly ButtonProps[];
   onClose: () => void;
 }
 
 /** Describes a reward or deal and how to use it. */
-export const OfferDetail = ({ offer, message, ways, onClose }: Props) => {
+export const OfferDetail = ({ offer, message, buttons, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = offerSheetStyles(theme);
   const { t } = useTranslation();
@@ -32,7 +32,7 @@ export const OfferDetail = ({ offer, message, ways, onClose }: Props) => {
     <Prompt
       mark={
         offer.kind === 'rewards' ? (
-          <PointsMark points={offer.card.points} />
+          <PointsBadge points={offer.card.points} />
         ) : (
           <>
             <Picture uri={card.dealIcon} isDish style={styles.picture} />
@@ -44,7 +44,7 @@ export const OfferDetail = ({ offer, message, ways, onClose }: Props) => {
       titleTestID={id('usedealtitle')}
       onClose={onClose}
       closeTestID={id('close')}
-      buttons={ways ? [] : [back]}
+      buttons={buttons ? [] : [back]}
       testID={id('view')}
     >
       {offer.kind === 'deals' && !!offer.card.expiryDate && (
@@ -53,14 +53,14 @@ export const OfferDetail = ({ offer, message, ways, onClose }: Props) => {
         </QELText>
       )}
       {!!message && <QELText style={styles.description}>{message}</QELText>}
-      {ways && (
+      {buttons && (
         <View style={styles.buttons}>
-          {ways.map((way) => (
-            <QELButton key={way.title} {...way} />
+          {buttons.map((button) => (
+            <QELButton key={button.title} {...button} />
           ))}
         </View>
       )}
-      <Description>{card.description}</Description>
+      <ExpandableText>{card.description}</ExpandableText>
       <QELText style={styles.small}>{t('loyaltyRewardsPage.taxesMayApply')}</QELText>
     </Prompt>
   );

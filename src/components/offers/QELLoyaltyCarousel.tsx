@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/translate';
 import { offerCarouselStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { DealCard, RewardCard } from '@/types/rewards';
-import { orderDay } from '@/utils/orderTime';
+import { orderWeekday } from '@/utils/orderTime';
 import { tID } from '@/utils/testId';
 import { Carousel } from '../Carousel';
 import { QELModal } from '../QELModal';
@@ -40,13 +40,13 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<CarouselProps, { kind:
   const { t } = useTranslation();
   const { available, hasFailed } = useBalance();
   const selected = cards.find(({ dealId }) => String(dealId) === String(selectedId));
-  const left = pointsLeft(available, selected);
+  const remaining = pointsLeft(available, selected);
   const points = () => {
     // keep the line's place until the points are known
-    if (left === undefined) return hasFailed ? t('loyaltyRewardsPage.rewardsPointsUnavailable') : ' ';
+    if (remaining === undefined) return hasFailed ? t('loyaltyRewardsPage.rewardsPointsUnavailable') : ' ';
     if (!available) return t('loyaltyCarousel.scorePoints');
     return t('loyaltyCarousel.scoreEarnedPoints', {
-      points: left.toLocaleString(),
+      points: remaining.toLocaleString(),
       msg: t('loyaltyCarousel.pointsAvailable'),
     });
   };
@@ -93,7 +93,7 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<CarouselProps, { kind:
 
 const Deals = ({ cards, selectedId = '', ...props }: Extract<CarouselProps, { kind: 'deals' }>) => {
   const { width } = useWindowDimensions();
-  const day = useAppSelector(({ cartReducer }) => orderDay(cartReducer.store));
+  const day = useAppSelector(({ cartReducer }) => orderWeekday(cartReducer.store));
   const [shown, setShown] = useState<DealCard>();
   const [isOpen, setOpen] = useState(false);
   const deals = dealsOfDay(cards, day, selectedId);

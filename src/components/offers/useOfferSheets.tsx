@@ -13,7 +13,7 @@ import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
 import { OfferAtTill } from './OfferAtTill';
 import { OfferDetail } from './OfferDetail';
-import type { ShownOffer } from './PointsMark';
+import type { RewardOrDeal } from './PointsBadge';
 
 interface OfferSheets {
   openReward: (reward: RewardCard) => void;
@@ -22,8 +22,8 @@ interface OfferSheets {
   sheets: ReactNode;
 }
 
-interface Shown {
-  offer: ShownOffer;
+interface OpenSheet {
+  offer: RewardOrDeal;
   page: 'detail' | 'inApp' | 'atTill';
   /** Fixed when the sheet opens, so that no button moves under the finger. */
   nearness: Nearness;
@@ -40,59 +40,63 @@ export const useOfferSheets = (): OfferSheets => {
 };
 
 interface SheetsHandle {
-  open: (offer: ShownOffer) => void;
+  open: (offer: RewardOrDeal) => void;
 }
 
 /** A component of its own, so that opening a sheet does not render the page again. */
 const Sheets = ({ ref }: { ref: Ref<SheetsHandle> }) => {
   const nearness = useNearRestaurant();
-  const { shown, show, close, isOpen, modal } = useSheet<Shown>();
+  const { shown, show, close, isOpen, modal } = useSheet<OpenSheet>();
   useImperativeHandle(ref, () => ({ open: (offer) => void show({ offer, page: 'detail', nearness }) }));
 
-  const leave = async (next: () => unknown) => {
+  const closeThen = async (next: () => unknown) => {
     if (!isOpen.current) return;
     await close();
     next();
   };
-  const content = ({ offer, page, nearness }: Shown) => {
-    const turnTo = (next: Shown['page']) => void leave(() => show({ offer, page: next, nearness }));
+  const content = ({ offer, page, nearness }: OpenSheet) => {
+    const showPage = (next: OpenSheet['page']) => void closeThen(() => show({ offer, page: next, nearness }));
     const props = { offer, onClose: () => void close() };
-    const order = () => void leave(() => navigateToTab('menu'));
-    if (page === 'atTill') return <OfferAtTill {...props} onDetails={() => turnTo('detail')} />;
+    const order = () => void closeThen(() => navigateToTab('menu'));
+    if (page === 'atTill') return <OfferAtTill {...props} onDetails={() => showPage('detail')} />;
     if (page === 'inApp') return <OfferInApp {...props} onOrder={order} />;
-    return <Detail {...props} nearness={nearness} onOrder={order} turnTo={turnTo} />;
+    return <Detail {...props} nearness={nearness} onOrder={order} showPage={showPage} />;
   };
   return shown && <QELModal {...modal} Content={content(shown)} />;
 };
 
 interface SheetProps {
-  offer: ShownOffer;
+  offer: RewardOrDeal;
   onClose: () => void;
   onOrder: () => void;
 }
 
-type DetailProps = SheetProps & Pick<Shown, 'nearness'> & { turnTo: (page: Shown['page']) => void };
+type DetailProps = SheetProps & Pick<OpenSheet, 'nearness'> & { showPage: (page: OpenSheet['page']) => void };
 
-const Detail = ({ offer, nearness, onClose, onOrder, turnTo }: DetailProps) => {
+const Detail = ({ offer, nearness, onClose, onOrder, showPage }: DetailProps) => {
   const { t } = useTranslation();
-  const order = useOrderButton(onOrder);
+  const orderButton = useOrderButton(onOrder);
   const words = texts[offer.kind];
-  const inApp = { title: t(words.inApp), onPress: () => turnTo('inApp'), testID: tID('qeldealdetailmodal/useDealApp') };
+  const inApp = {
+    title: t(words.inApp),
+    onPress: () => showPage('inApp'),
+    testID: tID('qeldealdetailmodal/useDealApp'),
+  };
   const atTill = {
     title: t(words.atTill),
-    onPress: () => turnTo('atTill'),
+    onPress: () => showPage('atTill'),
     testID: tID('qeldealdetailmodal/useDealInRestaurant'),
   };
-  const ways = {
+  const buttons = {
     near: [atTill, { ...inApp, kind: 'way' as const }],
-    away: [order, { ...atTill, kind: 'way' as const }],
+    away: [orderButton, { ...atTill, kind: 'way' as const }],
     unknown: [inApp, { ...atTill, kind: 'second' as const }],
   };
   return (
     <OfferDetail
       offer={offer}
-      message={t(nearness === 'near' ? 'loyaltyRewardsPage.nearStore' : words.wanted)}
-      ways={ways[nearness]}
+      message={t(nearness === 'near' ? 'loyaltyRewardsPage.nearStore' : words.notNearby)}
+      buttons={buttons[nearness]}
       onClose={onClose}
     />
   );
@@ -102,7 +106,7 @@ const Detail = ({ offer, nearness, onClose, onOrder, turnTo }: DetailProps) => {
 const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const order = useOrderButton(onOrder);
+  const orderButton = useOrderButton(onOrder);
   const words = texts[offer.kind];
   return (
     <Prompt
@@ -112,7 +116,7 @@ const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
       messageTestID={tID('qeluseddealmodal/message')}
       onClose={onClose}
       closeTestID={tID('qeluseddealmodal/close')}
-      buttons={[order]}
+      buttons={[orderButton]}
       below={<QELText style={offerSheetStyles(theme).small}>{t('loyaltyRewardsPage.taxesApply')}</QELText>}
       testID={tID('qeluseddealmodal/view')}
     />
@@ -121,24 +125,24 @@ const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
 
 const useOrderButton = (onPress: () => void) => {
   const { t } = useTranslation();
-  const isUnderWay = useAppSelector(({ cartReducer }) => cartReducer.products.length > 0);
+  const hasOrder = useAppSelector(({ cartReducer }) => cartReducer.products.length > 0);
   return {
-    title: t(isUnderWay ? 'loyaltyRewardsPage.continueOrder' : 'loyaltyRewardsPage.startOrder'),
+    title: t(hasOrder ? 'loyaltyRewardsPage.continueOrder' : 'loyaltyRewardsPage.startOrder'),
     onPress,
-    testID: tID(`qeluseddealmodal/${isUnderWay ? 'continueorder' : 'startorder'}`),
+    testID: tID(`qeluseddealmodal/${hasOrder ? 'continueorder' : 'startorder'}`),
   };
 };
 
 const texts = {
   rewards: {
-    wanted: 'loyaltyRewardsPage.notNearStore',
+    notNearby: 'loyaltyRewardsPage.notNearStore',
     inApp: 'loyaltyRewardsPage.reedemInApp',
     atTill: 'loyaltyRewardsPage.reedemInRestaurant',
     inAppTitle: 'loyaltyRewardsPage.useRewardsInApp',
     inAppMessage: 'loyaltyRewardsPage.useRewardMessageNew',
   },
   deals: {
-    wanted: 'loyaltyRewardsPage.notNearStoreOffer',
+    notNearby: 'loyaltyRewardsPage.notNearStoreOffer',
     inApp: 'loyaltyRewardsPage.useDealApp',
     atTill: 'loyaltyRewardsPage.useDealInRestaurant',
     inAppTitle: 'loyaltyRewardsPage.useDealApp',

@@ -8,7 +8,7 @@ import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { formatSelectedDate } from '@/utils/orderTime';
-import type { WallTime } from '@/utils/storeClock';
+import type { LocalTime } from '@/utils/storeClock';
 import { QELDatePicker } from '../orderSetup/QELDatePicker';
 import { QELButton } from '../QELButton';
 import { QELErrorContainer } from '../QELErrorContainer';
@@ -19,7 +19,7 @@ import { QELCustomValueSetModal } from './QELCustomValueSetModal';
 /** The host's deadline and spending limit. They are requests and prevent no order. */
 export interface Limits {
   /** The deadline; empty for none. */
-  orderBy: WallTime;
+  orderBy: LocalTime;
   /** In dollars for each person; 0 for no limit. */
   limit: number;
 }
@@ -27,12 +27,12 @@ export interface Limits {
 interface Props {
   store: StoreLocation;
   /** The deadline is after the time of the order. */
-  isTooLate: boolean;
+  isDeadlineTooLate: boolean;
   limits: Limits;
   onChange: (limits: Partial<Limits>) => void;
 }
 
-export const GroupLimits = ({ store, isTooLate, limits: { orderBy, limit }, onChange }: Props) => {
+export const GroupLimits = ({ store, isDeadlineTooLate, limits: { orderBy, limit }, onChange }: Props) => {
   const { t } = useTranslation();
   const orderTime = useAppSelector(({ cartReducer }) => cartReducer.store.schedule?.date ?? '');
   const { shown, show, close, modal } = useSheet<'time' | 'limit'>();
@@ -52,7 +52,7 @@ export const GroupLimits = ({ store, isTooLate, limits: { orderBy, limit }, onCh
           analyticsLimitandTimeClick('set_order_by_time', false);
         }}
       />
-      {isTooLate && <QELErrorContainer errorText={t('orderinfooverlay.setOrderByTimeError')} />}
+      {isDeadlineTooLate && <QELErrorContainer errorText={t('orderinfooverlay.setOrderByTimeError')} />}
       <Row
         title={t('orderinfooverlay.setOrderLimit')}
         value={limit ? `$${limit}` : t('orderinfooverlay.noLimit')}

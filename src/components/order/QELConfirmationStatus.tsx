@@ -15,7 +15,7 @@ export const QELConfirmationStatus = (view: StatusView) => {
   const { theme } = useTheme();
   const styles = qelconfirmationstatusstyles(theme);
   return (
-    <View aria-live="polite" style={[styles.orderBannerContainer, styles[view.ground]]} testID="status-container">
+    <View aria-live="polite" style={[styles.orderBannerContainer, styles[view.background]]} testID="status-container">
       <View aria-hidden style={styles.headerIconContainer}>
         <Icon name="order-confirmation-texture" />
       </View>
@@ -24,8 +24,8 @@ export const QELConfirmationStatus = (view: StatusView) => {
       </View>
       <Icon name={view.drawing} width={132} height={132} style={styles.iconView} />
       <Title {...view} />
-      <Expectation {...view} />
-      {view.done && <Progress {...view} done={view.done} />}
+      <ReadyTime {...view} />
+      {view.stage && <Progress {...view} stage={view.stage} />}
       <View aria-hidden style={styles.textureBottomContainer}>
         <Icon name="confirmation-rect-texture" fill={look(theme).page} />
       </View>
@@ -34,17 +34,17 @@ export const QELConfirmationStatus = (view: StatusView) => {
 };
 
 /** The grill brand's titles end in drawn words, some with rays around them. */
-const Title = ({ title, letters, isSpelt, hasRays, ground }: StatusView) => {
+const Title = ({ title, letters, isSpelt, hasRays, background }: StatusView) => {
   const { theme } = useTheme();
   const styles = qelconfirmationstatusstyles(theme);
   const { t } = useTranslation();
-  const isLettered = checkAppBrandName('doviks');
-  const text = isLettered && isSpelt ? '' : t(title);
-  const words = isLettered ? letters.map(([, word]) => word) : [];
+  const hasDrawnWords = checkAppBrandName('doviks');
+  const text = hasDrawnWords && isSpelt ? '' : t(title);
+  const words = hasDrawnWords ? letters.map(([, word]) => word) : [];
   return (
     <View accessible role="heading" aria-label={[text, ...words].join(' ').trim()} testID={tID('qelorderhelper/title')}>
-      {!!text && <QELText style={[styles.weGotTextStyle, ground === 'cooking' && styles.light]}>{text}</QELText>}
-      {isLettered && (
+      {!!text && <QELText style={[styles.weGotTextStyle, background === 'cooking' && styles.light]}>{text}</QELText>}
+      {hasDrawnWords && (
         <View style={styles.orderStatusContent}>
           {hasRays && <Icon name="rightcrown-icon" width={28} height={28} style={styles.blueCrownStyle} />}
           <View style={styles.statusContainer}>
@@ -59,11 +59,11 @@ const Title = ({ title, letters, isSpelt, hasRays, ground }: StatusView) => {
   );
 };
 
-const Expectation = ({ note, date, value, ground }: StatusView) => {
+const ReadyTime = ({ note, date, readyText, background }: StatusView) => {
   const { theme } = useTheme();
   const styles = qelconfirmationstatusstyles(theme);
   const { t } = useTranslation();
-  const light = ground === 'cooking' && styles.light;
+  const light = background === 'cooking' && styles.light;
   return (
     <View style={styles.estimatedTextContainer}>
       {note && <QELText style={[styles.estimatedTextStyle, light]}>{t(note)}</QELText>}
@@ -72,9 +72,9 @@ const Expectation = ({ note, date, value, ground }: StatusView) => {
           {date}
         </QELText>
       )}
-      {!!value && (
+      {!!readyText && (
         <QELText style={[styles.weGotTextStyleTime, light]} testID="confirmation/readyTime">
-          {value}
+          {readyText}
         </QELText>
       )}
     </View>
@@ -82,7 +82,7 @@ const Expectation = ({ note, date, value, ground }: StatusView) => {
 };
 
 /** A delivery has five stages, other orders three. */
-const Progress = ({ done, stages, word }: StatusView & { done: OrderStage }) => {
+const Progress = ({ stage, stages, stageName }: StatusView & { stage: OrderStage }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const styles = qelconfirmationstatusstyles(theme);
@@ -93,20 +93,20 @@ const Progress = ({ done, stages, word }: StatusView & { done: OrderStage }) => 
       aria-label={t('accessiblityLabel.orderProgress')}
       aria-valuemin={0}
       aria-valuemax={stages}
-      aria-valuenow={done}
-      aria-valuetext={word}
+      aria-valuenow={stage}
+      aria-valuetext={stageName}
       style={styles.progressView}
     >
       {stages === 5 ? (
-        <Icon name={`Progressbar${done}`} />
+        <Icon name={`Progressbar${stage}`} />
       ) : (
         <>
           <View style={styles.steps}>
             {[1, 2, 3].map((step) => (
-              <View key={step} style={[styles.step, step <= done && styles.stepDone]} />
+              <View key={step} style={[styles.step, step <= stage && styles.stepDone]} />
             ))}
           </View>
-          <QELText style={styles.word}>{word}</QELText>
+          <QELText style={styles.word}>{stageName}</QELText>
         </>
       )}
     </View>

@@ -11,11 +11,11 @@ import { QELProductsList } from './QELProductsList';
 interface Props {
   product: OrderProduct;
   /** There is another card above it. */
-  isBelow: boolean;
+  hasDivider: boolean;
 }
 
 /** A dish of a placed order with choices, quantity and price. */
-export const QELFoodOrderCard = ({ product, isBelow }: Props) => {
+export const QELFoodOrderCard = ({ product, hasDivider }: Props) => {
   const { theme } = useTheme();
   const styles = qelfoodordercardstyles(theme);
   const { t } = useTranslation();
@@ -29,7 +29,7 @@ export const QELFoodOrderCard = ({ product, isBelow }: Props) => {
     <View
       role="group"
       aria-label={itemName}
-      style={isBelow && styles.dividerStyle}
+      style={hasDivider && styles.dividerStyle}
       testID="qelFoodOrderCard/product-info"
     >
       <QELProductsList product={product} aside={price}>

@@ -4,7 +4,7 @@ import { t } from '@/i18n/translate';
 import { qelrewardcardstyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { Ground } from '../Ground';
+import { BackgroundDrawing } from '../BackgroundDrawing';
 import { QELText } from '../QELText';
 
 /** Explains why there are no points while the rewards programme is paused. */
@@ -13,7 +13,7 @@ export const QELLoyaltyMaintenanceCard = () => {
   const styles = qelrewardcardstyles(theme);
   return (
     <View style={styles.container} testID={tID('qelloyaltyMaintenance/container')}>
-      <Ground name="reward-container" />
+      <BackgroundDrawing name="reward-container" />
       <QELText style={styles.summary} testID={tID('qelloyaltyMaintenance/title')}>
         {useRewardsNotice(t('rewardsCard.loyaltyMaintenance'))}
       </QELText>

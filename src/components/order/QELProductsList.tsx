@@ -6,7 +6,7 @@ import { qelfoodordercardstyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderProduct } from '@/types/order';
 import { choiceRows, extraCosts } from '@/utils/choiceRows';
-import { plainName } from '@/utils/favourites';
+import { originalName } from '@/utils/favourites';
 import { tID } from '@/utils/testId';
 import { Picture } from '../Picture';
 import { QELPdpBadge } from '../QELPdpBadge';
@@ -34,7 +34,7 @@ export const QELProductsList = ({ product, name = product.itemName, aside, child
     text: row.choices.map(({ text }) => text).join(', '),
   }));
   if (extra) choices.push({ title: 'Extra:', text: extra });
-  const dish = plainName(name, itemName);
+  const dish = originalName(name, itemName);
   return (
     <View style={styles.row}>
       <Picture uri={thumbnailOf(images)} isDish style={[styles.picture, !isAvailable && styles.gone]} />

@@ -4,7 +4,7 @@ import { qelrewardcardstyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { Ground } from '../Ground';
+import { BackgroundDrawing } from '../BackgroundDrawing';
 import { Icon } from '../Icon';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
@@ -29,7 +29,7 @@ export const QELRewardCard = ({ earnedpts, isMember, onPress, ...reached }: Prop
   const rays = { width: 28, height: 32, fill: look(theme).ink };
   return (
     <View style={styles.container}>
-      <Ground name="reward-container" />
+      <BackgroundDrawing name="reward-container" />
       <QELText style={styles.title} testID={tID('rewardsCard/title')}>
         {t(isMember ? 'rewardsCard.title' : 'rewardsCard.earned')}
       </QELText>

@@ -4,11 +4,11 @@ import { useTranslation } from '@/i18n/translate';
 import { qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
-import { dishesOf } from '@/utils/cartCount';
+import { dishesOf } from '@/utils/cartContents';
 import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
+import { CollapsibleSection } from './CollapsibleSection';
 import { QELFoodOrderCard } from './QELFoodOrderCard';
-import { Section } from './Section';
 
 interface Props {
   order: OrderDetail;
@@ -22,32 +22,32 @@ export const YourOrder = ({ order: { products, participants }, screenName }: Pro
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
   const utensils = useUtensils();
-  const parts = [
+  const groups = [
     { name: '', lines: dishesOf(products, utensils) },
     ...participants.map(({ type, name, cartItems }) => ({
       name: (type === 'HOST' ? t('groupOrder.your') : `${name}'s`) + t('cart.items'),
       lines: dishesOf(cartItems, utensils),
     })),
   ];
-  const count = parts.flatMap(({ lines }) => lines).reduce((sum, { itemQuantity }) => sum + itemQuantity, 0);
+  const count = groups.flatMap(({ lines }) => lines).reduce((sum, { itemQuantity }) => sum + itemQuantity, 0);
   const items = t(count > 1 ? 'orderHistory.items' : 'orderHistory.item');
   return (
-    <Section
+    <CollapsibleSection
       title="orderHistory.yourOrder"
       subTitle={`(${count} ${items})`}
       testID={tID('qelconfirmation/accordian')}
       screenName={screenName}
     >
-      {parts.map(({ name, lines }, part) => (
+      {groups.map(({ name, lines }, groupIndex) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two people may bear the same name
-        <View key={part}>
+        <View key={groupIndex}>
           {!!name && <QELText style={[styles.strong, styles.member]}>{name}</QELText>}
           {!!name && lines.length === 0 && <QELText style={styles.nothing}>{t('groupOrder.noItems')}</QELText>}
-          {lines.map((line, place) => (
-            <QELFoodOrderCard key={line.id} product={line} isBelow={place > 0} />
+          {lines.map((line, index) => (
+            <QELFoodOrderCard key={line.id} product={line} hasDivider={index > 0} />
           ))}
         </View>
       ))}
-    </Section>
+    </CollapsibleSection>
   );
 };

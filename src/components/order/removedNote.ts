@@ -3,5 +3,5 @@ import { t } from '@/i18n/translate';
 /** The message about lines that were removed. */
 export const removedNote = (
   names: readonly string[],
-  why: string = t(names.length > 1 ? 'cart.optionalItemError' : 'cartItemError.optionalItem'),
-) => [names.join(', '), why].filter(Boolean).join(': ');
+  reason: string = t(names.length > 1 ? 'cart.optionalItemError' : 'cartItemError.optionalItem'),
+) => [names.join(', '), reason].filter(Boolean).join(': ');

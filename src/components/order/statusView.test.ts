@@ -1,12 +1,12 @@
 import { setBrand } from '@/config/brand';
 import type { OrderDetail } from '@/types/order';
-import { isCancelled, isOver } from '@/utils/orderStatus';
+import { isCancelled, isFinished } from '@/utils/orderStatus';
 import { statusView } from './statusView';
 
 const order = { timeMode: 'asap', ready: '20250108 14:30' } as const;
-const read = (deliveryMode: OrderDetail['deliveryMode'], status: OrderDetail['status']) => {
-  const { title, ground, done, stages, value } = statusView({ ...order, deliveryMode, status });
-  return [title.replace('confirmation.', ''), ground, `${done}/${stages}`, value];
+const viewOf = (deliveryMode: OrderDetail['deliveryMode'], status: OrderDetail['status']) => {
+  const { title, background, stage, stages, readyText } = statusView({ ...order, deliveryMode, status });
+  return [title.replace('confirmation.', ''), background, `${stage}/${stages}`, readyText];
 };
 
 test.each<[OrderDetail['status'], pickup: unknown[], delivery: unknown[]]>([
@@ -23,12 +23,12 @@ test.each<[OrderDetail['status'], pickup: unknown[], delivery: unknown[]]>([
   ['Delayed' as never, ['weGot', 'plain', '1/3', '02:30 PM'], ['weGot', 'plain', 'undefined/5', '02:30 PM']],
 ])('%s', (status, pickup, delivery) => {
   setBrand('doviks');
-  expect([read('curbside', status), read('dispatch', status)]).toEqual([pickup, delivery]);
-  expect([isOver({ status }), isCancelled({ status })]).toEqual([status === 'Completed', false]);
+  expect([viewOf('curbside', status), viewOf('dispatch', status)]).toEqual([pickup, delivery]);
+  expect([isFinished({ status }), isCancelled({ status })]).toEqual([status === 'Completed', false]);
 });
 
 test('a scheduled order shows its day', () => {
   setBrand('pomelin');
   const later = { status: 'Scheduled', deliveryMode: 'pickup', timeMode: 'schedule', ready: '20250109 14:30' } as const;
-  expect(statusView(later)).toMatchObject({ date: 'Thursday, January 9, 2025', value: '02:30 pm' });
+  expect(statusView(later)).toMatchObject({ date: 'Thursday, January 9, 2025', readyText: '02:30 pm' });
 });

@@ -14,23 +14,23 @@ export interface StatusView {
   /** The drawn words are the whole title. */
   isSpelt?: boolean;
   /** The number of stages reached; undefined if unknown. */
-  done?: OrderStage;
+  stage?: OrderStage;
   stages: 3 | 5;
   /** Names the current stage if the title does not. */
-  word?: string;
+  stageName?: string;
   /** The grill brand's background. */
-  ground: 'plain' | 'cooking' | 'moving' | 'complete';
+  background: 'plain' | 'cooking' | 'moving' | 'complete';
   /** Rays beside the drawn words. */
   hasRays?: boolean;
   note?: TextKey;
   date?: string;
   /** When the order is ready, or a thank-you. */
-  value?: string;
+  readyText?: string;
 }
 
-type Scene = Pick<StatusView, 'drawing' | 'title' | 'letters' | 'isSpelt' | 'note'>;
+type StageView = Pick<StatusView, 'drawing' | 'title' | 'letters' | 'isSpelt' | 'note'>;
 
-const complete: Scene = {
+const complete: StageView = {
   drawing: 'confirmation-complete-icon',
   title: 'confirmation.orderCompleted',
   letters: [
@@ -40,7 +40,7 @@ const complete: Scene = {
   isSpelt: true,
 };
 
-const delivery: Record<OrderStage, Scene> = {
+const delivery: Record<OrderStage, StageView> = {
   1: {
     drawing: 'order-confirmation-icon',
     title: 'confirmation.orderSubmitted',
@@ -72,7 +72,7 @@ const delivery: Record<OrderStage, Scene> = {
   5: complete,
 };
 
-const grounds = { 1: 'plain', 2: 'cooking', 3: 'moving', 4: 'moving', 5: 'complete' } as const;
+const backgrounds = { 1: 'plain', 2: 'cooking', 3: 'moving', 4: 'moving', 5: 'complete' } as const;
 
 /** Shown for an unknown status: at least the order exists. */
 const received = {
@@ -91,33 +91,39 @@ export const statusView = (order: Pick<OrderDetail, 'status' | 'deliveryMode' | 
   const time = dateToAMPMTime(order.ready);
   if (order.deliveryMode === serviceConst.dispatchMode) {
     if (!stage)
-      return { ...received, ground: 'plain', stages: 5, note: 'confirmation.estimatedDeliveryTime', value: time };
-    const ground = grounds[stage];
-    const value = [undefined, time, time, time, thanks()][stage - 1];
-    return { ...delivery[stage], ground, done: stage, stages: 5, value };
+      return {
+        ...received,
+        background: 'plain',
+        stages: 5,
+        note: 'confirmation.estimatedDeliveryTime',
+        readyText: time,
+      };
+    const background = backgrounds[stage];
+    const readyText = [undefined, time, time, time, thanks()][stage - 1];
+    return { ...delivery[stage], background, stage, stages: 5, readyText };
   }
   if (stage === 5)
     return {
       ...complete,
-      ground: 'complete',
+      background: 'complete',
       drawing: 'confirmation-pickup-icon',
-      done: 3,
+      stage: 3,
       stages: 3,
-      word: serviceConst.completed,
-      value: thanks(),
+      stageName: serviceConst.completed,
+      readyText: thanks(),
     };
   const isAsap = order.timeMode === 'asap';
   const isCooking = stage !== undefined && stage > 1;
   return {
     ...received,
     ...(isCooking && { drawing: 'confirmation-await-icon' }),
-    ground: stage === 3 || stage === 4 ? 'moving' : 'plain',
-    done: isCooking ? 2 : 1,
+    background: stage === 3 || stage === 4 ? 'moving' : 'plain',
+    stage: isCooking ? 2 : 1,
     stages: 3,
-    word: isCooking ? serviceConst.inProgress : serviceConst.scheduled,
+    stageName: isCooking ? serviceConst.inProgress : serviceConst.scheduled,
     note: isAsap ? 'confirmation.seeYouSoon' : 'confirmation.estimatedScheduledPickupTime',
     date: isAsap ? undefined : getConfirmationStatusDateFormat(order.ready),
-    value: time,
+    readyText: time,
   };
 };
 

@@ -13,24 +13,24 @@ interface Props {
   /** The names of what was removed from the cart. */
   unavilableItem: readonly string[];
   /** The handoff before the change. */
-  formerWay?: Setup['handoff'];
+  formerHandoff?: Setup['handoff'];
   onCloseModal: () => void;
 }
 
 /** Shows what the cart has lost by the change. */
-export const CartValidationModal = ({ unavilableItem, formerWay, onCloseModal }: Props) => {
+export const CartValidationModal = ({ unavilableItem, formerHandoff, onCloseModal }: Props) => {
   const { theme } = useTheme();
   const styles = qelcartvalidationmodalstyles(theme);
   const { t } = useTranslation();
-  const way = useAppSelector(({ cartReducer }) => cartReducer.store.handoff?.handoff);
-  const isNewWay = formerWay !== undefined && way !== formerWay;
-  const isDelivery = way === serviceConstants.cart.deliveryMode;
-  const newWay = isDelivery ? 'confirmOrderModal.switchDelivery' : 'confirmOrderModal.switchPickup';
+  const handoff = useAppSelector(({ cartReducer }) => cartReducer.store.handoff?.handoff);
+  const isNewHandoff = formerHandoff !== undefined && handoff !== formerHandoff;
+  const isDelivery = handoff === serviceConstants.cart.deliveryMode;
+  const newHandoffText = isDelivery ? 'confirmOrderModal.switchDelivery' : 'confirmOrderModal.switchPickup';
   return (
     <Prompt
       iconName="correct-icon"
       title={t('confirmOrderModal.cartUpdated')}
-      message={t(isNewWay ? newWay : 'dealNotApplicable.disclaimer')}
+      message={t(isNewHandoff ? newHandoffText : 'dealNotApplicable.disclaimer')}
       buttons={[{ title: 'Ok', click: 'Ok', onPress: onCloseModal, testID: 'confirm' }]}
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.cartPage}
@@ -38,9 +38,9 @@ export const CartValidationModal = ({ unavilableItem, formerWay, onCloseModal }:
       titleTestID="Confirmordertype"
     >
       <View style={styles.items}>
-        {unavilableItem.map((name, place) => (
+        {unavilableItem.map((name, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the same dish can be there twice
-          <View key={place} style={styles.item}>
+          <View key={index} style={styles.item}>
             <QELText style={styles.name}>{name}</QELText>
             <QELText style={styles.removed}>{t('confirmOrderModal.removed')}</QELText>
           </View>

@@ -11,20 +11,20 @@ import { QELText } from '../QELText';
 interface Props {
   address: Setup['address'];
   /** A saved address of the member is being loaded. */
-  isLooking: boolean;
+  isLoading: boolean;
   onEdit: () => void;
   /** Loads the saved addresses again after a failure. */
-  onLookAgain?: () => void;
+  onRetry?: () => void;
 }
 
 /** The delivery address in the order sheet. */
-export const DeliveryAddress = ({ address: { line, building }, isLooking, onEdit, onLookAgain }: Props) => {
+export const DeliveryAddress = ({ address: { line, building }, isLoading, onEdit, onRetry }: Props) => {
   const { theme } = useTheme();
   const styles = qelpickuptabstyles(theme);
   const { t } = useTranslation();
   return (
     <View style={styles.addressCardView}>
-      {isLooking && !line && <QELShimmerPlaceholder shimmerStyle={[styles.placeholder, styles.addressView]} />}
+      {isLoading && !line && <QELShimmerPlaceholder shimmerStyle={[styles.placeholder, styles.addressView]} />}
       {!!line && (
         <View style={styles.addressView} testID={tID('qelorderoverlay/delivery-address')}>
           {!!building && (
@@ -43,13 +43,8 @@ export const DeliveryAddress = ({ address: { line, building }, isLooking, onEdit
         onPress={onEdit}
         testID={tID(line ? 'qelorderoverlay/edit' : 'qelorderoverlay/enter-address')}
       />
-      {onLookAgain && (
-        <QELButton
-          kind="link"
-          title={t('networkError.tryAgain')}
-          onPress={onLookAgain}
-          testID="qelorderoverlay/tryagain"
-        />
+      {onRetry && (
+        <QELButton kind="link" title={t('networkError.tryAgain')} onPress={onRetry} testID="qelorderoverlay/tryagain" />
       )}
     </View>
   );

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
 import { StatePanel } from '../StatePanel';
-import { openStoreSearch } from './ways';
+import { openStoreSearch } from './openStoreSearch';
 
 /** Asks the guest to choose a restaurant. */
 export const NoStore = () => {

@@ -18,17 +18,17 @@ import { QELText } from '../QELText';
 import { QELTopBar } from '../QELTopBar';
 import { QELTabMenu } from '../stores/QELTabMenu';
 import { DeliveryAddress } from './DeliveryAddress';
-import { canOrderNow, type Draft, draftedSetup, obstacleTo, startDraft } from './draft';
-import { noteFor } from './noteFor';
+import { canOrderNow, type Draft, setupOfDraft, setupProblem, startDraft } from './draft';
+import { PickupStores } from './PickupStores';
 import { QELScheduleTime } from './QELScheduleTime';
-import { StorePicks } from './StorePicks';
+import { setupNote } from './setupNote';
 import { useOwnAddress } from './useOwnAddress';
 
 interface Props {
   /** What the guest had changed before they searched for a restaurant or an address. */
-  begun?: Draft;
+  initialDraft?: Draft;
   /** The guest has pressed a button for changing the time. */
-  isForTime?: boolean;
+  isTimeChange?: boolean;
   /** A confirmation is running. */
   isBusy: boolean;
   /** Why the last confirmation failed. */
@@ -43,8 +43,8 @@ interface Props {
 
 /** The form for handoff, place and time. Nothing applies before it is confirmed. */
 export const OrderInfo = ({
-  begun,
-  isForTime = false,
+  initialDraft,
+  isTimeChange = false,
   isBusy,
   refusal,
   onChange,
@@ -57,49 +57,49 @@ export const OrderInfo = ({
   const { t } = useTranslation();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const rewards = useAppSelector(({ cartReducer }) => cartReducer.Cart.appliedrewards);
-  const group = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
+  const groupName = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
-  const [pressed, setPressed] = useState(0);
-  const now = Math.max(useMinute(), pressed);
+  const [pressedAt, setPressedAt] = useState(0);
+  const now = Math.max(useMinute(), pressedAt);
 
-  const [draft, setDraft] = useState(() => begun ?? startDraft(selection));
-  const setup = draftedSetup(selection, draft, leadMinutes);
+  const [draft, setDraft] = useState(() => initialDraft ?? startDraft(selection));
+  const setup = setupOfDraft(selection, draft, leadMinutes);
   const change = (changes: Partial<Draft>) => {
-    setDraft({ ...draft, ...changes, since: Date.now() });
+    setDraft({ ...draft, ...changes, changedAt: Date.now() });
     onChange();
   };
 
   const confirm = () => {
     analyticsClick(clickName('orderinfooverlay.confirm'), eventsConstants.screenName.orderInfoBanner);
     // the restaurant may have closed since it was shown
-    setPressed(Date.now());
-    if (!obstacleTo(setup)) onConfirm(setup);
+    setPressedAt(Date.now());
+    if (!setupProblem(setup)) onConfirm(setup);
   };
-  const leave = () => {
+  const search = () => {
     analyticsClick(clickName('orderinfooverlay.enterAddress'), eventsConstants.screenName.orderOverlay);
     onSearch(draft);
   };
 
   const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
-  const isWithout = isDelivery && !setup.address.line;
-  const { isLooking, failure, lookAgain } = useOwnAddress(isWithout, setup.time, (brought) => change({ brought }));
-  const obstacle = obstacleTo(setup, now);
-  const error = refusal || (isLooking ? '' : failure || obstacle);
+  const isAddressMissing = isDelivery && !setup.address.line;
+  const { isLoading, failure, retry } = useOwnAddress(isAddressMissing, setup.time, (delivery) => change({ delivery }));
+  const problem = setupProblem(setup, now);
+  const error = refusal || (isLoading ? '' : failure || problem);
 
   // scrolls to the times when they open
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  const timesAt = useRef(0);
-  const isTimeAsked = useRef(isForTime);
-  const showTimes = () => {
-    if (!isTimeAsked.current || !timesAt.current) return;
-    scroller.current?.scrollTo({ y: timesAt.current - 8 });
-    isTimeAsked.current = false;
+  const timesOffset = useRef(0);
+  const mustShowTimes = useRef(isTimeChange);
+  const scrollToTimes = () => {
+    if (!mustShowTimes.current || !timesOffset.current) return;
+    scroller.current?.scrollTo({ y: timesOffset.current - 8 });
+    mustShowTimes.current = false;
   };
 
   return (
     <View style={styles.container}>
       <QELTopBar
-        title={group ? t('groupOrder.orderInfoTitle', { title: group }) : t('orderinfooverlay.orderinfo')}
+        title={groupName ? t('groupOrder.orderInfoTitle', { title: groupName }) : t('orderinfooverlay.orderinfo')}
         titleAccessibilityTestID={tID('qelscheduletimemodal/order-info')}
         leftIcon="arrow-left"
         leftAccessibilityTestID={tID('qelscheduletimemodal/back')}
@@ -110,7 +110,7 @@ export const OrderInfo = ({
         bounces={false}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.viewContainer}
-        onContentSizeChange={showTimes}
+        onContentSizeChange={scrollToTimes}
       >
         <QELTabMenu selected={setup.handoff} clickHandler={(handoff) => change({ handoff })} />
         <View style={styles.addressContainer}>
@@ -120,18 +120,23 @@ export const OrderInfo = ({
           {isDelivery ? (
             <DeliveryAddress
               address={setup.address}
-              isLooking={isLooking}
-              onEdit={leave}
-              onLookAgain={failure ? lookAgain : undefined}
+              isLoading={isLoading}
+              onEdit={search}
+              onRetry={failure ? retry : undefined}
             />
           ) : (
-            <StorePicks chosen={setup.store} onChoose={(picked) => change({ picked })} onSearch={leave} now={now} />
+            <PickupStores
+              chosen={setup.store}
+              onChoose={(pickupStore) => change({ pickupStore })}
+              onSearch={search}
+              now={now}
+            />
           )}
         </View>
         <View
           onLayout={({ nativeEvent }) => {
-            timesAt.current = nativeEvent.layout.y;
-            showTimes();
+            timesOffset.current = nativeEvent.layout.y;
+            scrollToTimes();
           }}
         >
           <QELScheduleTime
@@ -142,7 +147,7 @@ export const OrderInfo = ({
             leadMinutes={leadMinutes}
             now={now}
             onChoose={(time) => {
-              isTimeAsked.current = !!time && !setup.time;
+              mustShowTimes.current = !!time && !setup.time;
               change({ time });
             }}
           />
@@ -152,12 +157,12 @@ export const OrderInfo = ({
         {error ? (
           <QELErrorContainer errorText={error} />
         ) : (
-          <QELText style={styles.note}>{noteFor(setup, selection, rewards, now)}</QELText>
+          <QELText style={styles.note}>{setupNote(setup, selection, rewards, now)}</QELText>
         )}
         <QELButton
           title={t('orderinfooverlay.confirm')}
           onPress={confirm}
-          disabled={!!obstacle}
+          disabled={!!problem}
           busy={isBusy}
           testID={tID('qeloverlay/confirm-address')}
         />

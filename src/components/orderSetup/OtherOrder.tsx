@@ -4,8 +4,8 @@ import { useMinute } from '@/hooks/useMinute';
 import { useTranslation } from '@/i18n/translate';
 import { lastpickupstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
-import { BarLines } from './BarLines';
-import { otherOrderText } from './barTexts';
+import { OrderBarLines } from './OrderBarLines';
+import { otherOrderText } from './orderBarTexts';
 import { showOrder } from './useCurrentOrder';
 
 /** A link to a placed order that the order bar above does not show. */
@@ -19,10 +19,10 @@ export const OtherOrder = () => {
   if (!order || !when) return null;
   return (
     <View style={lastpickupstyles(theme).wrapperContainer}>
-      <BarLines
+      <OrderBarLines
         place={t('home.currentOrder')}
         when={when}
-        button={t('home.view')}
+        buttonText={t('home.view')}
         onPress={() => showOrder(order)}
         testID="home/otherOrder"
       />

@@ -10,9 +10,9 @@ import { qeldatepickerstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { formatSelectedDate } from '@/utils/orderTime';
-import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
+import { dateOf, type LocalTime, storeNow } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
-import { orderByTimes, orderTimes } from '@/utils/timeSlots';
+import { deadlineTimes, orderTimes } from '@/utils/timeSlots';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { QELTopBar } from '../QELTopBar';
@@ -21,11 +21,11 @@ import { TimeChoice } from './TimeChoice';
 interface Props {
   store: StoreLocation;
   /** The previously chosen time. */
-  selectedDate?: WallTime;
+  selectedDate?: LocalTime;
   /** Set for the deadline of a group order: the time of that order, empty for "as soon as possible". */
-  groupOrderTime?: WallTime;
+  groupOrderTime?: LocalTime;
   /** Receives the confirmed time. The button shows progress until the promise resolves. */
-  timeSelectionHandler: (time: WallTime) => unknown;
+  timeSelectionHandler: (time: LocalTime) => unknown;
   onCloseDateModal: () => void;
 }
 
@@ -37,11 +37,11 @@ export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...pro
   const now = useMinute();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const isForGroup = groupOrderTime !== undefined;
-  const times = isForGroup ? orderByTimes(store, groupOrderTime, now) : orderTimes(store, leadMinutes, now);
-  const [picked, setPicked] = useState(selectedDate);
+  const times = isForGroup ? deadlineTimes(store, groupOrderTime, now) : orderTimes(store, leadMinutes, now);
+  const [pickedTime, setPickedTime] = useState(selectedDate);
   const [isBusy, run] = useBusy();
   // if the picked time has passed meanwhile, take the next one
-  const chosen = times.includes(picked) ? picked : (times[0] ?? '');
+  const chosen = times.includes(pickedTime) ? pickedTime : (times[0] ?? '');
 
   const confirm = () => {
     analyticsClick(clickName('datePicker.confirm'), SCREEN);
@@ -58,7 +58,7 @@ export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...pro
         onIconClick={props.onCloseDateModal}
       />
       <ScrollView bounces={false} contentContainerStyle={styles.pickerBackground}>
-        <TimeChoice times={times} chosen={chosen} onChoose={setPicked} today={dateOf(storeNow(store, now))} />
+        <TimeChoice times={times} chosen={chosen} onChoose={setPickedTime} today={dateOf(storeNow(store, now))} />
       </ScrollView>
       <View style={styles.confirmBtn}>
         <QELText style={styles.selectedDateStyle}>{formatSelectedDate(chosen, store, now).date}</QELText>

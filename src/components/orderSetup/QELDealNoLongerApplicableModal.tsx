@@ -4,8 +4,8 @@ import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Disclaimer } from '../Disclaimer';
-import { Prompt, titled } from '../Prompt';
+import { MenuVariesNote } from '../MenuVariesNote';
+import { buttonTexts, Prompt } from '../Prompt';
 import { QELErrorContainer } from '../QELErrorContainer';
 
 /**
@@ -30,18 +30,20 @@ export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal:
       message={t('dealNotApplicable.subtext')}
       buttons={[
         {
-          ...titled('dealNotApplicable.removeDeal'),
+          ...buttonTexts('dealNotApplicable.removeDeal'),
           onPress: () => run(remove),
           busy: isBusy,
           testID: tID('QELDealNoLongerApplicableModal/removeDeal'),
         },
         {
-          ...titled('dealNotApplicable.goback'),
+          ...buttonTexts('dealNotApplicable.goback'),
           onPress: onCloseModal,
           testID: tID('QELDealNoLongerApplicableModal/goback'),
         },
       ]}
-      below={<Disclaimer text="dealNotApplicable.disclaimer" testID={tID('QELDealNoLongerApplicableModal/maxLimit')} />}
+      below={
+        <MenuVariesNote text="dealNotApplicable.disclaimer" testID={tID('QELDealNoLongerApplicableModal/maxLimit')} />
+      }
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.deals}
       testID={tID('QELDealNoLongerApplicableModal')}

@@ -8,10 +8,10 @@ import { qelinsteadstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { ClosedType } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
-import { statusOf } from '@/utils/obstacle';
+import { storeStatusOf } from '@/utils/storeAvailability';
 import { tID } from '@/utils/testId';
-import { Disclaimer } from '../Disclaimer';
-import { Prompt, titled } from '../Prompt';
+import { MenuVariesNote } from '../MenuVariesNote';
+import { buttonTexts, Prompt } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { QELStoreStatus } from '../stores/QELStoreStatus';
@@ -28,7 +28,7 @@ export interface InsteadProps {
   /** The restaurant on offer instead, if there is one. */
   store?: StoreLocation;
   /** The button shows progress until the promise resolves. */
-  onTake: () => unknown;
+  onAccept: () => unknown;
   /** Searches for another address or restaurant. */
   onTryAnother: () => void;
   onSeeMore?: () => void;
@@ -36,33 +36,35 @@ export interface InsteadProps {
 }
 
 /** Offers another restaurant instead of the wanted one. */
-export const QELInstead = ({ reason, closedType, store, onTake, ...props }: InsteadProps) => {
+export const QELInstead = ({ reason, closedType, store, onAccept, ...props }: InsteadProps) => {
   const { theme } = useTheme();
   const styles = qelinsteadstyles(theme);
   const { t } = useTranslation();
   const [isBusy, run] = useBusy();
   const { height } = useWindowDimensions();
-  const { iconName, title, offer, offerOf = {}, another, screenName, testIDs } = reasons[reason];
-  const message = store ? ((closedType && offerOf[closedType]) ?? offer) : 'startOrderModals.noLocationsAvailable';
+  const { iconName, title, offerText, offerTexts = {}, searchText, screenName, testIDs } = reasons[reason];
+  const message = store
+    ? ((closedType && offerTexts[closedType]) ?? offerText)
+    : 'startOrderModals.noLocationsAvailable';
   const tryAnother = {
-    ...titled(another),
+    ...buttonTexts(searchText),
     onPress: props.onTryAnother,
     testID: tID(`${testIDs}/try-another-restaurant`),
   };
-  const take = {
-    ...titled('outOfDeliveryRange.Pickup'),
-    onPress: () => run(async () => onTake()),
+  const accept = {
+    ...buttonTexts('outOfDeliveryRange.Pickup'),
+    onPress: () => run(async () => onAccept()),
     busy: isBusy,
     testID: tID(`${testIDs}/pickup-here`),
   };
-  const day = store && statusOf(store);
+  const status = store && storeStatusOf(store);
   return (
     <Prompt
       // on a small phone the restaurant is more important than the icon
       iconName={height < 700 ? undefined : iconName}
       title={`${t(title)}${closedType ?? ''}`.trim()}
       message={t(message).trim()}
-      buttons={store ? [take, tryAnother] : [tryAnother]}
+      buttons={store ? [accept, tryAnother] : [tryAnother]}
       below={
         <>
           {props.onSeeMore && (
@@ -73,7 +75,7 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
               testID={tID(`${testIDs}/see-more-restaurants`)}
             />
           )}
-          <Disclaimer testID={tID(`${testIDs}/disclimer`)} />
+          <MenuVariesNote testID={tID(`${testIDs}/disclimer`)} />
         </>
       }
       onClose={props.onClose}
@@ -82,7 +84,7 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
       messageTestID={tID(`${testIDs}/${store ? 'try-pickup-instead' : 'no-locations-found'}`)}
       closeTestID={tID(`${testIDs}/cancel-icon`)}
     >
-      {store && day && (
+      {store && status && (
         <View style={styles.store}>
           <QELText style={styles.name}>{store.locationName}</QELText>
           <StoreAddress
@@ -93,7 +95,7 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
               distance: `${testIDs}/distance`,
             }}
           />
-          {!!day.message && <QELStoreStatus storeStatus={day.storeStatus} storeStatusMessage={day.message} />}
+          {!!status.message && <QELStoreStatus storeStatus={status.storeStatus} storeStatusMessage={status.message} />}
         </View>
       )}
     </Prompt>
@@ -104,9 +106,9 @@ interface Reason {
   iconName: IconName;
   title: TextKey;
   /** Shown below the title if there is a restaurant to offer. */
-  offer: TextKey;
-  offerOf?: Partial<Record<ClosedType, TextKey>>;
-  another: ClickKey;
+  offerText: TextKey;
+  offerTexts?: Partial<Record<ClosedType, TextKey>>;
+  searchText: ClickKey;
   screenName: string;
   testIDs: string;
 }
@@ -117,33 +119,33 @@ const reasons: Record<InsteadProps['reason'], Reason> = {
   outOfRange: {
     iconName: 'map-no-icon',
     title: 'outOfDeliveryRange.message',
-    offer: 'outOfDeliveryRange.subMessage',
-    another: 'outOfDeliveryRange.tryAnotherAddress',
+    offerText: 'outOfDeliveryRange.subMessage',
+    searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
     testIDs: 'qeloutofdeliveryrange',
   },
   notDelivering: {
     iconName: 'deliverytruck-unavailable',
     title: 'startOrderModals.noDeliveryRightNow',
-    offer: 'startOrderModals.tryPickupInstead',
-    another: 'outOfDeliveryRange.tryAnotherAddress',
+    offerText: 'startOrderModals.tryPickupInstead',
+    searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
     testIDs: 'qeloutofrangewithpickupmodal',
   },
   storeClosed: {
     iconName: 'warning-modal',
     title: 'startOrderModals.tempPermanentClosed',
-    offer: 'startOrderModals.tryNewLoc',
-    offerOf: { 'UNAVAILABLE FOR ONLINE ORDERING': 'startOrderModals.tryPickupInstead' },
-    another: 'outOfDeliveryRange.tryAnotherAddress',
+    offerText: 'startOrderModals.tryNewLoc',
+    offerTexts: { 'UNAVAILABLE FOR ONLINE ORDERING': 'startOrderModals.tryPickupInstead' },
+    searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
     testIDs: 'qeloutofrangstoreclosedmodal',
   },
   storeClosedForPickup: {
     iconName: 'warning-modal',
     title: 'startOrderModals.lastSelectedClosed',
-    offer: 'startOrderModals.changePickupLocation',
-    another: 'startOrderModals.findNewLocation',
+    offerText: 'startOrderModals.changePickupLocation',
+    searchText: 'startOrderModals.findNewLocation',
     screenName: storeClosePickup,
     testIDs: 'qeloutofrangstoreclosedmodalforpickup',
   },

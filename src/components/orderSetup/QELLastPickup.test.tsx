@@ -6,9 +6,9 @@ import { AppState, Text } from 'react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
-import { setUpOrder } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
+import { setUpOrder } from '@/store/cart/setUpOrder';
 import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { startMemberApp } from '@/testing/startMember';
@@ -24,11 +24,11 @@ const Stack = createNativeStackNavigator();
 const Bar = () => <QELLastPickup />;
 const Confirmation = () => <Text>The confirmation</Text>;
 /** The search confirms its result through this. */
-const found = createRef<OrderSetupHandle>();
+const searchSheet = createRef<OrderSetupHandle>();
 const Search = () => (
   <>
     <Text>All restaurants</Text>
-    <QELOverlayTab ref={found} />
+    <QELOverlayTab ref={searchSheet} />
   </>
 );
 const Menu = () => (
@@ -100,27 +100,29 @@ test('a closed restaurant says so, the others can be loaded again, and a new han
 
 test('a guest who returns from the search without a restaurant finds the order sheet as it was', async () => {
   const { control, dispatch, central, mill } = await startOrder();
-  const look = async () => {
+  const openSearch = async () => {
     await press('button', /^SEE MORE RESTAURANTS/i);
     await screen.findByText('All restaurants');
   };
   await press('button', CHANGE);
   await press('radio', 'Later');
   await press('radio', '06:00 PM');
-  await look();
+  await openSearch();
   await act(async () => rootNavigation.goBack());
   expect(await screen.findByRole('radio', { name: '06:00 PM', checked: true })).toBeTruthy();
 
-  await look();
+  await openSearch();
   control.answer({ method: 'PUT', path: '/deliveryaddress', body: { code: '400', message: 'Too far' } });
   const address = { line: '7 Quarry Road, Stonebrook, NE 68020', building: '', saved: null };
   await act(async () => {
-    expect(await found.current?.take({ handoff: 2, store: central, address })).toMatchObject({ refusal: 'Too far' });
+    expect(await searchSheet.current?.confirmChange({ handoff: 2, store: central, address })).toMatchObject({
+      refusal: 'Too far',
+    });
   });
   await act(async () => rootNavigation.goBack());
   expect(await screen.findByRole('radio', { name: '06:00 PM', checked: true })).toBeTruthy();
 
-  await look();
+  await openSearch();
   await act(() => dispatch(setUpOrder({ store: mill })));
   await act(async () => rootNavigation.goBack());
   await barSays(/^Pickup at Larkfield Mill/);

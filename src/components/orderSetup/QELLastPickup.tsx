@@ -13,11 +13,11 @@ import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { QELErrorContainer } from '../QELErrorContainer';
 import { QELText } from '../QELText';
-import { BarLines } from './BarLines';
-import { orderTexts, setupTexts } from './barTexts';
+import { OrderBarLines } from './OrderBarLines';
+import { openStoreSearch } from './openStoreSearch';
+import { placedOrderTexts, setupTexts } from './orderBarTexts';
 import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
 import { showOrder, useCurrentOrder } from './useCurrentOrder';
-import { openStoreSearch } from './ways';
 
 interface Props {
   /** Lets the screen open the order sheet from its other buttons. */
@@ -34,10 +34,10 @@ interface Props {
  */
 export const QELLastPickup = (props: Props) => {
   const isGuestOfGroup = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
-  return isGuestOfGroup ? <HostsWishes /> : <OrderSetup {...props} />;
+  return isGuestOfGroup ? <HostLimits /> : <OrderSetup {...props} />;
 };
 
-const HostsWishes = () => {
+const HostLimits = () => {
   const { theme } = useTheme();
   const styles = lastpickupstyles(theme);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
@@ -59,16 +59,16 @@ const OrderSetup = ({ ref, errorProp, isForCart = false }: Props) => {
   const now = useMinute();
   const order = useCurrentOrder(now);
   const sheet = useRef<OrderSetupHandle>(null);
-  const change = async (isForTime?: boolean) => (await sheet.current?.change(isForTime)) ?? false;
-  const take: OrderSetupHandle['take'] = async (...offered) =>
-    (await sheet.current?.take(...offered)) ?? { refusal: '', told: Promise.resolve() };
-  useImperativeHandle(ref, () => ({ change, take }));
+  const openSheet = async (isTimeChange?: boolean) => (await sheet.current?.openSheet(isTimeChange)) ?? false;
+  const confirmChange: OrderSetupHandle['confirmChange'] = async (...args) =>
+    (await sheet.current?.confirmChange(...args)) ?? { refusal: '', messagesClosed: Promise.resolve() };
+  useImperativeHandle(ref, () => ({ openSheet, confirmChange }));
   return (
     <View style={lastpickupstyles(theme).wrapperContainer}>
       {order && !isForCart ? (
         <CurrentOrder order={order} />
       ) : (
-        <Setup now={now} errorProp={errorProp} onChange={() => void change()} />
+        <Setup now={now} errorProp={errorProp} onChange={() => void openSheet()} />
       )}
       <QELOverlayTab ref={sheet} />
     </View>
@@ -87,10 +87,10 @@ const Setup = ({ now, errorProp, onChange }: { now: number; errorProp?: string; 
   };
   return (
     <>
-      <BarLines
+      <OrderBarLines
         {...texts}
         isPast={problem !== ''}
-        button={t(isChosen ? 'listItem.changeLocation' : 'listItem.selectLocation')}
+        buttonText={t(isChosen ? 'listItem.changeLocation' : 'listItem.selectLocation')}
         onPress={press}
         testID={isChosen ? 'qelchange/change-order-details-button' : 'qellastpickup/selectLocations'}
       />
@@ -104,14 +104,14 @@ const CurrentOrder = ({ order }: { order: NonNullable<ReturnType<typeof useCurre
   const { theme } = useTheme();
   const styles = lastpickupstyles(theme);
   const { t } = useTranslation();
-  const { title, when, steps } = orderTexts(order);
+  const { title, when, steps } = placedOrderTexts(order);
   const view = () => {
     showOrder(order);
     analyticsClick(clickName('home.view'), SCREEN);
   };
   return (
     <>
-      <BarLines place={title} when={when} button={t('home.view')} onPress={view} testID="qellastpickup/view" />
+      <OrderBarLines place={title} when={when} buttonText={t('home.view')} onPress={view} testID="qellastpickup/view" />
       {steps > 0 && (
         <View style={styles.progressMainView}>
           {[1, 2, 3, 4].map((step) => (

@@ -3,33 +3,36 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
-import { type Choice, discardChoice, onlyConfirmed, type Setup, setupOf } from '@/store/cart/selection';
+import { discardChoice, onlyConfirmed, type Setup, type SetupChange, setupOf } from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { QELModal } from '../QELModal';
 import { CartValidationModal } from './CartValidationModal';
-import { type Confirmed, confirmSetup } from './confirmSetup';
+import { confirmSetup, type SetupResult } from './confirmSetup';
 import type { Draft } from './draft';
 import { OrderInfo } from './OrderInfo';
+import { openStoreSearchWith } from './openStoreSearch';
 import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal';
-import { openStoreSearchFor } from './ways';
 
 export interface OrderSetupHandle {
   /**
    * Opens the order sheet, with `isForTime` at its times. Resolves after the last sheet has closed, with whether the
    * guest confirmed something.
    */
-  change: (isForTime?: boolean) => Promise<boolean>;
+  openSheet: (isTimeChange?: boolean) => Promise<boolean>;
   /**
-   * Confirms a choice that was offered elsewhere. `told` resolves when the guest has read what the cart has lost.
+   * Confirms a choice that was offered elsewhere. `messagesClosed` resolves when the guest has read what the cart has lost.
    * `leave` closes the sheet that offered the choice; after a plain refusal that sheet stays open.
    */
-  take: (choice: Choice, leave?: () => Promise<unknown>) => Promise<{ refusal: string; told: Promise<void> }>;
+  confirmChange: (
+    change: SetupChange,
+    closeSheet?: () => Promise<unknown>,
+  ) => Promise<{ refusal: string; messagesClosed: Promise<void> }>;
 }
 
-type Shown =
-  | { kind: 'setup'; begun?: Draft; isForTime?: boolean }
-  | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] }
+type OpenSheet =
+  | { kind: 'setup'; draft?: Draft; isTimeChange?: boolean }
+  | { kind: 'left'; names: string[]; formerHandoff?: Setup['handoff'] }
   | { kind: 'deal' };
 
 /** The order sheet, and the sheets that show the results of a change. */
@@ -38,86 +41,86 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const { getState } = useStore<RootState>();
   const navigation = useNavigation();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
-  const way = selection.handoff?.handoff;
-  const { shown, isOpen, show, close, modal } = useSheet<Shown>();
+  const handoff = selection.handoff?.handoff;
+  const { shown, isOpen, show, close, modal } = useSheet<OpenSheet>();
   const [isBusy, setBusy] = useState(false);
   const [refusal, setRefusal] = useState('');
-  const attempt = useRef<Promise<Confirmed>>(undefined);
-  const left = useRef<string[]>([]);
+  const confirmation = useRef<Promise<SetupResult>>(undefined);
+  const removedNames = useRef<string[]>([]);
   /** What the guest had changed before they searched for a restaurant or an address. */
-  const begun = useRef<Draft>(undefined);
+  const searchDraft = useRef<Draft>(undefined);
 
-  const send = (setup: Setup): Promise<Confirmed> =>
-    dispatch(confirmSetup(setup)).catch(() => ({ refusal: refusalOf().message, left: [], isDealLost: false }));
+  const send = (setup: Setup): Promise<SetupResult> =>
+    dispatch(confirmSetup(setup)).catch(() => ({ refusal: refusalOf().message, removedNames: [], isDealLost: false }));
 
   const confirm = async (setup: Setup) => {
-    if (attempt.current) return;
+    if (confirmation.current) return;
     setBusy(true);
     setRefusal('');
-    attempt.current = send(setup);
-    const ended = await attempt.current;
+    confirmation.current = send(setup);
+    const result = await confirmation.current;
     setBusy(false);
-    setRefusal(ended.refusal);
-    left.current.push(...ended.left);
+    setRefusal(result.refusal);
+    removedNames.current.push(...result.removedNames);
     // if the selection was changed elsewhere, the sheet opens again with it
-    if (!ended.refusal || ended.isOvertaken) close();
+    if (!result.refusal || result.isCartChanged) close();
     // the guest reads the refusal and can go on
-    else if (isOpen.current) attempt.current = undefined;
+    else if (isOpen.current) confirmation.current = undefined;
   };
 
-  const ask = async (formerWay = way, draft?: Draft, isForTime?: boolean): Promise<boolean> => {
-    await show({ kind: 'setup', begun: draft, isForTime });
-    if (begun.current) return search(begun.current, formerWay);
-    const ended = await attempt.current;
-    attempt.current = undefined;
+  const showSetup = async (formerHandoff = handoff, draft?: Draft, isTimeChange?: boolean): Promise<boolean> => {
+    await show({ kind: 'setup', draft, isTimeChange });
+    if (searchDraft.current) return search(searchDraft.current, formerHandoff);
+    const result = await confirmation.current;
+    confirmation.current = undefined;
     // the sheet was closed before the refusal could be shown
-    if (ended?.refusal) return ask(formerWay);
+    if (result?.refusal) return showSetup(formerHandoff);
     dispatch(discardChoice());
-    await tellLoss(formerWay, ended?.isDealLost);
-    return ended !== undefined;
+    await showLosses(formerHandoff, result?.isDealLost);
+    return result !== undefined;
   };
 
   /** If the guest returns without a result, the sheet opens again as it was. */
-  const search = async (draft: Draft, formerWay?: Setup['handoff']): Promise<boolean> => {
-    begun.current = undefined;
+  const search = async (draft: Draft, formerHandoff?: Setup['handoff']): Promise<boolean> => {
+    searchDraft.current = undefined;
     dispatch(discardChoice());
-    const chosen = () => getState().cartReducer.store;
-    const before = chosen();
-    openStoreSearchFor({ handoff: draft.handoff, time: draft.time ?? '' });
+    const currentSelection = () => getState().cartReducer.store;
+    const before = currentSelection();
+    openStoreSearchWith({ handoff: draft.handoff, time: draft.time ?? '' });
     await new Promise<void>((resolve) => {
       const stop = navigation.addListener('focus', () => {
         stop();
         resolve();
       });
     });
-    if (chosen() === before) return ask(formerWay, draft);
-    await tellLoss(formerWay);
+    if (currentSelection() === before) return showSetup(formerHandoff, draft);
+    await showLosses(formerHandoff);
     return true;
   };
 
-  const tellLoss = async (formerWay?: Setup['handoff'], isDealLost = false) => {
-    const names = left.current.splice(0);
-    if (names.length) await show({ kind: 'left', names, formerWay });
+  const showLosses = async (formerHandoff?: Setup['handoff'], isDealLost = false) => {
+    const names = removedNames.current.splice(0);
+    if (names.length) await show({ kind: 'left', names, formerHandoff });
     if (isDealLost) await show({ kind: 'deal' });
   };
 
   useImperativeHandle(ref, () => ({
-    change: async (isForTime) => {
+    openSheet: async (isTimeChange) => {
       if (isOpen.current) return false;
       setRefusal('');
-      return ask(way, undefined, isForTime);
+      return showSetup(handoff, undefined, isTimeChange);
     },
-    take: async (choice, leave) => {
+    confirmChange: async (change, closeSheet) => {
       const before = getState().cartReducer.store;
-      const ended = await send(setupOf(onlyConfirmed(selection), choice));
+      const result = await send(setupOf(onlyConfirmed(selection), change));
       // a plain refusal has not changed the selection, so the previous sheet opens again
       if (getState().cartReducer.store !== before) dispatch(discardChoice());
-      left.current.push(...ended.left);
-      const tell = async () => {
-        if (!ended.refusal || ended.left.length) await leave?.();
-        await tellLoss(way, ended.isDealLost);
+      removedNames.current.push(...result.removedNames);
+      const showMessages = async () => {
+        if (!result.refusal || result.removedNames.length) await closeSheet?.();
+        await showLosses(handoff, result.isDealLost);
       };
-      return { refusal: ended.refusal, told: tell() };
+      return { refusal: result.refusal, messagesClosed: showMessages() };
     },
   }));
 
@@ -131,18 +134,18 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
             isBusy={isBusy}
             refusal={refusal}
             onChange={() => setRefusal('')}
-            begun={shown.begun}
-            isForTime={shown.isForTime}
+            initialDraft={shown.draft}
+            isTimeChange={shown.isTimeChange}
             onConfirm={(setup) => void confirm(setup)}
             onSearch={(draft) => {
               if (isBusy) return;
-              begun.current = draft;
+              searchDraft.current = draft;
               void close();
             }}
             onClose={() => void close()}
           />
         ) : shown.kind === 'left' ? (
-          <CartValidationModal unavilableItem={shown.names} formerWay={shown.formerWay} onCloseModal={close} />
+          <CartValidationModal unavilableItem={shown.names} formerHandoff={shown.formerHandoff} onCloseModal={close} />
         ) : (
           <QELDealNoLongerApplicableModal onCloseModal={close} />
         )

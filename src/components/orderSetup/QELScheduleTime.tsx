@@ -5,9 +5,9 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { sheduletimestyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
-import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
+import { dateOf, type LocalTime, storeNow } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
-import { withWholeTimes } from '@/utils/text';
+import { keepTimesTogether } from '@/utils/text';
 import { orderTimes } from '@/utils/timeSlots';
 import { QELTabButton } from '../QELTabButton';
 import { QELText } from '../QELText';
@@ -17,12 +17,12 @@ interface Props {
   store: StoreLocation | undefined;
   isDelivery: boolean;
   /** Empty for "as soon as possible". */
-  time: WallTime;
+  time: LocalTime;
   canOrderNow: boolean;
   leadMinutes: number;
   now: number;
   /** Receives no time for "as soon as possible". */
-  onChoose: (time?: WallTime) => void;
+  onChoose: (time?: LocalTime) => void;
 }
 
 /** Chooses between "as soon as possible" and a scheduled time. */
@@ -38,7 +38,7 @@ export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinu
       </QELText>
       <View role="radiogroup" style={styles.options} testID={tID('qelscheduletime/options')}>
         <QELTabButton
-          title={withWholeTimes(t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'orderinfooverlay.asap'))}
+          title={keepTimesTogether(t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'orderinfooverlay.asap'))}
           accessibilityLabel={t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'accessiblityLabel.asap')}
           isSelected={!time}
           disabled={!canOrderNow}

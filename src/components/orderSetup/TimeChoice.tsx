@@ -4,16 +4,16 @@ import { useTranslation } from '@/i18n/translate';
 import { qeldatepickerstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { dateToAMPMTime, formatTime } from '@/utils/dates';
-import { addMinutes, dateOf, timeOf, type WallTime } from '@/utils/storeClock';
+import { addMinutes, dateOf, type LocalTime, timeOf } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
-import { nearestTime, QUARTER } from '@/utils/timeSlots';
+import { nearestTime, SLOT_MINUTES } from '@/utils/timeSlots';
 import { QELText } from '../QELText';
 
 interface Props {
   /** The available times in order. */
-  times: readonly WallTime[];
-  chosen: WallTime;
-  onChoose: (time: WallTime) => void;
+  times: readonly LocalTime[];
+  chosen: LocalTime;
+  onChoose: (time: LocalTime) => void;
   /** Today's date at the restaurant. */
   today: string;
 }
@@ -25,12 +25,12 @@ export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
   const { t } = useTranslation();
   const days = [...new Set(times.map(dateOf))];
   const day = days.includes(dateOf(chosen)) ? dateOf(chosen) : (days[0] ?? '');
-  const ofDay = times.filter((time) => dateOf(time) === day);
+  const dayTimes = times.filter((time) => dateOf(time) === day);
   const chooseDay = (date: string) => onChoose(nearestTime(times, `${date}T${timeOf(chosen)}`) ?? chosen);
-  const { width: room, fontScale } = useWindowDimensions();
-  const isNarrow = room / fontScale < 350;
+  const { width: windowWidth, fontScale } = useWindowDimensions();
+  const isNarrow = windowWidth / fontScale < 350;
   const dayKeys = useArrowKeys(days, day, chooseDay);
-  const timeKeys = useArrowKeys(ofDay, chosen, onChoose, isNarrow ? 3 : COLUMNS);
+  const timeKeys = useArrowKeys(dayTimes, chosen, onChoose, isNarrow ? 3 : COLUMNS);
   const width = isNarrow && styles.oneOfThree;
 
   return (
@@ -63,8 +63,8 @@ export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
         })}
       </ScrollView>
       <View role="radiogroup" style={styles.times} testID={tID('qeldatepicker/datePicker')}>
-        {(isNarrow ? [...ofDay, ...FILLING] : quartersOf(ofDay)).map((time) =>
-          ofDay.includes(time) ? (
+        {(isNarrow ? [...dayTimes, ...FILLERS] : quartersOf(dayTimes)).map((time) =>
+          dayTimes.includes(time) ? (
             <Pressable
               key={time}
               role="radio"
@@ -84,12 +84,12 @@ export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
   );
 };
 
-const COLUMNS = 60 / QUARTER;
+const COLUMNS = 60 / SLOT_MINUTES;
 /** Keep the times in the last line as wide as the others. */
-const FILLING = ['one', 'two'];
+const FILLERS = ['one', 'two'];
 
 /** All quarter hours within the range of these times. */
-const quartersOf = (times: readonly WallTime[]) =>
+const quartersOf = (times: readonly LocalTime[]) =>
   [...new Set(times.map((time) => `${time.slice(0, -2)}00`))].flatMap((hour) =>
-    Array.from({ length: COLUMNS }, (_, place) => addMinutes(hour, place * QUARTER)),
+    Array.from({ length: COLUMNS }, (_, index) => addMinutes(hour, index * SLOT_MINUTES)),
   );

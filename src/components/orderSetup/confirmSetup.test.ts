@@ -13,7 +13,7 @@ test('a cart that was ordered on another phone is reported as ordered, not as lo
   const body = { code: '410', message: 'This cart has already been ordered.' };
   control.answer({ method: 'PUT', path: '/transfer', body });
   const confirm = () => dispatch(confirmSetup(setupOf(getState().cartReducer.store, { store: north })));
-  expect(await confirm()).toMatchObject({ refusal: body.message, left: [] });
-  expect(await confirm()).toMatchObject({ refusal: '', left: [] });
+  expect(await confirm()).toMatchObject({ refusal: body.message, removedNames: [] });
+  expect(await confirm()).toMatchObject({ refusal: '', removedNames: [] });
   expect(getState().cartReducer).toMatchObject({ cartId: '', store: { pickup: { store: north } } });
 });

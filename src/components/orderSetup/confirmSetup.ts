@@ -2,26 +2,26 @@ import { serviceConst } from '@/config/serviceConst';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { analyticsOrderInfo } from '@/services/analytics';
-import { isCartOrdered } from '@/store/cart/lostCart';
-import { lossOf, setUpOrder } from '@/store/cart/moveCart';
-import { isOvertaken } from '@/store/cart/openCart';
+import { isCartOrdered } from '@/store/cart/cartRefusals';
 import { validateCartThunk } from '@/store/cart/operations';
 import { isSameSetup, type Setup } from '@/store/cart/selection';
+import { findRemovedNames, setUpOrder } from '@/store/cart/setUpOrder';
+import { isCartChanged } from '@/store/cart/steps/getCart';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
 import { beginNextOrder } from '@/store/order/nextOrder';
 import type { AppDispatch, RootState } from '@/store/state';
-import { offerOn } from '@/utils/offers';
-import { setupLine } from './barTexts';
+import { appliedOffer } from '@/utils/offers';
 import { losesMondayDeal } from './draft';
+import { setupLine } from './orderBarTexts';
 
-export interface Confirmed {
+export interface SetupResult {
   /** Why not everything was accepted, as a message; otherwise empty. */
   refusal: string;
   /** Another person or phone has changed the selection. Nothing was confirmed, and the guest sees the change first. */
-  isOvertaken?: boolean;
+  isCartChanged?: boolean;
   /** The names of what the cart has lost. This can happen even if a later step was refused. */
-  left: string[];
+  removedNames: string[];
   /** The offer on the cart is not valid for the changed order. */
   isDealLost: boolean;
 }
@@ -29,31 +29,34 @@ export interface Confirmed {
 /** Confirms the selection and reports what became of the cart. */
 export const confirmSetup =
   (setup: Setup) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<Confirmed> => {
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<SetupResult> => {
     const { Cart: before, store: selection } = getState().cartReducer;
-    const told = await outcomeOf(dispatch(setUpOrder(setup)));
-    if (!told.ok && isOvertaken(told)) return { refusal: told.message, isOvertaken: true, left: [], isDealLost: false };
-    if (!told.ok) {
-      const left = isCartOrdered(told) ? [] : lossOf(before, getState().cartReducer.Cart);
-      const { store: now } = getState().cartReducer;
+    const outcome = await outcomeOf(dispatch(setUpOrder(setup)));
+    if (!outcome.ok && isCartChanged(outcome))
+      return { refusal: outcome.message, isCartChanged: true, removedNames: [], isDealLost: false };
+    if (!outcome.ok) {
+      const removedNames = isCartOrdered(outcome) ? [] : findRemovedNames(before, getState().cartReducer.Cart);
+      const { store: newSelection } = getState().cartReducer;
       // a part was accepted: without this, the guest might order for the wrong place or time
-      const news = isSameSetup(selection, now) ? [] : [t('groupOrder.memberCartUpdated'), setupLine(now)];
-      return { refusal: [told.message, ...news].join(' '), left, isDealLost: false };
+      const changes = isSameSetup(selection, newSelection)
+        ? []
+        : [t('groupOrder.memberCartUpdated'), setupLine(newSelection)];
+      return { refusal: [outcome.message, ...changes].join(' '), removedNames, isDealLost: false };
     }
     dispatch(beginNextOrder());
     const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
     analyticsOrderInfo(isDelivery ? serviceConst.delivery : serviceConst.pickUp, setup.store?.vxltId ?? '');
-    return { refusal: '', left: told.value, isDealLost: await dispatch(isDealLost(setup)) };
+    return { refusal: '', removedNames: outcome.value, isDealLost: await dispatch(checkDealLost(setup)) };
   };
 
 /** Monday deals are removed without a question, because the guest was warned. */
-const isDealLost = (setup: Setup) => async (dispatch: AppDispatch, getState: () => RootState) => {
+const checkDealLost = (setup: Setup) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { Cart: cart } = getState().cartReducer;
-  if (!offerOn(cart, [])) return false;
+  if (!appliedOffer(cart, [])) return false;
   if (losesMondayDeal(cart.appliedrewards, setup)) {
     await dispatch(removeOffer());
     return false;
   }
-  const verdict = await outcomeOf(dispatch(validateCartThunk()));
-  return verdict.ok && verdict.value.code === serviceConstants.cart.dealNotApplicableCode;
+  const check = await outcomeOf(dispatch(validateCartThunk()));
+  return check.ok && check.value.code === serviceConstants.cart.dealNotApplicableCode;
 };

@@ -2,8 +2,8 @@ import { locationAllAPI } from '@/services/location';
 import { confirmSelection, type Setup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import type { StoreLocation } from '@/types/store';
-import { nearestTime, orderByTimes, orderTimes } from '@/utils/timeSlots';
-import { canOrderNow, draftedSetup, losesMondayDeal, obstacleTo, startDraft } from './draft';
+import { deadlineTimes, nearestTime, orderTimes } from '@/utils/timeSlots';
+import { canOrderNow, losesMondayDeal, setupOfDraft, setupProblem, startDraft } from './draft';
 
 const LEAD = 15;
 /** A time on that Wednesday, at the restaurants. */
@@ -52,7 +52,7 @@ test('a group’s deadline can be within the next quarter hours, even before the
     ['12:00', '2025-01-10T12:00', '2025-01-08T12:15', '2025-01-10T23:45'],
   ] as const;
   for (const [now, orderTime, first, last] of cases) {
-    const times = orderByTimes(north, orderTime, at(now));
+    const times = deadlineTimes(north, orderTime, at(now));
     expect([times[0], times.at(-1)]).toEqual([first, last]);
   }
 });
@@ -63,12 +63,12 @@ test('an order is for now if possible, otherwise scheduled, and a chosen time is
   const selection = app.getState().cartReducer.store;
   const early = at('09:00');
   const draft = startDraft(selection, early);
-  const timeOf = (changes: object) => draftedSetup(selection, { ...draft, ...changes }, LEAD).time;
+  const timeOf = (changes: object) => setupOfDraft(selection, { ...draft, ...changes }, LEAD).time;
   expect(timeOf({})).toBe('');
-  expect(timeOf({ picked: north })).toBe('2025-01-08T11:15');
-  expect(timeOf({ picked: north, since: at('11:30') })).toBe('');
-  expect(timeOf({ picked: north, time: '2025-01-08T18:00' })).toBe('2025-01-08T18:00');
-  expect(timeOf({ picked: north, time: '2025-01-08T22:00' })).toBe('2025-01-08T20:45');
+  expect(timeOf({ pickupStore: north })).toBe('2025-01-08T11:15');
+  expect(timeOf({ pickupStore: north, changedAt: at('11:30') })).toBe('');
+  expect(timeOf({ pickupStore: north, time: '2025-01-08T18:00' })).toBe('2025-01-08T18:00');
+  expect(timeOf({ pickupStore: north, time: '2025-01-08T22:00' })).toBe('2025-01-08T20:45');
 });
 
 test('finds what prevents a confirmation', async () => {
@@ -94,7 +94,7 @@ test('finds what prevents a confirmation', async () => {
     [{ handoff: 2, address: { ...address, line: '' } }, noon, 'Please enter an address to continue.'],
   ];
   for (const [changes, now, text] of cases)
-    expect([changes, obstacleTo({ ...setup, ...changes }, now)]).toEqual([changes, text]);
+    expect([changes, setupProblem({ ...setup, ...changes }, now)]).toEqual([changes, text]);
 
   const soonClosed = at('20:40');
   expect([false, true].map((isAhead) => canOrderNow(north, isAhead, soonClosed))).toEqual([true, false]);

@@ -1,11 +1,11 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import { type Choice, type Setup, setupOf } from '@/store/cart/selection';
+import { type Setup, type SetupChange, setupOf } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
 import { checkStoreClosed, isStoreClosingSoon } from '@/utils/hours';
-import { takesOrderAt, takesOrders, timeAt } from '@/utils/obstacle';
-import { storeNow, type WallTime, weekdayOf } from '@/utils/storeClock';
+import { takesOrderAt, takesOrders, timeAt } from '@/utils/storeAvailability';
+import { type LocalTime, storeNow, weekdayOf } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { canOrderAt } from '@/utils/timeSlots';
 
@@ -13,42 +13,46 @@ import { canOrderAt } from '@/utils/timeSlots';
 export interface Draft {
   handoff: Setup['handoff'];
   /** Another restaurant for pickup. */
-  picked?: StoreLocation;
+  pickupStore?: StoreLocation;
   /** A delivery address and the restaurant that delivers there; none if it is out of range. */
-  brought?: { store?: StoreLocation; address: Setup['address'] };
+  delivery?: { store?: StoreLocation; address: Setup['address'] };
   /** Undefined while the guest has not chosen: then it is the earliest possible time. */
-  time?: WallTime;
+  time?: LocalTime;
   /** When the draft was last changed. */
-  since: number;
+  changedAt: number;
 }
 
 const { deliveryMode } = serviceConstants.cart;
 
 export const startDraft = (selection: StoreSelection, now = Date.now()): Draft => {
   const { handoff, time } = setupOf(selection);
-  return { handoff, time: time || undefined, since: now };
+  return { handoff, time: time || undefined, changedAt: now };
 };
 
 /** What confirming the draft would confirm. */
-export const draftedSetup = (
+export const setupOfDraft = (
   selection: StoreSelection,
-  { handoff, picked, brought, time, since }: Draft,
+  { handoff, pickupStore, delivery, time, changedAt }: Draft,
   leadMinutes: number,
 ): Setup => {
   // suggest the delivering restaurant for pickup too
-  const known = selection.pickup?.newlySelectedStore ?? selection.delivery?.newlySelectedStore ?? undefined;
-  const choice: Choice =
+  const selectedStore = selection.pickup?.newlySelectedStore ?? selection.delivery?.newlySelectedStore ?? undefined;
+  const choice: SetupChange =
     handoff === deliveryMode
-      ? { handoff, store: brought?.store, address: brought?.address }
-      : { handoff, store: picked ?? known };
+      ? { handoff, store: delivery?.store, address: delivery?.address }
+      : { handoff, store: pickupStore ?? selectedStore };
   const setup = setupOf(selection, choice);
-  const store = handoff === deliveryMode && brought ? brought.store : setup.store;
-  const isForNow = !time && canOrderNow(store, !!selection.schedule?.date, since);
-  return { ...setup, store, time: store && !isForNow ? timeAt(store, time ?? '', leadMinutes, since) : (time ?? '') };
+  const store = handoff === deliveryMode && delivery ? delivery.store : setup.store;
+  const isForNow = !time && canOrderNow(store, !!selection.schedule?.date, changedAt);
+  return {
+    ...setup,
+    store,
+    time: store && !isForNow ? timeAt(store, time ?? '', leadMinutes, changedAt) : (time ?? ''),
+  };
 };
 
 /** Why the selection cannot be confirmed and what to do, as a message; empty if it can. */
-export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: number): string => {
+export const setupProblem = ({ handoff, store, address, time }: Setup, now?: number): string => {
   const isDelivery = handoff === deliveryMode;
   if (isDelivery && !address.line) return t('orderinfooverlay.addresserror');
   if (!store) return t(isDelivery ? 'orderinfooverlay.noStoresAvailable' : 'orderinfooverlay.selectRestaurant');

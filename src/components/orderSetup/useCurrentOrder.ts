@@ -8,8 +8,8 @@ import { dataOf } from '@/store/operation';
 import { setCurrentOrderView, setRecentlyPlacedOrder } from '@/store/order/slice';
 import type { PlacedOrderRecord } from '@/store/order/submission';
 import type { AppDispatch, RootState } from '@/store/state';
-import { isCancelled, isOver } from '@/utils/orderStatus';
-import { currentOrder } from './barTexts';
+import { isCancelled, isFinished } from '@/utils/orderStatus';
+import { currentOrder } from './orderBarTexts';
 
 /**
  * The placed order that the guest is waiting for. Its status is updated when the screen comes to the front. If it was
@@ -25,7 +25,7 @@ export const useCurrentOrder = (now: number) => {
   useEffect(() => {
     if (!orderId || !isInFront) return;
     let isWanted = true;
-    void dispatch(renewStatus(() => isWanted));
+    void dispatch(refreshStatus(() => isWanted));
     return () => {
       isWanted = false;
     };
@@ -50,15 +50,15 @@ export const showOrder = ({ confirmationOrderId, confirmationLocationId, isGroup
   });
 
 /** A failed or late answer changes nothing. The next visit asks again. */
-const renewStatus = (isWanted: () => boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const asked = getState().orderReducer.recentlyPlacedOrder;
-  if (!asked || isOver(asked)) return;
-  const found = dataOf(await orderInfoAPI.getOrderHistoryById(asked.orderId, asked.isGroupOrder));
+const refreshStatus = (isWanted: () => boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const previousOrder = getState().orderReducer.recentlyPlacedOrder;
+  if (!previousOrder || isFinished(previousOrder)) return;
+  const outcome = dataOf(await orderInfoAPI.getOrderHistoryById(previousOrder.orderId, previousOrder.isGroupOrder));
   const { recentlyPlacedOrder: order } = getState().orderReducer;
-  if (!found.ok || !isWanted() || order?.orderId !== asked.orderId) return;
-  const { status, ready } = found.value;
+  if (!outcome.ok || !isWanted() || order?.orderId !== previousOrder.orderId) return;
+  const { status, ready } = outcome.value;
   if (status === order.status && ready === order.ready) return;
-  const renewed = { ...order, status, ready };
-  dispatch(setRecentlyPlacedOrder(renewed));
-  if (isCancelled(renewed)) showOrder(renewed);
+  const updatedOrder = { ...order, status, ready };
+  dispatch(setRecentlyPlacedOrder(updatedOrder));
+  if (isCancelled(updatedOrder)) showOrder(updatedOrder);
 };

@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { payingOf } from '@/store/checkout/payments';
+import { payingOnly } from '@/store/checkout/payments';
 import { look } from '@/styles/look';
 import { qelpayment } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -48,8 +48,8 @@ export const QELPaymentSection = ({
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
   // hides gift cards that are not needed
-  const payments = payingOf(usePayment(total).payments);
-  const isShort = exceededAmountStatus && payments.length > 0;
+  const payments = payingOnly(usePayment(total).payments);
+  const isTotalUncovered = exceededAmountStatus && payments.length > 0;
 
   const open = (element: ClickKey) => {
     onSelectPayment?.();
@@ -79,7 +79,7 @@ export const QELPaymentSection = ({
       {payments.length === 0 && (
         <Row
           onPress={select}
-          isWrong={!isPaymentSelected}
+          hasError={!isPaymentSelected}
           label={t('payment.selectPayment')}
           testID={tID('qelpayment/selectPayment')}
         >
@@ -93,19 +93,19 @@ export const QELPaymentSection = ({
           key={paymentView(payment).id}
           payment={payment}
           onPress={select}
-          isWrong={isPaymentFailed || isShort}
+          hasError={isPaymentFailed || isTotalUncovered}
         />
       ))}
       {!isPaymentSelected && <QELErrorContainer errorText={t('payment.pleaseSelectPayment')} />}
       {isExpired && <QELErrorContainer errorText={t('payment.expiredCardErrorMessage')} />}
-      {isShort && <QELErrorContainer errorText={t('payment.exceedGiftCardTotalMessage')} />}
+      {isTotalUncovered && <QELErrorContainer errorText={t('payment.exceedGiftCardTotalMessage')} />}
     </View>
   );
 };
 
 interface RowProps {
   onPress: () => void;
-  isWrong: boolean;
+  hasError: boolean;
 }
 
 const PaymentRow = ({ payment, ...props }: RowProps & { payment: SelectedPayment }) => {
@@ -115,7 +115,7 @@ const PaymentRow = ({ payment, ...props }: RowProps & { payment: SelectedPayment
   const { type, last4 } = paymentView(payment);
   const name = last4 ? t('paymentDetails.endingIn') + last4 : type;
   const amount = formatPrice(payment.amount);
-  const wrong = props.isWrong && styles.wrongText;
+  const errorStyle = props.hasError && styles.wrongText;
   return (
     <Row
       {...props}
@@ -124,11 +124,16 @@ const PaymentRow = ({ payment, ...props }: RowProps & { payment: SelectedPayment
     >
       <QELCardIcon type={type} />
       <View style={styles.paymentDetailContainer}>
-        <QELText quantum privacy="mask" style={[styles.paymentMethodText, wrong]} testID={tID('qelpayment/cardType')}>
+        <QELText
+          quantum
+          privacy="mask"
+          style={[styles.paymentMethodText, errorStyle]}
+          testID={tID('qelpayment/cardType')}
+        >
           {name}
         </QELText>
       </View>
-      <QELText style={[styles.paymentTotalText, wrong]} testID={tID('qelpayment/cardAmount')}>
+      <QELText style={[styles.paymentTotalText, errorStyle]} testID={tID('qelpayment/cardAmount')}>
         {amount}
       </QELText>
     </Row>
@@ -136,7 +141,7 @@ const PaymentRow = ({ payment, ...props }: RowProps & { payment: SelectedPayment
 };
 
 const Row = ({
-  isWrong,
+  hasError,
   label,
   children,
   ...props
@@ -149,10 +154,10 @@ const Row = ({
       {...props}
       role="button"
       aria-label={label}
-      style={({ pressed }) => [styles.paymentView, isWrong && styles.wrong, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.paymentView, hasError && styles.wrong, pressed && styles.pressed]}
     >
       {children}
-      <Icon name="arrow-right" width={16} height={16} fill={isWrong ? error : subtle} />
+      <Icon name="arrow-right" width={16} height={16} fill={hasError ? error : subtle} />
     </Pressable>
   );
 };

@@ -5,7 +5,7 @@ import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Prompt, titled } from '../Prompt';
+import { buttonTexts, Prompt } from '../Prompt';
 import { QELModal } from '../QELModal';
 
 interface Props {
@@ -36,7 +36,7 @@ export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReE
     isReEntering.current = true;
     onClose();
   };
-  const goOn = () => {
+  const openPayments = () => {
     if (!isReEntering.current) return;
     isReEntering.current = false;
     onReEnter?.();
@@ -47,7 +47,7 @@ export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReE
     <QELModal
       isVisible={isVisible}
       onClose={cancel}
-      onModalHide={goOn}
+      onModalHide={openPayments}
       Content={
         <Prompt
           iconName="warning"
@@ -55,12 +55,12 @@ export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReE
           message={reason || t('paymentModal.unableToProcess')}
           buttons={[
             {
-              ...titled('paymentModal.reEnter'),
+              ...buttonTexts('paymentModal.reEnter'),
               onPress: reEnter,
               testID: id('reEnter'),
             },
             {
-              ...titled('paymentModal.cancel'),
+              ...buttonTexts('paymentModal.cancel'),
               onPress: onClose,
               testID: id('cancel'),
             },

@@ -25,12 +25,12 @@ export const OfferLine = ({ offer, isRefused = false, isUpdating, onRemove }: Pr
   const styles = offerlinestyles(theme);
   const { subTotalValue, updating, infoButton, pressed } = qelpricestyles(theme);
   const { t } = useTranslation();
-  const { title, label, amount } = offerRow(isRefused ? { ...offer, saved: 0 } : offer);
-  const wrong = isRefused && styles.refused;
+  const { title, label, amount } = offerRow(isRefused ? { ...offer, savedCents: 0 } : offer);
+  const refusedStyle = isRefused && styles.refused;
   return (
     <View style={styles.container}>
       <View style={styles.titleRow}>
-        <QELText style={[styles.title, wrong]} testID={tID('qelPrice/loyaltyName')}>
+        <QELText style={[styles.title, refusedStyle]} testID={tID('qelPrice/loyaltyName')}>
           {title}
         </QELText>
         {onRemove && (
@@ -44,12 +44,12 @@ export const OfferLine = ({ offer, isRefused = false, isUpdating, onRemove }: Pr
             <Icon name="close-circle" width={18} height={18} fill={isRefused ? look(theme).error : look(theme).ink} />
           </Pressable>
         )}
-        <QELText style={[subTotalValue, isUpdating && updating, wrong]} testID={tID('qelPrice/discount')}>
+        <QELText style={[subTotalValue, isUpdating && updating, refusedStyle]} testID={tID('qelPrice/discount')}>
           {amount}
         </QELText>
       </View>
       {!!label && (
-        <QELText style={[styles.label, wrong]} testID={tID('qelPrice/taxes-And-Fee-deal-selected')}>
+        <QELText style={[styles.label, refusedStyle]} testID={tID('qelPrice/taxes-And-Fee-deal-selected')}>
           {label}
         </QELText>
       )}

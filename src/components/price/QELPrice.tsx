@@ -12,7 +12,7 @@ import { Icon } from '../Icon';
 import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
 import { OfferLine, SavedLine } from './OfferLine';
-import { PaymentMark } from './PaymentMark';
+import { PaymentLogo } from './PaymentLogo';
 import { type Price, type PriceRow, priceRows } from './priceRows';
 import { TaxesAndFeesModal } from './TaxesAndFeesModal';
 
@@ -51,9 +51,9 @@ export const QELPrice = ({
   const styles = qelpricestyles(theme);
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
-  const paid = paymentList(payments).map((payment, place) => ({ ...payment, title: `Payment ${place + 1}` }));
+  const shownPayments = paymentList(payments).map((payment, index) => ({ ...payment, title: `Payment ${index + 1}` }));
   const offer = isOfferLeaving ? undefined : price.offer;
-  const changing = isUpdating && styles.updating;
+  const updatingStyle = isUpdating && styles.updating;
   return (
     <View aria-busy={isUpdating} style={styles.mainContainer}>
       {length > 0 && (
@@ -103,7 +103,7 @@ export const QELPrice = ({
               <Icon name="info-iicon" width={18} height={18} fill={look(theme).subtle} />
             </Pressable>
           )}
-          <QELText style={[styles.subTotalValue, changing]} testID={tID(testIds[label]?.[1])}>
+          <QELText style={[styles.subTotalValue, updatingStyle]} testID={tID(testIds[label]?.[1])}>
             {formatPrice(amount)}
           </QELText>
         </View>
@@ -112,34 +112,34 @@ export const QELPrice = ({
       {hasTotal && toCents(price.total) > 0 && (
         <>
           <View style={styles.divider} />
-          {paid.length > 1 &&
-            paid.map((payment) => (
+          {shownPayments.length > 1 &&
+            shownPayments.map((payment) => (
               <View key={payment.title} style={[styles.subTotalMainView, styles.paidView]}>
                 <View style={styles.paidWith}>
                   <QELText style={styles.appliedText} testID={tID('qelPrice/cart-Payment')}>
                     {payment.title}
                   </QELText>
-                  <PaymentMark payment={payment} />
+                  <PaymentLogo payment={payment} />
                 </View>
                 <QELText style={styles.subTotalValue} testID={tID('qelPrice/cart-Total-Amount')}>
                   {formatPrice(payment.amount)}
                 </QELText>
               </View>
             ))}
-          <View style={[styles.subTotalMainView, paid.length === 1 && styles.paidView]}>
+          <View style={[styles.subTotalMainView, shownPayments.length === 1 && styles.paidView]}>
             <View style={styles.paidWith}>
               <QELText style={styles.totalText} testID={tID('qelPrice/Total-Price')}>
                 {t('priceList.total')}
               </QELText>
-              {paid.length === 1 && <PaymentMark payment={paid[0]} />}
+              {shownPayments.length === 1 && <PaymentLogo payment={shownPayments[0]} />}
             </View>
-            <QELText style={[styles.totalValue, changing]} testID={tID('qelPrice/cart-Total-Amount')}>
+            <QELText style={[styles.totalValue, updatingStyle]} testID={tID('qelPrice/cart-Total-Amount')}>
               {isOfferLeaving ? '…' : formatPrice(price.total)}
             </QELText>
           </View>
         </>
       )}
-      {offer && offer.saved > 0 && !isOfferRefused && <SavedLine offer={offer} />}
+      {offer && offer.savedCents > 0 && !isOfferRefused && <SavedLine offer={offer} />}
 
       <QELModal
         isVisible={isOpen}

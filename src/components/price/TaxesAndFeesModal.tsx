@@ -23,8 +23,8 @@ export const TaxesAndFeesModal = ({ price, onClose }: { price: Price; onClose: (
       closeTestID={tID('qeltaxesandfeesmodal/close')}
     >
       <View style={styles.rows}>
-        {feeRows(price).map(({ label, message, amounts }, place) => (
-          <View key={label} style={[styles.taxtSubView, place > 0 && styles.separatorView]}>
+        {feeRows(price).map(({ label, message, amounts }, index) => (
+          <View key={label} style={[styles.taxtSubView, index > 0 && styles.separatorView]}>
             <View style={styles.leftSideView}>
               <QELText style={styles.feeText}>{t(label)}</QELText>
               {message && <QELText style={styles.feeSubText}>{t(message)}</QELText>}

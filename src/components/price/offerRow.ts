@@ -7,25 +7,25 @@ export interface PricedOffer extends Pick<Offer, 'kind' | 'points'> {
   /** Its name: "Free side". */
   label: string;
   /** The discount in cents. */
-  saved: number;
+  savedCents: number;
 }
 
 /** The row above all others: "Reward Redeemed" and "-$2.50", and below them "Free side, -200 pts". */
 export const offerRow = (offer: PricedOffer) => {
-  const { label, points, saved } = offer;
+  const { label, points, savedCents } = offer;
   return {
     title: t(texts[kindOf(offer)].title),
     label: [label, points > 0 && t('Rewards.rewardPts', { points: points.toLocaleString('en-US') })]
       .filter(Boolean)
       .join(', '),
-    amount: `${saved > 0 ? '-' : ''}${formatPrice(toDollars(saved))}`,
+    amount: `${savedCents > 0 ? '-' : ''}${formatPrice(toDollars(savedCents))}`,
   };
 };
 
 /** The text below all rows with the saved amount. Guests also read that members save more. */
 export const savedText = (offer: PricedOffer, isGuest: boolean) => {
   const kind = kindOf(offer);
-  const discount = formatAmount(toDollars(offer.saved));
+  const discount = formatAmount(toDollars(offer.savedCents));
   return t(isGuest && kind === 'promo' ? 'deals.orderDealTextGuest' : texts[kind].saved, { discount });
 };
 

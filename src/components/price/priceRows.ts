@@ -5,7 +5,7 @@ import type { OrderDetail } from '@/types/order';
 import type { Reward } from '@/types/rewards';
 import { checkAppBrandName } from '@/utils/brand';
 import { sumPrices, toCents } from '@/utils/money';
-import { offerOn } from '@/utils/offers';
+import { appliedOffer } from '@/utils/offers';
 import type { PricedOffer } from './offerRow';
 
 /** The parts of a price. */
@@ -16,25 +16,25 @@ export type Price = Pick<
 
 /** `rewards` are those that the member can get. */
 export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): Price => {
-  const offer = offerOn(cart, rewards);
-  const saved = toCents(cart.discount);
-  const [named] = cart.discounts;
-  if (!offer && saved === 0) return cart;
+  const offer = appliedOffer(cart, rewards);
+  const savedCents = toCents(cart.discount);
+  const [firstDiscount] = cart.discounts;
+  if (!offer && savedCents === 0) return cart;
   const { kind = 'promo', label = '', points = 0 } = offer ?? {};
-  return { ...cart, offer: { kind, label: named?.description || label, points, saved } };
+  return { ...cart, offer: { kind, label: firstDiscount?.description || label, points, savedCents } };
 };
 
 /** Reads only the order, because the cart may have another offer by now. */
 export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }: OrderDetail): Price => {
   const { discount, discounts, pointsSpent: points } = order;
-  const saved = toCents(discount);
+  const savedCents = toCents(discount);
   const label = discounts[0]?.description ?? '';
   return {
     ...order,
     taxes: [{ label: '', tax: salesTax }],
     deliveryFee: deliveryFees,
     deliverymode: deliveryMode,
-    offer: saved > 0 ? { kind: points > 0 ? 'reward' : 'promo', label, points, saved } : undefined,
+    offer: savedCents > 0 ? { kind: points > 0 ? 'reward' : 'promo', label, points, savedCents } : undefined,
   };
 };
 

@@ -4,12 +4,12 @@ import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { type Choice, onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { onlyConfirmed, type SetupChange, setupOf } from '@/store/cart/selection';
 import { qelconformordermodalstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { Disclaimer } from '../Disclaimer';
-import { Prompt, titled } from '../Prompt';
+import { MenuVariesNote } from '../MenuVariesNote';
+import { buttonTexts, Prompt } from '../Prompt';
 import { QELText } from '../QELText';
 import { orderTypeLines } from './orderTypeLines';
 
@@ -20,7 +20,7 @@ interface Props {
   /** Why the guest is asked. */
   errorTxtProp?: string;
   /** A proposed change to the selection. */
-  choice?: Choice;
+  choice?: SetupChange;
   onConfirmPress: () => void;
   onChangePress: () => void;
   onCloseModal: () => void;
@@ -46,12 +46,12 @@ export const ConfirmorderModal = ({
       message={errorTxtProp}
       buttons={[
         {
-          ...titled(button1Prop),
+          ...buttonTexts(button1Prop),
           onPress: props.onConfirmPress,
           testID: 'qelconfirmordertype/confirm',
         },
         {
-          ...titled('confirmOrderModal.change'),
+          ...buttonTexts('confirmOrderModal.change'),
           onPress: props.onChangePress,
           testID: 'qelconfirmordertype/change',
         },
@@ -75,7 +75,7 @@ export const ConfirmorderModal = ({
           ))}
         </PrivacyView>
       </View>
-      <Disclaimer testID={tID('qelconfirmordertype/disclimer')} />
+      <MenuVariesNote testID={tID('qelconfirmordertype/disclimer')} />
     </Prompt>
   );
 };

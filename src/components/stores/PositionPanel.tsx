@@ -4,16 +4,16 @@ import { StatePanel } from '../StatePanel';
 
 interface Props {
   /** The phone could not find its position. */
-  isLost: boolean;
+  hasFailed: boolean;
   onLocate: () => void;
   /** Focuses the search field. */
   onEnterAddress: () => void;
 }
 
 /** Replaces the list of nearby restaurants while the phone's position is unknown. */
-export const PositionPanel = ({ isLost, onLocate, onEnterAddress }: Props) => {
+export const PositionPanel = ({ hasFailed, onLocate, onEnterAddress }: Props) => {
   const { t } = useTranslation();
-  if (!isLost)
+  if (!hasFailed)
     return (
       <StatePanel
         iconName="locations-map"
@@ -35,7 +35,7 @@ export const PositionPanel = ({ isLost, onLocate, onEnterAddress }: Props) => {
         onPress: onEnterAddress,
         testID: tID('qelmodal/enter-address'),
       }}
-      second={{ title: t('modal.trySharingAgain'), onPress: onLocate, testID: tID('qelmodal/try-sharing') }}
+      secondButton={{ title: t('modal.trySharingAgain'), onPress: onLocate, testID: tID('qelmodal/try-sharing') }}
     />
   );
 };

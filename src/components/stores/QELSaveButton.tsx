@@ -7,8 +7,8 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
-import { useStoreChoices } from './storeChoices';
-import { isAmong } from './useFavouriteStore';
+import { useStoreChooser } from './storeChooserContext';
+import { includesStore } from './useFavouriteStore';
 
 interface Props {
   store: StoreLocation;
@@ -21,8 +21,8 @@ export const QELSaveButton = ({ store, canBeSaved }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);
   const { t } = useTranslation();
-  const { pressFavourite } = useStoreChoices();
-  const isSaved = useAppSelector(({ locationReducer }) => isAmong(locationReducer.savedLocation, store));
+  const { pressFavourite } = useStoreChooser();
+  const isSaved = useAppSelector(({ locationReducer }) => includesStore(locationReducer.savedLocation, store));
   if (!isSaved && !canBeSaved) return null;
   return (
     <Pressable

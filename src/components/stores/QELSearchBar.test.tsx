@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { noSuggestions } from '@/store/location/suggest';
+import { noSuggestions } from '@/store/location/suggestions';
 import { startTestApp } from '@/testing/testApp';
 import { QELSearchBar } from './QELSearchBar';
 
-const asked: string[] = [];
+const searches: string[] = [];
 let answer = () => {};
 
 /** A screen whose search answers when the test says so. */
@@ -13,7 +13,7 @@ const Screen = () => {
   const [text, setText] = useState('');
   const [notFound, setNotFound] = useState('');
   const search = (typed: string) => {
-    asked.push(typed);
+    searches.push(typed);
     return new Promise<void>((done) => {
       answer = () => {
         setNotFound(typed && `No ${typed}`);
@@ -41,9 +41,9 @@ test('searches only for typed text, after a pause, and never shows an old answer
   await pass(200);
   await type('Atlantis ');
   await pass(299);
-  expect(asked).toEqual([]);
+  expect(searches).toEqual([]);
   await pass(1);
-  expect(asked.splice(0)).toEqual(['Atlantis']);
+  expect(searches.splice(0)).toEqual(['Atlantis']);
   await act(async () => answer());
   expect(screen.getByText('No Atlantis')).toBeTruthy();
 
@@ -51,14 +51,14 @@ test('searches only for typed text, after a pause, and never shows an old answer
   expect(screen.queryByText('No Atlantis')).toBeNull();
   await fireEvent(field(), 'submitEditing');
   await pass(300);
-  expect(asked.splice(0)).toEqual(['Atlanta']);
+  expect(searches.splice(0)).toEqual(['Atlanta']);
 
   await type('Lark');
   await fireEvent.press(screen.getByText('choose'));
   await pass(300);
-  expect(asked).toEqual([]);
+  expect(searches).toEqual([]);
 
   await fireEvent.press(screen.getByRole('button', { name: 'clear' }));
-  expect(asked).toEqual(['']);
+  expect(searches).toEqual(['']);
   expect(field().props.value).toBe('');
 });

@@ -4,13 +4,13 @@ import { serviceConst } from '@/config/serviceConst';
 import { useTranslation } from '@/i18n/translate';
 import { platformName } from '@/platform/device';
 import { PrivacyView } from '@/platform/PrivacyView';
-import type { Suggestions } from '@/store/location/suggest';
+import type { Suggestions } from '@/store/location/suggestions';
 import { look } from '@/styles/look';
 import { qelsearchbarstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
-import { latest } from '@/utils/latest';
 import { tID } from '@/utils/testId';
 import { formatTextWithEllipsis } from '@/utils/text';
+import { trackLatest } from '@/utils/trackLatest';
 import { Icon } from '../Icon';
 import { QELErrorContainer } from '../QELErrorContainer';
 import { Spoken } from '../Spoken';
@@ -39,15 +39,15 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
   const [isFocused, setFocused] = useState(false);
-  const [ask] = useState(latest);
+  const [startRequest] = useState(trackLatest);
   /** Whether `found` belongs to an earlier text. */
-  const [isWaiting, setWaiting] = useState(false);
+  const [isOutdated, setOutdated] = useState(false);
 
   const search = async (text: string) => {
     setTyped('');
-    const isLatest = ask();
+    const isLatest = startRequest();
     await onSearch(text.trim());
-    if (isLatest()) setWaiting(false);
+    if (isLatest()) setOutdated(false);
   };
 
   // text that was typed but not yet searched for
@@ -56,14 +56,14 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
   const searchTyped = useEffectEvent(() => void search(typed));
   useEffect(() => {
     if (!typed) return;
-    const timer = setTimeout(searchTyped, PAUSE);
+    const timer = setTimeout(searchTyped, TYPING_PAUSE);
     return () => clearTimeout(timer);
   }, [typed]);
 
   const change = (text: string) => {
-    ask();
+    startRequest();
     onChangeText(text);
-    setWaiting(true);
+    setOutdated(true);
     setTyped(text);
     if (!text) void search('');
   };
@@ -71,8 +71,8 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
   const failure = props.addressModal
     ? t('search.autoSuggestionNotWorkingForAddressModal')
     : t('search.autoSuggestionNotWorking');
-  const error = isWaiting ? '' : found.isFailed ? failure : found.notFound;
-  const count = isWaiting ? 0 : found.suggestions.length;
+  const error = isOutdated ? '' : found.isFailed ? failure : found.notFound;
+  const count = isOutdated ? 0 : found.suggestions.length;
   return (
     <View style={styles.container}>
       <PrivacyView privacy="mask">
@@ -120,7 +120,7 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
 };
 
 /** Milliseconds without typing before a search starts. */
-const PAUSE = 300;
+const TYPING_PAUSE = 300;
 
 /** Android shows the end of a text that is too long for its field, so shorten it. */
 const shortened = (text: string, width: number) => {

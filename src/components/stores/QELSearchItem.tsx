@@ -12,7 +12,7 @@ import { QELSaveButton } from './QELSaveButton';
 import { QELStoreStatus } from './QELStoreStatus';
 import { StoreAddress } from './StoreAddress';
 import { StoreButtons } from './StoreButtons';
-import { useStoreChoices } from './storeChoices';
+import { useStoreChooser } from './storeChooserContext';
 import { storeView } from './storeView';
 
 interface Props {
@@ -25,8 +25,8 @@ export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);
   const { t } = useTranslation();
-  const { mayOrder, now, showDetails } = useStoreChoices();
-  const view = storeView(store, mayOrder, now);
+  const { canOrder, now, showDetails } = useStoreChooser();
+  const view = storeView(store, canOrder, now);
   const open = () => showDetails(store);
 
   return (
@@ -51,8 +51,8 @@ export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
       {view.hasDetails && (
         <View style={styles.statusRow}>
           <View style={styles.hours}>
-            {!!view.day.message && (
-              <QELStoreStatus storeStatus={view.day.storeStatus} storeStatusMessage={view.day.message} />
+            {!!view.status.message && (
+              <QELStoreStatus storeStatus={view.status.storeStatus} storeStatusMessage={view.status.message} />
             )}
           </View>
           <Pressable

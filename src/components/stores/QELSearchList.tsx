@@ -6,7 +6,7 @@ import { look } from '@/styles/look';
 import { qelsearchliststyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
-import { PhoneEdge } from '../PhoneEdge';
+import { BottomInset } from '../BottomInset';
 import { QELSearchItem } from './QELSearchItem';
 
 interface Props extends Pick<FlashListProps<StoreLocation>, 'ListHeaderComponent' | 'testID' | 'accessibilityLabel'> {
@@ -22,7 +22,7 @@ export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNex
   const { theme } = useTheme();
   const { t } = useTranslation();
   const styles = qelsearchliststyles(theme);
-  const mayGoOn = stores.length >= serviceConst.defaultLimit;
+  const hasMore = stores.length >= serviceConst.defaultLimit;
   return (
     <FlashList
       {...list}
@@ -31,7 +31,7 @@ export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNex
       keyExtractor={({ vxltId }) => vxltId}
       renderItem={({ item }) => <QELSearchItem listItem={item} />}
       ItemSeparatorComponent={() => <View style={styles.sepratorView} />}
-      onEndReached={mayGoOn ? triggerNextSetData : undefined}
+      onEndReached={hasMore ? triggerNextSetData : undefined}
       onEndReachedThreshold={0.01}
       ListFooterComponent={
         dataLoading ? (
@@ -41,7 +41,7 @@ export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNex
             color={look(theme).chosen}
           />
         ) : (
-          PhoneEdge
+          BottomInset
         )
       }
       keyboardShouldPersistTaps="handled"

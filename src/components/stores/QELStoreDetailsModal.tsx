@@ -20,7 +20,7 @@ import { QELSaveButton } from './QELSaveButton';
 import { QELWorkingHours } from './QELWorkingHours';
 import { StoreAddress } from './StoreAddress';
 import { StoreButtons } from './StoreButtons';
-import { useStoreChoices } from './storeChoices';
+import { useStoreChooser } from './storeChooserContext';
 import { storeView } from './storeView';
 
 interface Props {
@@ -35,11 +35,11 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
   const { theme } = useTheme();
   const styles = qelStoreDetailsModalStyles(theme);
   const { t } = useTranslation();
-  const { mayOrder, now } = useStoreChoices();
+  const { canOrder, now } = useStoreChooser();
   const position = useAppSelector(({ locationReducer }) => locationReducer.position);
-  const view = storeView(store, mayOrder, now);
+  const view = storeView(store, canOrder, now);
 
-  const leaveFor = (name: ClickKey, open: () => Promise<unknown>) => () => {
+  const openApp = (name: ClickKey, open: () => Promise<unknown>) => () => {
     analyticsClick(clickName(name), eventsConstants.screenName.storeDetail);
     onLeave();
     void open();
@@ -79,7 +79,7 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
             iconName="get-directions"
             containerStyle={styles.buttonView}
             titleStyle={styles.buttontitleStyle}
-            onPress={leaveFor('storeDetails.getDirections', () => navigateGetDirection(store, position))}
+            onPress={openApp('storeDetails.getDirections', () => navigateGetDirection(store, position))}
             testID={tID('qelstoredetailsmodal/Get-Directions')}
           />
           {!!store.contactNumber && (
@@ -89,13 +89,13 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
               iconName="calling-icon"
               containerStyle={styles.buttonView}
               titleStyle={styles.buttontitleStyle}
-              onPress={leaveFor('storeDetails.callRestaurant', () => callToRestaurant(store))}
+              onPress={openApp('storeDetails.callRestaurant', () => callToRestaurant(store))}
               testID={tID('qelstoredetailsmodal/callRestaurant')}
             />
           )}
         </View>
         <View style={styles.workingHours}>
-          <QELWorkingHours store={store} day={view.day} now={now} />
+          <QELWorkingHours store={store} status={view.status} now={now} />
         </View>
         <OrderTypes store={store} />
       </ScrollView>

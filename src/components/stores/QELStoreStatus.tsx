@@ -4,7 +4,7 @@ import { qelsearchitemstyles } from '@/styles/stores';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { withWholeTimes } from '@/utils/text';
+import { keepTimesTogether } from '@/utils/text';
 import { QELText } from '../QELText';
 
 interface Props {
@@ -21,7 +21,7 @@ export const QELStoreStatus = ({ storeStatus, storeStatusMessage }: Props) => {
     <View style={styles.status}>
       <StatusDot color={colours[storeStatus]} />
       <QELText style={styles.openText} testID={tID('storeStatus/status')}>
-        {withWholeTimes(storeStatusMessage)}
+        {keepTimesTogether(storeStatusMessage)}
       </QELText>
     </View>
   );

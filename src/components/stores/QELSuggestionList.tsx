@@ -8,7 +8,7 @@ import { searchsuggetionstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SearchSuggestion } from '@/types/places';
 import { tID } from '@/utils/testId';
-import { PhoneEdge } from '../PhoneEdge';
+import { BottomInset } from '../BottomInset';
 import { QELText } from '../QELText';
 
 interface Props {
@@ -50,7 +50,7 @@ export const QELSuggestionList = ({ searchResults, handleSuggestionClick }: Prop
           />
         ))}
       </PrivacyView>
-      <PhoneEdge />
+      <BottomInset />
     </ScrollView>
   );
 };

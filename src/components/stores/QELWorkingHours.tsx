@@ -16,13 +16,13 @@ import { QELText } from '../QELText';
 import { StatusDot } from './QELStoreStatus';
 
 /** Today's hours, and the week's hours in a part that can be closed. */
-export const QELWorkingHours = ({ store, day, now }: { store: StoreHours; day: DayStatus; now?: number }) => {
+export const QELWorkingHours = ({ store, status, now }: { store: StoreHours; status: DayStatus; now?: number }) => {
   const { theme } = useTheme();
   const styles = qelworkinghourstyles(theme);
   const [isExpanded, setExpanded] = useState(true);
-  const { label, color } = titles[day.storeStatus];
+  const { label, color } = titles[status.storeStatus];
   const today = weekdayOf(storeNow(store, now));
-  const line = day.storeStatus === open ? hoursLine(day.startTime, day.endTime) : day.message;
+  const line = status.storeStatus === open ? hoursLine(status.startTime, status.endTime) : status.message;
   return (
     <View>
       <Pressable

@@ -3,11 +3,11 @@ import { useTranslation } from '@/i18n/translate';
 import { qelsearchitemstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
-import type { Obstacle } from '@/utils/obstacle';
+import type { Obstacle } from '@/utils/storeAvailability';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
-import { useStoreChoices } from './storeChoices';
+import { useStoreChooser } from './storeChooserContext';
 import type { StoreView } from './storeView';
 
 /** The buttons for ordering from a restaurant, or why there are none. */
@@ -15,7 +15,7 @@ export const StoreButtons = ({ store, view }: { store: StoreLocation; view: Stor
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);
   const { t } = useTranslation();
-  const { press, isAtWork } = useStoreChoices();
+  const { press, isBusy } = useStoreChooser();
   if (view.obstacle)
     return (
       <View style={styles.obstacle}>
@@ -32,7 +32,7 @@ export const StoreButtons = ({ store, view }: { store: StoreLocation; view: Stor
           kind={action === 'orderNow' ? 'main' : 'second'}
           title={t(`listItem.${action}`)}
           onPress={() => press(action, store)}
-          busy={isAtWork(action, store)}
+          busy={isBusy(action, store)}
           containerStyle={styles.button}
           titleStyle={styles.buttonText}
           testID={tID(

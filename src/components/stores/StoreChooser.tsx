@@ -8,31 +8,31 @@ import { useSheet } from '@/hooks/useSheet';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import type { RootState } from '@/store/state';
-import type { ReturnPlace } from '@/types/routes';
+import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
-import { takesOrderAt } from '@/utils/obstacle';
+import { takesOrderAt } from '@/utils/storeAvailability';
 import { orderAheadBounds } from '@/utils/timeSlots';
 import type { Toast, ToastHandle } from '../QELToastMessage';
-import { type Sheet, StoreSheet } from './StoreSheet';
-import { type StoreChoices, StoreChoicesContext } from './storeChoices';
+import { type OpenSheet, StoreSheet } from './StoreSheet';
+import { StoreChooserContext, type StoreChooserValue } from './storeChooserContext';
 import type { StoreAction } from './storeView';
 import { useFavouriteStore } from './useFavouriteStore';
 
 /** Handles a restaurant's button. The button shows progress until the promise resolves. */
-type Choose = (store: StoreLocation) => unknown;
+type StoreHandler = (store: StoreLocation) => unknown;
 
 interface Props extends PropsWithChildren {
   /** The guest is changing the restaurant of an order, so they can order at once. */
   isStoreChange?: boolean;
   /** Selects an open restaurant for a guest who does not order yet. */
-  onSelect: Choose;
-  onOrderNow: Choose;
+  onSelect: StoreHandler;
+  onOrderNow: StoreHandler;
   /** Asks for a time within this range first. */
   onOrderAhead: (store: StoreLocation, times: ReturnType<typeof orderAheadBounds>) => unknown;
   /** Shows the result of a change to the favourite. */
   handleToast: (toast: Toast) => void;
   /** This screen, to which a guest returns after signing in for a favourite. */
-  returnTo: ReturnPlace;
+  returnTo: ReturnTarget;
   /** True when the maps or phone app opens from the details, false when the details close. */
   visibleMoreInfo?: (isAway: boolean) => void;
 }
@@ -43,19 +43,21 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
   const { navigation } = useNavigations();
   const now = useMinute();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
-  const [, run, atWork] = useBusy();
-  const { shown: sheet, isOpen, show, close, modal } = useSheet<Sheet>();
+  const [, run, busyButton] = useBusy();
+  const { shown: sheet, isOpen, show, close, modal } = useSheet<OpenSheet>();
   const toast = useRef<ToastHandle>(null);
-  const { isMember, toggle, keep } = useFavouriteStore((told) => (toast.current?.toast ?? handleToast)(told));
-  const mayOrder = isMember || isStoreChange;
+  const { isMember, toggle, ensureSaved } = useFavouriteStore((newToast) =>
+    (toast.current?.toast ?? handleToast)(newToast),
+  );
+  const canOrder = isMember || isStoreChange;
 
-  const does: Record<StoreAction, Choose> = {
+  const handlers: Record<StoreAction, StoreHandler> = {
     selectLocation: props.onSelect,
     orderNow: props.onOrderNow,
     orderAhead: (store) => props.onOrderAhead(store, orderAheadBounds(store, leadMinutes)),
   };
   /** The next step waits until the sheet is gone. */
-  const work = (action: StoreAction, store: StoreLocation) =>
+  const runAction = (action: StoreAction, store: StoreLocation) =>
     run(
       async () => {
         await close();
@@ -64,9 +66,9 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
           void show({ kind: 'closed', store });
           return;
         }
-        await does[action](store);
+        await handlers[action](store);
       },
-      pressOf(action, store),
+      buttonKey(action, store),
     );
 
   const showDetails = async (store: StoreLocation) => {
@@ -74,42 +76,42 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
     props.visibleMoreInfo?.(false);
   };
   /** Runs now, or when the guest returns to this screen. */
-  const inFront = () =>
-    new Promise<void>((done) => {
-      if (navigation.isFocused()) return done();
+  const untilInFront = () =>
+    new Promise<void>((resolve) => {
+      if (navigation.isFocused()) return resolve();
       const stop = navigation.addListener('focus', () => {
         stop();
-        done();
+        resolve();
       });
     });
   /** Saves the favourite if the guest returns signed in. Otherwise they find the screen as they left it. */
-  const askForAccount = async (store: StoreLocation) => {
+  const askToSignIn = async (store: StoreLocation) => {
     const wasInDetails = isOpen.current;
     await close();
     await show({ kind: 'signIn', store });
-    await inFront();
+    await untilInFront();
     if (wasInDetails) void showDetails(store);
-    if (getState().cartReducer.user.token) await keep(store);
+    if (getState().cartReducer.user.token) await ensureSaved(store);
   };
 
-  const choices: StoreChoices = {
-    mayOrder,
+  const value: StoreChooserValue = {
+    canOrder,
     now,
-    isAtWork: (action, store) => atWork === pressOf(action, store),
+    isBusy: (action, store) => busyButton === buttonKey(action, store),
     press: (action, store) => {
-      if (atWork) return;
+      if (busyButton) return;
       analyticsClick(clickName(`listItem.${action}`), clickName('listItem.selectLocation'));
-      work(action, store);
+      runAction(action, store);
     },
     showDetails: (store) => void showDetails(store),
     pressFavourite: (store) => {
       toggle(store);
-      if (!isMember) void askForAccount(store);
+      if (!isMember) void askToSignIn(store);
     },
   };
 
   return (
-    <StoreChoicesContext value={choices}>
+    <StoreChooserContext value={value}>
       {children}
       {sheet && (
         <StoreSheet
@@ -118,11 +120,11 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
           toast={toast}
           returnTo={returnTo}
           onLeave={() => props.visibleMoreInfo?.(true)}
-          onOrderAhead={() => work('orderAhead', sheet.store)}
+          onOrderAhead={() => runAction('orderAhead', sheet.store)}
         />
       )}
-    </StoreChoicesContext>
+    </StoreChooserContext>
   );
 };
 
-const pressOf = (action: StoreAction, { vxltId }: StoreLocation) => `${action} ${vxltId}`;
+const buttonKey = (action: StoreAction, { vxltId }: StoreLocation) => `${action} ${vxltId}`;

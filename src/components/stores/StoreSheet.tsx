@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import type { ReturnPlace } from '@/types/routes';
+import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { checkStoreClosed } from '@/utils/hours';
 import { QELSignInSignUpRequiredModal } from '../account/QELSignInSignUpRequiredModal';
@@ -11,16 +11,16 @@ import { QELToastModal } from '../QELToastModal';
 import { QELStoreDetailsModal } from './QELStoreDetailsModal';
 
 /** A sheet about a restaurant: its details, that it takes no orders, or that only members can save it. */
-export interface Sheet {
+export interface OpenSheet {
   kind: 'details' | 'closed' | 'signIn';
   store: StoreLocation;
 }
 
 interface Props {
-  sheet: Sheet;
+  sheet: OpenSheet;
   modal: ReturnType<typeof useSheet>['modal'];
   toast: Ref<ToastHandle>;
-  returnTo: ReturnPlace;
+  returnTo: ReturnTarget;
   /** The maps or phone app opens. */
   onLeave: () => void;
   onOrderAhead: () => void;

@@ -1,10 +1,10 @@
 import { locationAllAPI } from '@/services/location';
-import { type Choice, setupOf } from '@/store/cart/selection';
+import { type SetupChange, setupOf } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { formattedStoreValue, type StoreSelection } from '@/utils/storeSelection';
 import { orderTypeLines } from './orderTypeLines';
 
-const linesOf = (selection: StoreSelection, choice?: Choice, now?: number) =>
+const linesOf = (selection: StoreSelection, choice?: SetupChange, now?: number) =>
   orderTypeLines(setupOf(selection, choice), now);
 
 test('lists handoff, time and place of an order', async () => {
@@ -22,10 +22,10 @@ test('lists handoff, time and place of an order', async () => {
   const night = Date.parse('2025-01-09T05:50:00Z');
   expect(linesOf(pickup, {}, night)).toEqual(['Pickup at Larkfield', ...there, 'Opens Tomorrow at 12:00 am']);
   expect(linesOf({ ...pickup, pickup: null })).toEqual(['Pickup']);
-  const brought = ['Delivery ASAP to', 'Apt 4 12 Alder Street, Larkfield, NE 68001'];
-  expect(linesOf(delivery, { address })).toEqual(brought);
+  const deliveryLines = ['Delivery ASAP to', 'Apt 4 12 Alder Street, Larkfield, NE 68001'];
+  expect(linesOf(delivery, { address })).toEqual(deliveryLines);
   // a proposed time replaces the chosen one, even if it is "as soon as possible"
   const later = { ...delivery, schedule: { date: '2025-01-08T18:00', orderType: 2 } } as const;
-  expect(linesOf(later, { address, time: '' })).toEqual(brought);
+  expect(linesOf(later, { address, time: '' })).toEqual(deliveryLines);
   expect(linesOf({ handoff: delivery.handoff })).toEqual(['Delivery']);
 });

@@ -64,5 +64,5 @@ test('a restaurant that never opens offers nothing', async () => {
     sunday: never,
   };
   const expected = { isClosed: true, obstacle: 'temporarilyClosed', actions: [] };
-  for (const mayOrder of [false, true]) expect(storeView({ ...store, workingHours }, mayOrder)).toMatchObject(expected);
+  for (const canOrder of [false, true]) expect(storeView({ ...store, workingHours }, canOrder)).toMatchObject(expected);
 });

@@ -1,13 +1,13 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { DayStatus, OrderableStore } from '@/utils/hours';
-import { type Obstacle, obstacleOf, statusOf } from '@/utils/obstacle';
+import { type Obstacle, obstacleOf, storeStatusOf } from '@/utils/storeAvailability';
 
 /** The actions for a restaurant. Each is the key of its button's text in `listItem`. */
 export type StoreAction = 'selectLocation' | 'orderAhead' | 'orderNow';
 
 export interface StoreView {
   /** Its status today, in its own time zone. */
-  day: DayStatus;
+  status: DayStatus;
   isClosed: boolean;
   /** Whether to offer its hours and details. */
   hasDetails: boolean;
@@ -19,17 +19,17 @@ export interface StoreView {
 }
 
 /** What to show and offer for a restaurant. Without `mayOrder` it can only be selected. */
-export const storeView = (store: OrderableStore, mayOrder: boolean, now?: number): StoreView => {
-  const day = statusOf(store, now);
-  const isOpen = day.storeStatus !== serviceConstants.listItem.closed;
+export const storeView = (store: OrderableStore, canOrder: boolean, now?: number): StoreView => {
+  const status = storeStatusOf(store, now);
+  const isOpen = status.storeStatus !== serviceConstants.listItem.closed;
   const obstacle = obstacleOf(store);
-  const isShut = obstacle !== undefined && obstacle !== 'onlineOrderUnavailable';
+  const isOutOfService = obstacle !== undefined && obstacle !== 'onlineOrderUnavailable';
   return {
-    day,
+    status,
     isClosed: !isOpen,
-    hasDetails: !isShut,
-    canBeSaved: store.closed ? store.onlineAvailable !== false : !isShut,
+    hasDetails: !isOutOfService,
+    canBeSaved: store.closed ? store.onlineAvailable !== false : !isOutOfService,
     obstacle,
-    actions: obstacle ? [] : mayOrder ? (isOpen ? ['orderAhead', 'orderNow'] : ['orderAhead']) : ['selectLocation'],
+    actions: obstacle ? [] : canOrder ? (isOpen ? ['orderAhead', 'orderNow'] : ['orderAhead']) : ['selectLocation'],
   };
 };

@@ -12,24 +12,24 @@ import type { StoreLocation } from '@/types/store';
 import type { Toast } from '../QELToastMessage';
 
 /** Saves or removes the member's favourite restaurant, and shows the result. */
-export const useFavouriteStore = (tell: (toast: Toast) => void) => {
+export const useFavouriteStore = (showToast: (toast: Toast) => void) => {
   const dispatch = useAppDispatch();
   const { addSavedStore, removeSavedStore, getSavedStores } = useUser();
   const isMember = useIsMember();
   const { savedLocation, isLoading } = useAppSelector(({ locationReducer }) => locationReducer);
 
-  const change = async (request: Promise<Outcome>, done: Toast) => {
+  const change = async (request: Promise<Outcome>, success: Toast) => {
     dispatch(setisPageLoading(true));
-    const changed = await request.finally(() => dispatch(setisPageLoading(false)));
-    tell(changed.ok ? done : { type: 'error', message: changed.message });
-    return changed.ok;
+    const outcome = await request.finally(() => dispatch(setisPageLoading(false)));
+    showToast(outcome.ok ? success : { type: 'error', message: outcome.message });
+    return outcome.ok;
   };
 
   const add = async (store: StoreLocation, saved: readonly StoreLocation[]) => {
     if (saved.length >= limits.maxFavoriteLocation) {
       const full = 'favoriteToastMessage.favoritelistExceeded';
       analyticsClick(clickName(full), clickName('listItem.selectLocation'));
-      return tell({ type: 'error', message: t(full), stays: true });
+      return showToast({ type: 'error', message: t(full), staysOpen: true });
     }
     const message = t('favoriteToastMessage.AddedSuccessful');
     const isAdded = await change(addSavedStore(store), { message });
@@ -37,29 +37,29 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
   };
 
   /** Loads the list first, because after a sign-in it is not known yet. A restaurant that is already saved stays. */
-  const keep = async (store: StoreLocation) => {
+  const ensureSaved = async (store: StoreLocation) => {
     dispatch(setisPageLoading(true));
     const saved = await getSavedStores().finally(() => dispatch(setisPageLoading(false)));
-    if (!saved.ok) tell({ type: 'error', message: saved.message });
-    else if (!isAmong(saved.value, store)) await add(store, saved.value);
+    if (!saved.ok) showToast({ type: 'error', message: saved.message });
+    else if (!includesStore(saved.value, store)) await add(store, saved.value);
   };
 
   return {
     isMember,
-    keep,
+    ensureSaved,
     /** Does nothing for guests. */
     toggle: (store: StoreLocation) => {
-      const isSaved = isAmong(savedLocation, store);
+      const isSaved = includesStore(savedLocation, store);
       analyticsClick(
         clickName(isSaved ? 'accessiblityLabel.favorite' : 'accessiblityLabel.addFavorite'),
         eventsConstants.screenName.selectLocation,
       );
       if (!isMember || isLoading) return;
       const removed: Toast = { type: 'error', message: t('favoriteToastMessage.RemovedSuccessful') };
-      void (isSaved ? change(removeSavedStore(store.vxltId), removed) : keep(store));
+      void (isSaved ? change(removeSavedStore(store.vxltId), removed) : ensureSaved(store));
     },
   };
 };
 
-export const isAmong = (stores: readonly StoreLocation[], { vxltId }: StoreLocation) =>
+export const includesStore = (stores: readonly StoreLocation[], { vxltId }: StoreLocation) =>
   stores.some((store) => store.vxltId === vxltId);

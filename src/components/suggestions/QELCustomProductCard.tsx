@@ -1,6 +1,6 @@
 import { Pressable, View } from 'react-native';
-import { AddDisc } from '@/components/menu/AddDisc';
-import { caloriesOf, usualCost } from '@/components/menu/productCard';
+import { AddIcon } from '@/components/menu/AddIcon';
+import { caloriesText, costWithDefaults } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
@@ -11,7 +11,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { SuggestedProduct } from '@/types/product';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
-import { productOf } from './useSuggestion';
+import { menuProductOf } from './useSuggestion';
 
 interface Props {
   item: SuggestedProduct;
@@ -24,10 +24,10 @@ export const QELCustomProductCard = ({ item, isAdding, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
   const { t } = useTranslation();
-  const product = productOf(item);
+  const product = menuProductOf(item);
   const name = product.name.trim();
-  const price = formatPrice(usualCost(product));
-  const calories = caloriesOf(product);
+  const price = formatPrice(costWithDefaults(product));
+  const calories = caloriesText(product);
   return (
     <Pressable
       role="button"
@@ -53,7 +53,7 @@ export const QELCustomProductCard = ({ item, isAdding, onPress }: Props) => {
           </QELText>
           <QELText style={styles.calories}>{calories}</QELText>
         </View>
-        <AddDisc isAdding={isAdding} />
+        <AddIcon isAdding={isAdding} />
       </View>
     </Pressable>
   );

@@ -3,7 +3,7 @@ import { useAppSelector } from '@/hooks/store';
 import { locationAllAPI } from '@/services/location';
 import { userAPI } from '@/services/user';
 import { confirmSelection } from '@/store/cart/selection';
-import { newSuggestions } from '@/store/menu/products';
+import { suggestionsNotInCart } from '@/store/menu/products';
 import { restored } from '@/store/store';
 import { startTestApp } from '@/testing/testApp';
 import type { SuggestedProduct } from '@/types/product';
@@ -13,7 +13,9 @@ const onAdded = jest.fn();
 
 const Row = ({ all }: { all: SuggestedProduct[] }) => {
   const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
-  return <QELSuggestedCell headerText="Picks" products={newSuggestions(all, lines)} page="HOME" onAdded={onAdded} />;
+  return (
+    <QELSuggestedCell headerText="Picks" products={suggestionsNotInCart(all, lines)} page="HOME" onAdded={onAdded} />
+  );
 };
 
 const dish = (name: string) => screen.queryByRole('button', { name: new RegExp(`^${name}`) });

@@ -7,7 +7,7 @@ import { suggestionStyles } from '@/styles/suggestions';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SuggestedProduct } from '@/types/product';
 import { tID } from '@/utils/testId';
-import { ClosingList } from '../ClosingList';
+import { TapGuard } from '../TapGuard';
 import { QELCustomProductCard } from './QELCustomProductCard';
 import { useSuggestion } from './useSuggestion';
 
@@ -17,29 +17,29 @@ export interface SuggestedCellProps {
   products: readonly SuggestedProduct[] | undefined;
   page: 'HOME' | 'CART';
   /** Called before a dish is added, if something must be settled first. Call `go` to continue. */
-  before?: (go: () => void) => void;
+  beforeAdd?: (add: () => void) => void;
   /** Called when the dish is in the cart, or with the reason why it is not. */
   onAdded: (refusal?: string) => void;
   /** A link to the complete list. */
   link?: { text: string; onPress: () => void };
 }
 
-const places = ['first', 'second', 'third'];
+const placeholders = ['first', 'second', 'third'];
 
 /** Leaves the edge of a third card visible. */
 const CARD_WIDTH = 148;
 
 /** Suggestions that go with the order. A press adds a dish, or opens its choices. */
-export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, link }: SuggestedCellProps) => {
+export const QELSuggestedCell = ({ headerText, products, page, beforeAdd, onAdded, link }: SuggestedCellProps) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
-  const { press, adding } = useSuggestion({ place: page, onAdded });
+  const { press, adding } = useSuggestion({ source: page, onAdded });
   if (products?.length === 0) return null;
-  const items: readonly (SuggestedProduct | string)[] = products ?? places;
+  const items: readonly (SuggestedProduct | string)[] = products ?? placeholders;
   const isInCart = page === 'CART';
-  const start = (item: SuggestedProduct) => (before ? before(() => press(item)) : press(item));
+  const pressItem = (item: SuggestedProduct) => (beforeAdd ? beforeAdd(() => press(item)) : press(item));
   return (
-    <ClosingList ids={products?.map(({ id }) => id) ?? []} style={isInCart && styles.inCart}>
+    <TapGuard ids={products?.map(({ id }) => id) ?? []} style={isInCart && styles.inCart}>
       <Carousel
         heading={headerText}
         headingTestID={tID('qelcarousel/header')}
@@ -55,12 +55,12 @@ export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, 
           typeof item === 'string' ? (
             <QELShimmerPlaceholder shimmerStyle={styles.place} />
           ) : (
-            <QELCustomProductCard item={item} isAdding={adding.includes(item.id)} onPress={start} />
+            <QELCustomProductCard item={item} isAdding={adding.includes(item.id)} onPress={pressItem} />
           )
         }
       </Carousel>
       {/* the cart has the note at its foot */}
       {!isInCart && <QELDisclaimerPrice containerStyle={styles.note} />}
-    </ClosingList>
+    </TapGuard>
   );
 };

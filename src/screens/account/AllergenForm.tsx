@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LeaveQuestion } from '@/components/account/LeaveQuestion';
-import { toastOverAll } from '@/components/account/QELSignedInToast';
+import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { SettingRow } from '@/components/account/SettingRow';
 import { Footer } from '@/components/Footer';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
@@ -10,7 +10,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -22,12 +22,12 @@ import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsAllergenUser } from '@/services/analytics';
 import { applyAllergens } from '@/store/cart/slice';
-import { done } from '@/store/operation';
-import { markAllergens } from '@/store/user/preferences';
+import { success } from '@/store/operation';
+import { loadAvoidedAllergens } from '@/store/user/preferences';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
-import { type AllergenChanges, enabledById, withChanges } from '@/utils/allergens';
+import { type AllergenChanges, applyAllergenChanges, enabledById } from '@/utils/allergens';
 import { tID } from '@/utils/testId';
 
 export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
@@ -37,25 +37,27 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
   const dispatch = useAppDispatch();
   const { backHandler } = useNavigations();
   const { saveAllergens } = useUser();
-  const { known, isLoading, load } = useKnownAllergens(isFromMenu);
-  const edits = useEdits(enabledById(known));
+  const { savedAllergens, isLoading, load } = useSavedAllergens(isFromMenu);
+  const edits = useEdits(enabledById(savedAllergens));
   const toast = useRef<ToastHandle>(null);
   const [isBusy, run] = useBusy();
-  const leaving = useLeaveQuestion(edits.wouldLose);
-  const chosen = withChanges(known, edits.values);
+  const leaving = useLeaveQuestion(edits.hasUnsavedChanges);
+  const chosen = applyAllergenChanges(savedAllergens, edits.values);
 
-  const keep = async (changes: AllergenChanges): Promise<Outcome<unknown>> =>
-    isFromMenu ? done(dispatch(applyAllergens(withChanges(known, changes)))) : saveAllergens(changes);
+  const send = async (changes: AllergenChanges): Promise<Outcome<unknown>> =>
+    isFromMenu
+      ? success(dispatch(applyAllergens(applyAllergenChanges(savedAllergens, changes))))
+      : saveAllergens(changes);
   const save = async () => {
-    const changed = chosen.filter(({ enable }, place) => enable !== known[place]?.enable);
+    const changed = chosen.filter(({ enable }, index) => enable !== savedAllergens[index]?.enable);
     const [enabled = [], disabled = []] = [true, false].map((isOn) =>
       changed.filter(({ enable }) => enable === isOn).map(({ title }) => title),
     );
-    const saved = await edits.save(keep);
-    if (!saved.ok) return toastAt(toast, { type: 'error', message: saved.message });
+    const outcome = await edits.save(send);
+    if (!outcome.ok) return showToastAt(toast, { type: 'error', message: outcome.message });
     analyticsAllergenUser(enabled, disabled);
     if (enabled.length || !isFromMenu)
-      toastOverAll({
+      showGlobalToast({
         message: t('allergens.allergenseSetToast'),
         timeout: 6000,
         testID: 'allergens/allergenseSetToast',
@@ -63,7 +65,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
     leaving.finish();
   };
 
-  if (!isLoading && !known.length) return <QELNetworkError onTryAgainPress={load} onBackPress={backHandler} />;
+  if (!isLoading && !savedAllergens.length) return <QELNetworkError onTryAgainPress={load} onBackPress={backHandler} />;
   return (
     <View style={styles.page}>
       <QELTopNavigation
@@ -85,9 +87,9 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
             disabled={isBusy}
           />
         ))}
-        {!known.length &&
-          [0, 1, 2, 3, 4, 5].map((place) => (
-            <View key={place} style={styles.row}>
+        {!savedAllergens.length &&
+          [0, 1, 2, 3, 4, 5].map((index) => (
+            <View key={index} style={styles.row}>
               <QELShimmerPlaceholder shimmerStyle={styles.rowPlace} />
             </View>
           ))}
@@ -109,19 +111,19 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
 };
 
 /** The selection to start with: the menu's filter, or in the account what the service has saved. */
-const useKnownAllergens = (isFromMenu: boolean) => {
+const useSavedAllergens = (isFromMenu: boolean) => {
   const dispatch = useAppDispatch();
-  const ofMenu = useAppSelector(({ cartReducer }) => cartReducer.allergens);
-  const ofAccount = useAppSelector(({ userReducer }) => userReducer.preferences);
+  const menuAllergens = useAppSelector(({ cartReducer }) => cartReducer.allergens);
+  const accountAllergens = useAppSelector(({ userReducer }) => userReducer.preferences);
   const { getAllergens } = useUser();
   const [isLoading, setLoading] = useState(true);
   const load = async () => {
     setLoading(true);
-    await (isFromMenu ? dispatch(markAllergens()) : getAllergens());
+    await (isFromMenu ? dispatch(loadAvoidedAllergens()) : getAllergens());
     setLoading(false);
   };
   useOnChange([], () => {
-    if (!isFromMenu || !ofMenu.length) void load();
+    if (!isFromMenu || !menuAllergens.length) void load();
   });
-  return { known: isFromMenu ? ofMenu : ofAccount, isLoading, load };
+  return { savedAllergens: isFromMenu ? menuAllergens : accountAllergens, isLoading, load };
 };

@@ -1,33 +1,33 @@
+import { arrive } from '@/components/account/continueAfterSignIn';
 import { FormPage } from '@/components/account/FormPage';
-import { arrive } from '@/components/account/wayIn';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
+import { useDisableBack } from '@/hooks/useDisableBack';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { ReturnPlace } from '@/types/routes';
+import type { ReturnTarget } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { PersonalFields } from './PersonalFields';
 import { usePersonalForm } from './usePersonalForm';
 
 /** Asks for the details that an account lacks. Saving them starts the session. */
-export const MissingDetails = ({ returnTo }: { returnTo?: ReturnPlace }) => {
+export const MissingDetails = ({ returnTo }: { returnTo?: ReturnTarget }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { backHandler } = useNavigations();
-  const { fieldProps, details, isReady, save, toast } = usePersonalForm();
+  const { fieldProps, details, validate, save, toast } = usePersonalForm();
   const [isBusy, run] = useBusy();
-  useOnChange([], () => void isReady());
+  useOnChange([], () => void validate());
   // do not leave while the session is starting
-  useNoWayBack(isBusy);
+  useDisableBack(isBusy);
 
   const press = () => {
     analyticsClick(clickName('personalInfoPage.save'), eventsConstants.screenName.personalInfo);
-    if (isReady()) run(async () => (await save()) && dispatch(arrive({ returnTo })));
+    if (validate()) run(async () => (await save()) && dispatch(arrive({ returnTo })));
   };
   return (
     <FormPage

@@ -2,7 +2,7 @@ import { Pressable } from 'react-native';
 import { BirthdayField } from '@/components/account/BirthdayField';
 import { FormPage } from '@/components/account/FormPage';
 import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
-import { toastOverAll } from '@/components/account/QELSignedInToast';
+import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
@@ -16,14 +16,14 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { ownerOf } from '@/store/user/credentials';
+import { ownerKeyOf } from '@/store/user/credentials';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { DeletionQuestion, ResetQuestion, SaveQuestion } from './detailsQuestions';
 import { PersonalFields } from './PersonalFields';
-import { useEndings } from './useEndings';
+import { useAccountActions } from './useAccountActions';
 import { usePersonalForm } from './usePersonalForm';
 
 /** The member's details, the password and the deletion of the account. */
@@ -34,14 +34,14 @@ export const OwnDetails = () => {
   const { backHandler } = useNavigations();
   const form = usePersonalForm();
   const biometricsOwner = useAppSelector(({ userReducer }) => userReducer.biometricsOwner);
-  const { details, toast, isChanged, isReady } = form;
-  const leaving = useLeaveQuestion(form.wouldLose);
+  const { details, toast, isChanged, validate } = form;
+  const leaving = useLeaveQuestion(form.hasUnsavedChanges);
   const sheet = useSheet<'save' | 'reset' | 'delete'>();
   const [isWorking, run] = useBusy();
   // later changes can be saved on the way out, while the earlier ones are still being saved
   const [isClosing, runAndClose] = useBusy();
   const isBusy = isWorking || isClosing;
-  const endings = useEndings(details.email ?? '', toast);
+  const accountActions = useAccountActions(details.email ?? '', toast);
 
   const success = {
     message: t('personalInfoPage.saveSuccess'),
@@ -51,20 +51,20 @@ export const OwnDetails = () => {
   const saveHere = async () => {
     await sheet.close();
     if (!(await form.save())) return;
-    toastOverAll(success);
+    showGlobalToast(success);
   };
   const saveAndLeave = () => {
     leaving.stay();
-    if (!isReady()) return;
+    if (!validate()) return;
     runAndClose(async () => {
       if (!(await form.save())) return;
-      toastOverAll(success);
+      showGlobalToast(success);
       leaving.finish(leaving.wayOn);
     });
   };
-  const click = (text: ClickKey) => analyticsClick(clickName(text), eventsConstants.screenName.personalInfo);
-  const ask = (question: 'save' | 'reset' | 'delete', text: ClickKey) => {
-    click(text);
+  const reportClick = (text: ClickKey) => analyticsClick(clickName(text), eventsConstants.screenName.personalInfo);
+  const openQuestion = (question: 'save' | 'reset' | 'delete', text: ClickKey) => {
+    reportClick(text);
     if (!isBusy) void sheet.show(question);
   };
   const close = () => void sheet.close();
@@ -76,15 +76,15 @@ export const OwnDetails = () => {
       toast={toast}
       button={{
         title: t('personalInfoPage.save'),
-        onPress: () => isReady() && ask('save', 'personalInfoPage.save'),
+        onPress: () => validate() && openQuestion('save', 'personalInfoPage.save'),
         disabled: !isChanged && !isBusy,
         busy: isBusy,
         testID: tID('qelpersonalinfo/save'),
       }}
-      otherWay={{
+      secondButton={{
         title: t('personalInfoPage.cancel'),
         onPress: () => {
-          click('personalInfoPage.cancel');
+          reportClick('personalInfoPage.cancel');
           leaving.finish();
         },
         disabled: isBusy,
@@ -99,7 +99,7 @@ export const OwnDetails = () => {
         rightButton={{
           text: t('personalInfoPage.reset'),
           accessibilityLabel: t('emailPopup.resetPassword'),
-          onPress: () => ask('reset', 'personalInfoPage.reset'),
+          onPress: () => openQuestion('reset', 'personalInfoPage.reset'),
         }}
         rightButtonTestID={tID('qelpersonalinfo/change-password')}
         testID={tID('qelpersonalinfo/password')}
@@ -113,14 +113,14 @@ export const OwnDetails = () => {
       />
       <QELEnableBiometric
         title={t('personalInfoPage.faceIdTouchID')}
-        isOn={biometricsOwner === ownerOf(details.email)}
+        isOn={biometricsOwner === ownerKeyOf(details.email)}
         onChange={() => {}}
         // it is turned on at the sign-in
         disabled
       />
       <Pressable
         role="button"
-        onPress={() => ask('delete', 'personalInfoPage.deleteAccount')}
+        onPress={() => openQuestion('delete', 'personalInfoPage.deleteAccount')}
         style={({ pressed }) => [styles.link, styles.middle, pressed && styles.pressed]}
         testID={tID('qelpersonalinfo/delete')}
       >
@@ -131,22 +131,22 @@ export const OwnDetails = () => {
         {...sheet.modal}
         Content={
           sheet.shown === 'delete' ? (
-            <DeletionQuestion yes={() => run(() => sheet.close().then(endings.deleteAccount))} no={close} />
+            <DeletionQuestion onYes={() => run(() => sheet.close().then(accountActions.deleteAccount))} onNo={close} />
           ) : sheet.shown === 'reset' ? (
             <ResetQuestion
               email={details.email ?? ''}
-              yes={() => run(() => sheet.close().then(endings.resetPassword))}
-              no={close}
+              onYes={() => run(() => sheet.close().then(accountActions.resetPassword))}
+              onNo={close}
             />
           ) : (
-            <SaveQuestion yes={() => run(saveHere)} no={close} close={close} />
+            <SaveQuestion onYes={() => run(saveHere)} onNo={close} close={close} />
           )
         }
       />
       <QELModal
         isVisible={leaving.isAsked}
         onClose={leaving.stay}
-        Content={<SaveQuestion yes={saveAndLeave} no={leaving.leave} close={leaving.stay} />}
+        Content={<SaveQuestion onYes={saveAndLeave} onNo={leaving.leave} close={leaving.stay} />}
       />
     </FormPage>
   );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { taco } from '@/art/pantry';
 import { shadow } from '@/art/strokes';
-import { Ground } from '@/components/Ground';
+import { BackgroundDrawing } from '@/components/BackgroundDrawing';
 import { Icon } from '@/components/Icon';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
@@ -87,7 +87,7 @@ const Frame = ({ children }: { children: ReactNode }) => {
   const styles = pointsCardStyles(theme);
   return (
     <View style={styles.card} testID={tID('qelrewardcard/hamburgerReward')}>
-      <Ground name="reward-container" />
+      <BackgroundDrawing name="reward-container" />
       <View style={styles.texts}>{children}</View>
       <View>
         <IconDrawing drawing={checkAppBrandName(brandNames.doviks) ? meal : drink} width={84} height={84} />

@@ -98,14 +98,14 @@ export const QELAccountLanding = () => {
 
 /** Checked again when the app comes to the front, because the phone's settings may have changed. */
 const usePermissionText = () => {
-  const time = useInFront();
+  const visit = useInFront();
   const [text, setText] = useState('');
   useEffect(() => {
-    if (time)
+    if (visit)
       positionPermission().then(
         (permission) => setText(permissionTexts[permission]),
         () => {},
       );
-  }, [time]);
+  }, [visit]);
   return text;
 };

@@ -3,7 +3,7 @@ import { LeaveQuestion } from '@/components/account/LeaveQuestion';
 import { MembersOnly } from '@/components/account/MembersOnly';
 import { SettingRow } from '@/components/account/SettingRow';
 import { Footer } from '@/components/Footer';
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage } from '@/components/QELToastMessage';
@@ -19,18 +19,18 @@ import { savesAtOnce, useMessages } from './useMessages';
 
 export const QELAccountNotification = () => (
   <MembersOnly route="QELAccountNotification">
-    <Messages />
+    <MessageSettings />
   </MembersOnly>
 );
 
 /** The switches for marketing messages. The grill brand saves each press, the smoothie brand has a save button. */
-const Messages = () => {
+const MessageSettings = () => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
-  const { shown, change, isChanged, wouldLose, isBusy, save, toast, question } = useMessages();
-  const leaving = useLeaveQuestion(wouldLose && !savesAtOnce());
+  const { values, change, isChanged, hasUnsavedChanges, isBusy, save, toast, question } = useMessages();
+  const leaving = useLeaveQuestion(hasUnsavedChanges && !savesAtOnce());
   const note = (text: TextKey) => (savesAtOnce() ? undefined : t(text));
   return (
     <View style={styles.page} testID="account-notification">
@@ -39,7 +39,7 @@ const Messages = () => {
         <SettingRow
           title={t('notificationAccount.pushNotification')}
           note={note('notificationAccount.pushNotificationSubText')}
-          isOn={shown.push}
+          isOn={values.push}
           onChange={(isOn) => change('push', isOn)}
           // the page closes with the saved values
           disabled={isBusy}
@@ -48,7 +48,7 @@ const Messages = () => {
         <SettingRow
           title={t('notificationAccount.emailNotifications')}
           note={note('notificationAccount.newsSubText')}
-          isOn={shown.email}
+          isOn={values.email}
           onChange={(isOn) => change('email', isOn)}
           disabled={isBusy}
           testID="switch"
@@ -76,10 +76,10 @@ const Messages = () => {
             message={t('notificationAccount.alertMessage')}
             buttons={[
               {
-                ...titled('notificationAccount.yes'),
+                ...buttonTexts('notificationAccount.yes'),
                 onPress: question.yes,
               },
-              { ...titled('notificationAccount.no'), onPress: question.no },
+              { ...buttonTexts('notificationAccount.no'), onPress: question.no },
             ]}
             onClose={question.no}
             screenName={eventsConstants.screenName.notification}

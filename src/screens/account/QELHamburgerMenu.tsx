@@ -29,8 +29,8 @@ import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
-import { AccountBlock } from './AccountBlock';
-import { type Entry, entries, type Page, policies } from './menuEntries';
+import { AccountButtons } from './AccountButtons';
+import { entries, type MenuEntry, policies, type WebPage } from './menuEntries';
 import { PointsCard } from './PointsCard';
 
 const { hamberger } = eventsConstants.screenName;
@@ -47,13 +47,13 @@ export const QELHamburgerMenu = () => {
   const isGrill = checkAppBrandName(brandNames.doviks);
   useEffect(() => void MedalliaInitialize(), []);
 
-  const isFor = ({ only }: Entry) =>
+  const isShown = ({ only }: MenuEntry) =>
     (only !== 'members' || isMember) &&
     (only !== 'groups' || sessionValues.groupOrderFlag) &&
     (only !== 'doviks' || isGrill);
-  const open = ({ id, name, to }: Entry) => {
-    if ('route' in to) navigate(to.route);
-    else if (id !== Menu.GIVEFEEDBACK || !MedalliaGiveFeedback()) openPage(to.page);
+  const open = ({ id, name, target }: MenuEntry) => {
+    if ('route' in target) navigate(target.route);
+    else if (id !== Menu.GIVEFEEDBACK || !MedalliaGiveFeedback()) openPage(target.page);
     analyticsClick(clickName(name), hamberger);
   };
   return (
@@ -66,20 +66,20 @@ export const QELHamburgerMenu = () => {
       {/* whoever comes back from a sign-in begins at the top again */}
       <ScrollView key={String(isMember)} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
         {isMember && (isPaused ? <QELLoyaltyMaintenanceCard /> : <PointsCard />)}
-        {entries.filter(isFor).map((entry) => (
+        {entries.filter(isShown).map((entry) => (
           <MenuRow
             key={entry.id}
             icon={entry.icon}
             title={t(entry.name)}
-            isExternal={'page' in entry.to}
+            isExternal={'page' in entry.target}
             onPress={() => open(entry)}
             testID={tID(`qelhamburger/${t(entry.name)}`)}
           />
         ))}
-        {!isGrill && <AccountBlock isMember={isMember} />}
+        {!isGrill && <AccountButtons isMember={isMember} />}
         <WhenIdle>
           <Policies />
-          {isGrill && <AccountBlock isMember={isMember} />}
+          {isGrill && <AccountButtons isMember={isMember} />}
           <Help />
         </WhenIdle>
       </ScrollView>
@@ -87,7 +87,7 @@ export const QELHamburgerMenu = () => {
   );
 };
 
-const openPage = (page: Page) => void openExternal(legalLinks()[page]);
+const openPage = (page: WebPage) => void openExternal(legalLinks()[page]);
 
 const Policies = () => {
   const { theme } = useTheme();

@@ -1,16 +1,16 @@
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { QELSaveModal } from '@/components/QELSaveModal';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 
 interface Answers {
-  yes: () => void;
-  no: () => void;
+  onYes: () => void;
+  onNo: () => void;
 }
 
 /** Asks before changes are saved. */
-export const SaveQuestion = ({ yes, no, close }: Answers & { close: () => void }) => {
+export const SaveQuestion = ({ onYes, onNo, close }: Answers & { close: () => void }) => {
   const { t } = useTranslation();
   return (
     <Prompt
@@ -18,13 +18,13 @@ export const SaveQuestion = ({ yes, no, close }: Answers & { close: () => void }
       title={t('accessiblityLabel.savingConfirmation')}
       buttons={[
         {
-          ...titled('confirmSignoutModal.yes'),
-          onPress: yes,
+          ...buttonTexts('confirmSignoutModal.yes'),
+          onPress: onYes,
           testID: tID('qelsignoutmodel/yes'),
         },
         {
-          ...titled('confirmSignoutModal.no'),
-          onPress: no,
+          ...buttonTexts('confirmSignoutModal.no'),
+          onPress: onNo,
           testID: tID('qelsignoutmodel/no'),
         },
       ]}
@@ -35,7 +35,7 @@ export const SaveQuestion = ({ yes, no, close }: Answers & { close: () => void }
   );
 };
 
-export const ResetQuestion = ({ email, yes, no }: Answers & { email: string }) => {
+export const ResetQuestion = ({ email, onYes, onNo }: Answers & { email: string }) => {
   const { t } = useTranslation();
   return (
     <QELSaveModal
@@ -43,14 +43,14 @@ export const ResetQuestion = ({ email, yes, no }: Answers & { email: string }) =
       description={`${t('emailPopup.description')}${email}${t('emailPopup.description1')}`}
       okButtonText="emailPopup.sendMail"
       cancelButtonText="emailPopup.cancel"
-      onSaveClosePress={yes}
-      onDiscardPress={no}
-      onCloseModal={no}
+      onSaveClosePress={onYes}
+      onDiscardPress={onNo}
+      onCloseModal={onNo}
     />
   );
 };
 
-export const DeletionQuestion = ({ yes, no }: Answers) => {
+export const DeletionQuestion = ({ onYes, onNo }: Answers) => {
   const { t } = useTranslation();
   return (
     <Prompt
@@ -59,17 +59,17 @@ export const DeletionQuestion = ({ yes, no }: Answers) => {
       message={t('personalInfoPage.deleteAccountSubTitle')}
       buttons={[
         {
-          ...titled('personalInfoPage.delete'),
-          onPress: yes,
+          ...buttonTexts('personalInfoPage.delete'),
+          onPress: onYes,
           testID: tID('qelaccountdeletemodal/delete'),
         },
         {
-          ...titled('personalInfoPage.deleteBtnCancel'),
-          onPress: no,
+          ...buttonTexts('personalInfoPage.deleteBtnCancel'),
+          onPress: onNo,
           testID: tID('qelaccountdeletemodal/cancel'),
         },
       ]}
-      onClose={no}
+      onClose={onNo}
       screenName={eventsConstants.screenName.personalInfo}
       testID={tID('qelaccountdeletemodal/view')}
       closeTestID={tID('qelaccountdeletemodal/close')}

@@ -4,46 +4,46 @@ import type { IconName } from '@/icons/iconName';
 import type { ClickKey } from '@/services/clickNames';
 import type { RouteName } from '@/types/routes';
 
-export type Page = keyof ReturnType<typeof legalLinks>;
+export type WebPage = keyof ReturnType<typeof legalLinks>;
 
-export interface Entry {
+export interface MenuEntry {
   id: string;
   name: ClickKey;
   icon: IconName;
   /** Shown only to these users. */
   only?: 'members' | 'groups' | 'doviks';
   /** Opens a screen, or a page of the brand's website. */
-  to: { route: RouteName } | { page: Page };
+  target: { route: RouteName } | { page: WebPage };
 }
 
-export const entries: readonly Entry[] = [
+export const entries: readonly MenuEntry[] = [
   {
     id: Menu.ACCOUNTS,
     name: 'hamburgerMenu.yourAccount',
     icon: 'account',
     only: 'members',
-    to: { route: 'QELAccountLanding' },
+    target: { route: 'QELAccountLanding' },
   },
   {
     id: Menu.GROUPORDER,
     name: 'hamburgerMenu.grouporder',
     icon: 'group-order',
     only: 'groups',
-    to: { route: 'QELHost' },
+    target: { route: 'QELHost' },
   },
   // without the feedback service's form, the contact page opens
-  { id: Menu.GIVEFEEDBACK, name: 'hamburgerMenu.giveFeedback', icon: 'give-feedback', to: { page: 'survey' } },
+  { id: Menu.GIVEFEEDBACK, name: 'hamburgerMenu.giveFeedback', icon: 'give-feedback', target: { page: 'survey' } },
   {
     id: Menu.CATERING,
     name: 'hamburgerMenu.catering',
     icon: 'catering',
     only: 'doviks',
-    to: { page: 'catering' },
+    target: { page: 'catering' },
   },
-  { id: Menu.FAQ, name: 'hamburgerMenu.FAQ', icon: 'faqicon', to: { page: 'faq' } },
+  { id: Menu.FAQ, name: 'hamburgerMenu.FAQ', icon: 'faqicon', target: { page: 'faq' } },
 ];
 
-export const policies: readonly { name: ClickKey; page: Page }[] = [
+export const policies: readonly { name: ClickKey; page: WebPage }[] = [
   { name: 'hamburgerMenu.copyrightLicensing', page: 'doviksCopyRightUrl' },
   { name: 'hamburgerMenu.termsConditions', page: 'termsConditions' },
   { name: 'hamburgerMenu.privacypolicy', page: 'privacyBrandPolicy' },

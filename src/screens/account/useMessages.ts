@@ -1,6 +1,6 @@
 import { type RefObject, useRef, useState } from 'react';
-import { toastOverAll } from '@/components/account/QELSignedInToast';
-import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { showGlobalToast } from '@/components/account/QELSignedInToast';
+import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { brandNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -16,7 +16,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { askForPush } from '@/services/push';
 import { checkAppBrandName } from '@/utils/brand';
 
-type Kind = 'push' | 'email';
+type Channel = 'push' | 'email';
 
 export const savesAtOnce = () => checkAppBrandName(brandNames.doviks);
 
@@ -31,30 +31,31 @@ export const useMessages = () => {
   useEachVisit(getProfile);
 
   const send = async () => {
-    const saved = await edits.save((changes) => saveNotifications(changes));
-    if (saved.ok) return true;
+    const outcome = await edits.save((changes) => saveNotifications(changes));
+    if (outcome.ok) return true;
     // without a save button there is no way to retry, so show the saved value again
-    if (savesAtOnce()) edits.forget();
-    toastAt(toast, { type: 'error', message: saved.message });
+    if (savesAtOnce()) edits.reset();
+    showToastAt(toast, { type: 'error', message: outcome.message });
     return false;
   };
-  const turn = (kind: Kind, isOn: boolean) => {
-    edits.setValues((others) => ({ ...others, [kind]: isOn }));
-    updateNotificationSetting(eventsConstants.screenName.notification, kind, isOn ? 'enabled' : 'disabled');
+  const setChannel = (channel: Channel, isOn: boolean) => {
+    edits.setValues((others) => ({ ...others, [channel]: isOn }));
+    updateNotificationSetting(eventsConstants.screenName.notification, channel, isOn ? 'enabled' : 'disabled');
     if (savesAtOnce()) void send();
   };
-  const question = usePushQuestion(() => turn('push', true), toast);
+  const question = usePushQuestion(() => setChannel('push', true), toast);
 
   return {
-    shown: edits.values,
-    change: (kind: Kind, isOn: boolean) => (kind === 'push' && isOn ? question.ask() : turn(kind, isOn)),
+    values: edits.values,
+    change: (channel: Channel, isOn: boolean) =>
+      channel === 'push' && isOn ? question.ask() : setChannel(channel, isOn),
     isChanged: edits.isChanged,
-    wouldLose: edits.wouldLose,
+    hasUnsavedChanges: edits.hasUnsavedChanges,
     isBusy,
     save: (finish: () => void) =>
       run(async () => {
         if (!(await send())) return;
-        toastOverAll({ message: t('accountLanding.updatePreferenceSuccess'), timeout: 6000 });
+        showGlobalToast({ message: t('accountLanding.updatePreferenceSuccess'), timeout: 6000 });
         finish();
       }),
     toast,
@@ -66,9 +67,9 @@ export const useMessages = () => {
 const usePushQuestion = (turnOn: () => void, toast: RefObject<ToastHandle | null>) => {
   const [isAsked, setAsked] = useState(false);
   const isInSettings = useRef(false);
-  const time = useInFront();
-  useOnChange([time], () => {
-    if (!time || !isInSettings.current) return;
+  const visit = useInFront();
+  useOnChange([visit], () => {
+    if (!visit || !isInSettings.current) return;
     isInSettings.current = false;
     void askForPush().then((permission) => permission === 'granted' && turnOn());
   });
@@ -79,7 +80,7 @@ const usePushQuestion = (turnOn: () => void, toast: RefObject<ToastHandle | null
     isInSettings.current = true;
     if (await openAppSettings()) return;
     isInSettings.current = false;
-    toastAt(toast, { type: 'error', message: 'Unable to open settings. Please try again.' });
+    showToastAt(toast, { type: 'error', message: 'Unable to open settings. Please try again.' });
   };
   return { isAsked, ask: () => setAsked(true), yes: () => void yes(), no: () => setAsked(false) };
 };

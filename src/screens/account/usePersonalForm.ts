@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
-import { type Refused, refusedOf } from '@/components/account/refusal';
-import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { findRefusedValue, type RefusedValue } from '@/components/account/refusedValue';
+import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
 import { useEachVisit } from '@/hooks/useEachVisit';
 import { useEdits } from '@/hooks/useEdits';
-import { useFormOver } from '@/hooks/useForm';
+import { useControlledForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
-import { personalError, personalFields, startPersonal } from './personalForm';
+import { initialDetails, personalError, personalFields } from './personalForm';
 
 /** The form with the member's details. Errors are shown at their field or in `toast`. */
 export const usePersonalForm = () => {
@@ -16,31 +16,31 @@ export const usePersonalForm = () => {
   const { navigation } = useNavigations();
   useEachVisit(getProfile);
   const details = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
-  const start = startPersonal(details);
-  const edits = useEdits(start);
-  const [refused, setRefused] = useState<Refused>();
+  const initialValues = initialDetails(details);
+  const edits = useEdits(initialValues);
+  const [refused, setRefused] = useState<RefusedValue>();
   const toast = useRef<ToastHandle>(null);
-  const form = useFormOver(personalFields, [edits.values, edits.setValues], (field, values) =>
+  const form = useControlledForm(personalFields, [edits.values, edits.setValues], (field, values) =>
     personalError(field, values, refused),
   );
   // it can be set only once, so one that was saved on another phone stays
-  useOnChange([start.birthday], () => form.change({ birthday: start.birthday }));
+  useOnChange([initialValues.birthday], () => form.change({ birthday: initialValues.birthday }));
 
   return {
     ...form,
     details,
     toast,
     isChanged: edits.isChanged,
-    wouldLose: edits.wouldLose,
+    hasUnsavedChanges: edits.hasUnsavedChanges,
     /** Returns whether they were saved. */
     save: async () => {
-      const saved = await edits.save((changes) => editProfile(changes));
-      if (saved.ok) return true;
-      const refusal = refusedOf(saved, form.values);
+      const outcome = await edits.save((changes) => editProfile(changes));
+      if (outcome.ok) return true;
+      const refusal = findRefusedValue(outcome, form.values);
       if (refusal) setRefused(refusal);
       // on another page the field cannot be seen
       if (!refusal || !navigation.isFocused())
-        toastAt(toast, { type: 'error', message: refusal?.said ?? saved.message });
+        showToastAt(toast, { type: 'error', message: refusal?.said ?? outcome.message });
       return false;
     },
   };

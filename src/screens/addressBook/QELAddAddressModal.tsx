@@ -10,7 +10,7 @@ import { QELTextInput } from '@/components/QELTextInput';
 import { limits } from '@/config/limits';
 import { useAppSelector } from '@/hooks/store';
 import { useEdits } from '@/hooks/useEdits';
-import { useFormOver } from '@/hooks/useForm';
+import { useControlledForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { t as text, useTranslation } from '@/i18n/translate';
@@ -22,11 +22,11 @@ import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SavedAddress } from '@/types/customer';
 import type { RouteParams } from '@/types/routes';
-import { addressLine, readAddressLine } from '@/utils/address';
-import { maskBuilding, maskThingName } from '@/utils/masks';
+import { addressLine, parseAddressLine } from '@/utils/address';
+import { maskBuilding, maskNameWithDigits } from '@/utils/masks';
 import { tID } from '@/utils/testId';
-import { EntryForm } from './EntryForm';
-import { useEntry } from './useEntry';
+import { SavedItemForm } from './SavedItemForm';
+import { useSavedItem } from './useSavedItem';
 
 /** The form for a new or saved address. */
 export const QELAddAddressModal = () => {
@@ -36,46 +36,50 @@ export const QELAddAddressModal = () => {
   const { t } = useTranslation();
   const { addAddress, editAddress, removeAddress } = useUser();
   const { navigateTo } = useNavigations();
-  const saved = useEntry(
+  const saved = useSavedItem(
     useAppSelector(({ userReducer }) => userReducer.savedAddress),
     id,
   );
-  const edits = useEdits(startAddress(saved?.address));
+  const edits = useEdits(initialAddress(saved?.address));
   const { values } = edits;
-  const { change, fieldProps } = useFormOver(['address2', 'locationName'], [values, edits.setValues], () => undefined);
-  const [isMissed, setMissed] = useState(false);
+  const { change, fieldProps } = useControlledForm(
+    ['address2', 'locationName'],
+    [values, edits.setValues],
+    () => undefined,
+  );
+  const [wasAddressMissing, setAddressMissing] = useState(false);
   const hasAddress = values.address1 !== '';
 
   const save = async () => {
-    setMissed(!hasAddress);
+    setAddressMissing(!hasAddress);
     if (!hasAddress) return undefined;
     return edits.save((changes, address) =>
-      saved ? editAddress({ saved, changes: withWholePlace(changes, address) }) : addAddress(address),
+      saved ? editAddress({ saved, changes: withWholeAddress(changes, address) }) : addAddress(address),
     );
   };
-  const find = () => {
+  const openSearch = () => {
     navigateTo('QELSelectAddressModal', {
       isEdit: !!id,
-      onUse: (line, address2) => change({ ...readAddressLine(line), address2 }),
+      onUse: (line, address2) => change({ ...parseAddressLine(line), address2 }),
     });
     // do not send the address itself
     analyticsClick('address box', eventsConstants.screenName.addressModal);
   };
 
   return (
-    <EntryForm
+    <SavedItemForm
       title={t(id ? 'savedAddressPage.editAddress' : 'savedAddressPage.addNewAddress')}
       save={{
         title: 'personalInfoPage.save',
         run: save,
-        done: t(id ? 'newAddressPage.editaddress' : 'newAddressPage.addaddress'),
+        successMessage: t(id ? 'newAddressPage.editaddress' : 'newAddressPage.addaddress'),
       }}
       remove={
         id
           ? {
               title: 'savedAddressPage.removeThisAddress',
               run: () => removeAddress(id),
-              done: t('newAddressPage.addressRemoved'),
+              successMessage: t('newAddressPage.addressRemoved'),
             }
           : undefined
       }
@@ -85,7 +89,7 @@ export const QELAddAddressModal = () => {
       <View style={styles.field}>
         <Pressable
           role="button"
-          onPress={find}
+          onPress={openSearch}
           style={({ pressed }) => [styles.box, pressed && styles.pressed]}
           testID={tID('qeladdaddrmodal/address')}
         >
@@ -96,7 +100,7 @@ export const QELAddAddressModal = () => {
           </PrivacyView>
           <Icon name="chevron-right" width={24} height={24} fill={look(theme).ink} />
         </Pressable>
-        {isMissed && !hasAddress && <FieldError error={t('newAddressPage.pleaseEnterAddress')} />}
+        {wasAddressMissing && !hasAddress && <FieldError error={t('newAddressPage.pleaseEnterAddress')} />}
       </View>
       <QELTextInput
         {...fieldProps('address2')}
@@ -111,7 +115,7 @@ export const QELAddAddressModal = () => {
       <QELTextInput
         {...fieldProps('locationName')}
         label={t('newAddressPage.locationDetail')}
-        mask={maskThingName}
+        mask={maskNameWithDigits}
         maxLength={limits.locationNameMaxLength}
         fieldBelowText={t('newAddressPage.required')}
         autoCapitalize="words"
@@ -132,13 +136,13 @@ export const QELAddAddressModal = () => {
       >
         <QELText style={styles.choiceText}>{t('newAddressPage.defaultAddress')}</QELText>
       </QELCheckBox>
-    </EntryForm>
+    </SavedItemForm>
   );
 };
 
 type Address = SavedAddress['address'];
 
-const blank: Address = {
+const emptyAddress: Address = {
   locationName: '',
   address1: '',
   address2: '',
@@ -151,11 +155,11 @@ const blank: Address = {
 };
 
 /** By default the driver leaves the order at the door. */
-const startAddress = (saved = blank) => ({ ...saved, dropOff: saved.dropOff || text('checkout.leaveatdoor') });
+const initialAddress = (saved = emptyAddress) => ({ ...saved, dropOff: saved.dropOff || text('checkout.leaveatdoor') });
 
 /** If a part of the address changes, sends all of it. Otherwise it could be mixed with another phone's change. */
-const withWholePlace = (changes: Partial<Address>, values: Address): Partial<Address> => {
+const withWholeAddress = (changes: Partial<Address>, values: Address): Partial<Address> => {
   const { address1, address2, city, state, postalCode } = values;
-  const place = { address1, address2, city, state, postalCode };
-  return Object.keys(place).some((part) => part in changes) ? { ...changes, ...place } : changes;
+  const wholeAddress = { address1, address2, city, state, postalCode };
+  return Object.keys(wholeAddress).some((field) => field in changes) ? { ...changes, ...wholeAddress } : changes;
 };

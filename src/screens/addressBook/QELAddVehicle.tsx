@@ -3,26 +3,26 @@ import { QELTextInput } from '@/components/QELTextInput';
 import { limits } from '@/config/limits';
 import { useAppSelector } from '@/hooks/store';
 import { useEdits } from '@/hooks/useEdits';
-import { useFormOver } from '@/hooks/useForm';
+import { useControlledForm } from '@/hooks/useForm';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
-import { done } from '@/store/operation';
+import { success } from '@/store/operation';
 import type { VehicleRequest } from '@/types/customer';
 import type { Outcome } from '@/types/outcome';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { EntryForm } from './EntryForm';
-import { useEntry } from './useEntry';
+import { SavedItemForm } from './SavedItemForm';
+import { useSavedItem } from './useSavedItem';
 
 /** The form for a new or saved car. A guest's car is used only for the current order. */
 export const QELAddVehicle = () => {
-  const { id, onTake } = useRoute<RouteProp<RouteParams, 'QELAddVehicle'>>().params ?? {};
+  const { id, onSelect } = useRoute<RouteProp<RouteParams, 'QELAddVehicle'>>().params ?? {};
   const { t } = useTranslation();
   const { addVehicle, editVehicle, removeVehicle } = useUser();
   const isMember = useIsMember();
-  const saved = useEntry(
+  const saved = useSavedItem(
     useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles),
     id,
   );
@@ -31,22 +31,22 @@ export const QELAddVehicle = () => {
     model: saved?.model ?? '',
     color: saved?.color ?? '',
   });
-  const { fieldProps, isReady } = useFormOver(fields, [edits.values, edits.setValues], (field, car) =>
-    car[field].trim() ? undefined : missing[field],
+  const { fieldProps, validate } = useControlledForm(fields, [edits.values, edits.setValues], (field, car) =>
+    car[field].trim() ? undefined : errorKeys[field],
   );
 
-  const keep = async (changes: Partial<VehicleRequest>, car: VehicleRequest): Promise<Outcome<VehicleRequest>> => {
+  const send = async (changes: Partial<VehicleRequest>, car: VehicleRequest): Promise<Outcome<VehicleRequest>> => {
     if (saved) return editVehicle({ saved, changes });
-    return isMember ? addVehicle(car) : done(car);
+    return isMember ? addVehicle(car) : success(car);
   };
   const save = async () => {
-    if (!isReady()) return undefined;
-    const kept = await edits.save(keep);
-    if (kept.ok) onTake?.(kept.value);
-    return kept;
+    if (!validate()) return undefined;
+    const outcome = await edits.save(send);
+    if (outcome.ok) onSelect?.(outcome.value);
+    return outcome;
   };
   return (
-    <EntryForm
+    <SavedItemForm
       title={t(id ? 'orderList.editVehicle' : 'orderList.addNewVehicle')}
       save={{ title: isMember ? 'orderList.save' : 'orderList.addVehicleInfo', run: save }}
       remove={
@@ -54,7 +54,7 @@ export const QELAddVehicle = () => {
           ? {
               title: 'savedAddressPage.removeThisVehicle',
               run: () => removeVehicle(id),
-              done: t('savedAddressPage.vehicleRemoved'),
+              successMessage: t('savedAddressPage.vehicleRemoved'),
             }
           : undefined
       }
@@ -72,13 +72,13 @@ export const QELAddVehicle = () => {
           testID={tID(`qeladdvehiclemodal/${field}`)}
         />
       ))}
-    </EntryForm>
+    </SavedItemForm>
   );
 };
 
 const fields = ['make', 'model', 'color'] as const;
 
-const missing = {
+const errorKeys = {
   make: 'orderList.pleaseEnterAMake',
   model: 'orderList.pleaseEnterAModel',
   color: 'orderList.pleaseEnterAColor',

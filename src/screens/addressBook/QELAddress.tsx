@@ -22,21 +22,21 @@ const Addresses = () => {
   return (
     <SavedList
       title={t('savedAddressPage.addresses')}
-      entries={saved.map(({ id, address }) => ({
+      items={saved.map(({ id, address }) => ({
         id,
         icon: address.default ? 'star-notSelected' : address.locationName ? 'home' : 'location',
         name: [address.locationName, address.default && t('savedAddressPage.default')].filter(Boolean).join(' • '),
         lines: [[address.address1, address.address2].filter(Boolean).join(', '), cityStateZipView(address)],
       }))}
-      most={limits.addressLimit}
-      read={() => getSavedAddress()}
+      maxItems={limits.addressLimit}
+      load={() => getSavedAddress()}
       texts={{
         add: 'savedAddressPage.addNewAddress',
         empty: t('savedAddressPage.noAddressesSaved'),
         full: t('savedAddressPage.addressListMaximumLimit'),
       }}
       emptyIcon="nosaved"
-      open={(id) => navigateTo('QELAddAddressModal', id ? { id } : undefined)}
+      openForm={(id) => navigateTo('QELAddAddressModal', id ? { id } : undefined)}
       screenName={eventsConstants.screenName.addAddress}
     />
   );

@@ -6,13 +6,13 @@ import { Icon } from '@/components/Icon';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
-import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { StatePanel } from '@/components/StatePanel';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useLoader } from '@/hooks/useLoader';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useReading } from '@/hooks/useReading';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
@@ -28,7 +28,7 @@ import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { VehicleRequest } from '@/types/customer';
 import { tID } from '@/utils/testId';
-import { carOf, carText } from '@/utils/vehicle';
+import { carText, curbsideCar } from '@/utils/vehicle';
 import { QELSelectVehicle } from './QELSelectVehicle';
 
 /** The car of a curbside order. */
@@ -40,22 +40,22 @@ export const QELOrderDetails = () => {
   const { backHandler, navigateTo, navigation } = useNavigations();
   const isMember = useIsMember();
   const cars = useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles);
-  const known = useAppSelector(({ cartReducer }) => carOf(cartReducer.Cart), shallowEqual);
-  const [picked, setPicked] = useState<VehicleRequest>();
-  const chosen = picked ?? (carText(known) ? known : cars[0]);
+  const cartCar = useAppSelector(({ cartReducer }) => curbsideCar(cartReducer.Cart), shallowEqual);
+  const [pickedCar, setPickedCar] = useState<VehicleRequest>();
+  const chosen = pickedCar ?? (carText(cartCar) ? cartCar : cars[0]);
 
   const toast = useRef<ToastHandle>(null);
-  const { isRead, failure } = useReading(() => outcomeOf(dispatch(getVehicle())), isMember ? 'cars' : '');
+  const { hasLoaded, failure } = useLoader(() => outcomeOf(dispatch(getVehicle())), isMember ? 'cars' : '');
   const sheet = useSheet<true>();
   const [isBusy, run] = useBusy();
 
   const submit = async (car: VehicleRequest) => {
-    const told = await outcomeOf(dispatch(selectVehicle(car)));
-    if (!told.ok) toastAt(toast, { type: 'error', message: told.message, timeout: 6000 });
+    const outcome = await outcomeOf(dispatch(selectVehicle(car)));
+    if (!outcome.ok) showToastAt(toast, { type: 'error', message: outcome.message, timeout: 6000 });
     // do nothing if the user has left meanwhile
     else if (navigation.isFocused()) backHandler();
   };
-  const add = () => navigateTo('QELAddVehicle', { onTake: setPicked });
+  const add = () => navigateTo('QELAddVehicle', { onSelect: setPickedCar });
   const press = (name: string, go: () => void) => () => {
     go();
     analyticsClick(name, eventsConstants.screenName.orderDetail);
@@ -97,7 +97,7 @@ export const QELOrderDetails = () => {
             <Icon name="chevron-right" width={24} height={24} fill={look(theme).ink} />
           </Pressable>
         </>
-      ) : isMember && !isRead && !failure ? (
+      ) : isMember && !hasLoaded && !failure ? (
         <QELLoading />
       ) : (
         <StatePanel iconName="empty-vehicles" title={t('orderList.vehicleInformation')} />
@@ -110,7 +110,7 @@ export const QELOrderDetails = () => {
             chosen={chosen}
             onClose={() => void sheet.close()}
             onSelect={(car) => {
-              setPicked(car);
+              setPickedCar(car);
               void sheet.close();
             }}
             onAdd={() => void sheet.close().then(add)}

@@ -9,7 +9,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import { lineOf, type Whereabouts } from '@/store/location/delivery';
+import { addressLineOf, type DeliveryPlace } from '@/store/location/delivery';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -25,13 +25,13 @@ export const QELSelectAddressModal = () => {
   const toast = useRef<ToastHandle>(null);
   const { shown: line = '', isOpen, show, close, modal } = useSheet<string>();
 
-  const find = async (place: Whereabouts, isWanted: () => boolean) => {
-    const found = await lineOf(place);
-    if (!isWanted() || isOpen.current) return;
-    if (found.ok) void show(found.value);
-    else toast.current?.toast({ type: 'error', message: found.message, timeout: 6000 });
+  const find = async (place: DeliveryPlace, isLatest: () => boolean) => {
+    const outcome = await addressLineOf(place);
+    if (!isLatest() || isOpen.current) return;
+    if (outcome.ok) void show(outcome.value);
+    else toast.current?.toast({ type: 'error', message: outcome.message, timeout: 6000 });
   };
-  const use = async (building: string) => {
+  const confirm = async (building: string) => {
     await close();
     onUse?.(line, building);
     // do nothing if the user has left meanwhile
@@ -55,8 +55,8 @@ export const QELSelectAddressModal = () => {
           <DeliveryAddressModal
             address={{ line, building: '', saved: null }}
             titles={['newAddressPage.useAddress', 'newAddressPage.reEnter']}
-            onUse={use}
-            onAnother={dismiss}
+            onConfirm={confirm}
+            onSearchAgain={dismiss}
             onClose={dismiss}
           />
         }

@@ -14,7 +14,7 @@ import { entryformstyles } from '@/styles/addressBook';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { tID } from '@/utils/testId';
-import { carText, listedCar } from '@/utils/vehicle';
+import { carListText, carText } from '@/utils/vehicle';
 
 interface Props {
   cars: readonly Vehicle[];
@@ -28,15 +28,15 @@ interface Props {
 export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = entryformstyles(theme);
-  const { add: addPlace, note } = addressliststyles(theme);
+  const { add: addStyle, note } = addressliststyles(theme);
   const { t } = useTranslation();
-  const [picked, setPicked] = useState(chosen);
+  const [pickedCar, setPickedCar] = useState(chosen);
   const [select, add] = [t('orderList.selectVehicle'), t('orderList.addnewVehicle')];
   const press = (name: string, go: () => void) => () => {
     go();
     analyticsClick(name, eventsConstants.screenName.addVehicle);
   };
-  const hasRoom = cars.length < limits.vehiclelimit;
+  const canAdd = cars.length < limits.vehiclelimit;
   return (
     <View style={styles.sheet}>
       <QELTopBar title={select} leftIcon="arrow-left" onIconClick={onClose} />
@@ -45,32 +45,32 @@ export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Pro
           {cars.map((car) => (
             <QELRadioBtn
               key={car.id}
-              isSelected={!!picked && carText(picked) === carText(car)}
-              onPress={press('vehicle', () => setPicked(car))}
-              accessibilityLabel={listedCar(car)}
+              isSelected={!!pickedCar && carText(pickedCar) === carText(car)}
+              onPress={press('vehicle', () => setPickedCar(car))}
+              accessibilityLabel={carListText(car)}
               style={styles.car}
               testID={tID('qelstoresearchitem/vehicle-Options')}
             >
-              <QELText style={styles.choiceText}>{listedCar(car)}</QELText>
+              <QELText style={styles.choiceText}>{carListText(car)}</QELText>
             </QELRadioBtn>
           ))}
         </View>
-        {hasRoom && (
+        {canAdd && (
           <QELButton
             kind="second"
             iconName="add-button"
             title={add}
             onPress={press(clickName('orderList.addnewVehicle'), onAdd)}
-            containerStyle={addPlace}
+            containerStyle={addStyle}
             testID={tID('qelstoresearchitem/addnew-Vehicle')}
           />
         )}
-        <QELText style={note}>{t(hasRoom ? 'orderList.manageVehicle' : 'orderList.limitVehicle')}</QELText>
+        <QELText style={note}>{t(canAdd ? 'orderList.manageVehicle' : 'orderList.limitVehicle')}</QELText>
       </ScrollView>
       <View style={styles.foot}>
         <QELButton
           title={select}
-          onPress={press(clickName('orderList.selectVehicle'), () => picked && onSelect(picked))}
+          onPress={press(clickName('orderList.selectVehicle'), () => pickedCar && onSelect(pickedCar))}
           testID={tID('qelstoresearchitem/SELECT-VEHICLE')}
         />
       </View>

@@ -5,7 +5,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
-import { listedCar } from '@/utils/vehicle';
+import { carListText } from '@/utils/vehicle';
 import { SavedList } from './SavedList';
 
 export const QELVehicleDetails = () => (
@@ -23,16 +23,16 @@ const Vehicles = () => {
     <SavedList
       title={t('vehicleDetails.vehicle')}
       // the newest first
-      entries={cars.map((car) => ({ id: car.id, icon: 'vehicle' as const, name: listedCar(car) })).reverse()}
-      most={limits.vehiclelimit}
-      read={() => getVehicle()}
+      items={cars.map((car) => ({ id: car.id, icon: 'vehicle' as const, name: carListText(car) })).reverse()}
+      maxItems={limits.vehiclelimit}
+      load={() => getVehicle()}
       texts={{
         add: 'orderList.addnewVehicle',
         empty: t('savedAddressPage.noVehicleSaved'),
         full: t('orderList.limitVehicle'),
       }}
       emptyIcon="empty-vehicles"
-      open={(id) => navigateTo('QELAddVehicle', { id })}
+      openForm={(id) => navigateTo('QELAddVehicle', { id })}
       screenName={eventsConstants.screenName.addVehicle}
     />
   );

@@ -9,9 +9,9 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { StatePanel } from '@/components/StatePanel';
 import { brandNames, screenNames } from '@/config/appConstants';
+import { useLoader } from '@/hooks/useLoader';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useReading } from '@/hooks/useReading';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { PrivacyView } from '@/platform/PrivacyView';
@@ -25,7 +25,7 @@ import type { Outcome } from '@/types/outcome';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-interface Entry {
+interface SavedItem {
   id: string;
   icon: IconName;
   name: string;
@@ -34,20 +34,20 @@ interface Entry {
 
 interface Props {
   title: string;
-  entries: readonly Entry[];
+  items: readonly SavedItem[];
   /** The most entries that the service keeps. */
-  most: number;
-  read: () => Promise<Outcome<unknown>>;
+  maxItems: number;
+  load: () => Promise<Outcome<unknown>>;
   /** The texts of the add button, and of an empty and a full list. */
   texts: { add: ClickKey; empty: string; full: string };
   emptyIcon: IconName;
   /** Opens the form, without an id for a new entry. */
-  open: (id?: string) => void;
+  openForm: (id?: string) => void;
   screenName: string;
 }
 
 /** The member's saved addresses or cars. */
-export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, screenName }: Props) => {
+export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, openForm, screenName }: Props) => {
   const { theme } = useTheme();
   const styles = addressliststyles(theme);
   const { page, content } = qelaccountstyles(theme);
@@ -55,11 +55,11 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
   const toast = useRef<ToastHandle>(null);
-  const isEmpty = entries.length === 0;
+  const isEmpty = items.length === 0;
   /** From then on failed loads are not shown: they would seem to be about what was saved in the form. */
   const wasFormOpened = useRef(false);
-  const { isRead, failure, reload } = useReading(async () => {
-    const answer = await read();
+  const { hasLoaded, failure, reload } = useLoader(async () => {
+    const answer = await load();
     if (!answer.ok && !isEmpty && !wasFormOpened.current)
       toast.current?.toast({ type: 'error', message: answer.message });
     return answer;
@@ -67,25 +67,25 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
 
   // scrolls to a new first entry
   const list = useRef<ScrollViewInstance>(null);
-  const firstId = entries[0]?.id;
+  const firstId = items[0]?.id;
   useOnChange([firstId], () => list.current?.scrollTo({ y: 0, animated: false }));
 
   const press = (name: string, id?: string) => {
     wasFormOpened.current = true;
-    open(id);
+    openForm(id);
     analyticsClick(name, screenName);
   };
   const add = { title: t(texts.add), onPress: () => press(clickName(texts.add)), testID: tID('savedlist/add') };
   const edit = t('savedAddressPage.edit');
   // the smoothie brand's empty page has no add button below
   const isSmoothies = checkAppBrandName(brandNames.pomelin);
-  const isTitled = !isEmpty || !isSmoothies;
+  const hasTitle = !isEmpty || !isSmoothies;
   return (
     <View style={page}>
-      <QELTopNavigation title={isTitled ? title : undefined} leftIcon="arrow-left" onIconClick={backHandler} />
+      <QELTopNavigation title={hasTitle ? title : undefined} leftIcon="arrow-left" onIconClick={backHandler} />
       {!isEmpty ? (
         <ScrollView ref={list} contentContainerStyle={[content, { paddingBottom: bottom + 24 }]}>
-          {entries.map(({ id, icon, name, lines = [] }) => (
+          {items.map(({ id, icon, name, lines = [] }) => (
             <View key={id} style={styles.row} testID={tID('savedlist/entry')}>
               <Icon name={icon} width={24} height={24} fill={look(theme).ink} />
               <PrivacyView privacy="mask">
@@ -109,20 +109,20 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
               </Pressable>
             </View>
           ))}
-          {entries.length < most ? (
+          {items.length < maxItems ? (
             <QELButton kind="second" iconName="add-button" {...add} containerStyle={styles.add} />
           ) : (
             <QELText style={styles.note}>{texts.full}</QELText>
           )}
         </ScrollView>
-      ) : failure && !isRead ? (
+      ) : failure && !hasLoaded ? (
         <StatePanel
           iconName="tomato-splat"
           screen={screenNames.somethingWrong}
           title={failure}
           button={{ title: t('networkError.tryAgain'), onPress: reload }}
         />
-      ) : isRead ? (
+      ) : hasLoaded ? (
         <StatePanel
           iconName={emptyIcon}
           title={texts.empty}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import { limits } from '@/config/limits';
 import { useTranslation } from '@/i18n/translate';
@@ -36,14 +36,14 @@ export const AddCustomNameModal = ({ name, onChange, refusal, busy, onSave, onSk
       title={t('addCustomNameModal.addACustomName')}
       buttons={[
         {
-          ...titled('addCustomNameModal.save'),
+          ...buttonTexts('addCustomNameModal.save'),
           onPress: save,
           busy: busy === 'save',
           disabled: isMissing || busy === 'skip',
           testID: tID('qeladdcustomnamemodal/save'),
         },
         {
-          ...titled('addCustomNameModal.skip'),
+          ...buttonTexts('addCustomNameModal.skip'),
           onPress: onSkip,
           busy: busy === 'skip',
           disabled: busy === 'save',

@@ -8,28 +8,29 @@ import type { CartRow } from './cartRows';
 
 export interface CartListHandle {
   /** Scrolls to the row at this index. */
-  show: (place: number) => void;
+  scrollTo: (index: number) => void;
 }
 
 interface Props {
   ref: Ref<CartListHandle>;
   rows: readonly CartRow[];
-  draw: (row: CartRow) => ReactElement;
+  renderRow: (row: CartRow) => ReactElement;
   /** Everything besides the row that `draw` depends on. */
-  drawnBy: readonly unknown[];
-  head: ReactElement;
-  foot: ReactElement;
+  rowDependencies: readonly unknown[];
+  header: ReactElement;
+  footer: ReactElement;
 }
 
 /** The list of one's own cart. It is short, so rendering all of it is faster than a virtual list. */
-export const OwnList = ({ ref, rows, draw, head, foot }: Props) => {
+export const OwnCartList = ({ ref, rows, renderRow, header, footer }: Props) => {
   const styles = cartstyles(useTheme().theme);
   const list = useRef<ScrollViewInstance>(null);
   /** The top of each row. */
   const tops = useRef(new Map<string, number>());
   useImperativeHandle(ref, () => ({
     // the first row includes the heading above it
-    show: (place) => list.current?.scrollTo({ y: place && tops.current.get(rows[place]?.key ?? ''), animated: true }),
+    scrollTo: (index) =>
+      list.current?.scrollTo({ y: index && tops.current.get(rows[index]?.key ?? ''), animated: true }),
   }));
   return (
     <ScrollView
@@ -38,28 +39,28 @@ export const OwnList = ({ ref, rows, draw, head, foot }: Props) => {
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.listContent}
     >
-      {head}
+      {header}
       {rows.map((row) => (
         <View
           key={row.key}
           style={styles.row}
           onLayout={({ nativeEvent }) => tops.current.set(row.key, nativeEvent.layout.y)}
         >
-          {draw(row)}
+          {renderRow(row)}
         </View>
       ))}
-      {foot}
+      {footer}
     </ScrollView>
   );
 };
 
 /** The list of a group's cart, which renders only the visible rows. */
-export const GroupList = ({ ref, rows, draw, drawnBy, head, foot }: Props) => {
+export const GroupCartList = ({ ref, rows, renderRow, rowDependencies, header, footer }: Props) => {
   const styles = cartstyles(useTheme().theme);
   const list = useRef<FlashListRef<CartRow>>(null);
   useImperativeHandle(ref, () => ({
-    show: (place) => {
-      if (place) void list.current?.scrollToIndex({ index: place, animated: true });
+    scrollTo: (index) => {
+      if (index) void list.current?.scrollToIndex({ index, animated: true });
       else list.current?.scrollToOffset({ offset: 0, animated: true });
     },
   }));
@@ -68,16 +69,16 @@ export const GroupList = ({ ref, rows, draw, drawnBy, head, foot }: Props) => {
       ref={list}
       data={rows}
       keyExtractor={({ key }) => key}
-      extraData={drawnBy}
+      extraData={rowDependencies}
       contentContainerStyle={styles.listContent}
       // each row keeps its own state
       renderItem={({ item: row }) => (
         <View key={row.key} style={styles.row}>
-          {draw(row)}
+          {renderRow(row)}
         </View>
       )}
-      ListHeaderComponent={head}
-      ListFooterComponent={foot}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
     />
   );
 };

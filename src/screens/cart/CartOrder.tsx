@@ -12,63 +12,65 @@ import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CartProduct } from '@/types/cart';
 import { tID } from '@/utils/testId';
-import { CartFoot } from './CartFoot';
-import { type CartListHandle, GroupList, OwnList } from './CartList';
+import { CartFooter } from './CartFooter';
+import { type CartListHandle, GroupCartList, OwnCartList } from './CartList';
 import { type CartRow, cartRows } from './cartRows';
 import { FoodCardInfo } from './FoodCardInfo';
-import { GroupMember, GroupMembers } from './group/GroupMembers';
-import { useGroup } from './group/useGroup';
+import { GroupMemberHeader, GroupMembersHeader } from './group/GroupMembers';
+import { useGroupView } from './group/useGroupView';
 import type { useCartOffer } from './offers/useCartOffer';
 import { QELRemoveItemModal } from './QELRemoveItemModal';
-import { type Finding, isConcerned } from './reactions';
-import { useRemoval } from './useRemoval';
-import type { Teller } from './useTeller';
+import { type CheckResult, hasError } from './reactions';
+import type { CartMessages } from './useCartMessages';
+import { useRemoveLine } from './useRemoveLine';
 
 interface Props {
   /** The result of the last check. */
-  finding?: Finding;
-  teller: Teller;
+  checkResult?: CheckResult;
+  messages: CartMessages;
   offer: ReturnType<typeof useCartOffer>;
 }
 
 /** The cart's lines, also those of a whole group, and everything below them. */
-export const CartOrder = ({ finding, teller, offer }: Props) => {
+export const CartOrder = ({ checkResult, messages, offer }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
   const { dishes } = useCartContents();
-  const { asked, leaving, ask, dismiss, confirm } = useRemoval(teller);
-  const group = useGroup();
+  const { lineToRemove, removingIds, askToRemove, cancelRemoval, confirmRemoval } = useRemoveLine(messages);
+  const group = useGroupView();
 
-  const [opened, setOpened] = useState<Readonly<Record<string, boolean>>>({});
-  const rows = cartRows(dishes, group, opened);
+  const [openMembers, setOpenMembers] = useState<Readonly<Record<string, boolean>>>({});
+  const rows = cartRows(dishes, group, openMembers);
   const list = useRef<CartListHandle>(null);
-  const [told, setTold] = useState<Finding>();
-  if (finding !== told) {
-    setTold(finding);
+  const [previousResult, setPreviousResult] = useState<CheckResult>();
+  if (checkResult !== previousResult) {
+    setPreviousResult(checkResult);
     // open the members whose lines have a message
-    const concerned = group.members.filter(({ cartItems }) => cartItems.some((line) => isFound(line, finding)));
-    setOpened({ ...opened, ...Object.fromEntries(concerned.map(({ id }) => [id, true])) });
+    const affectedMembers = group.members.filter(({ cartItems }) =>
+      cartItems.some((line) => hasErrorIn(line, checkResult)),
+    );
+    setOpenMembers({ ...openMembers, ...Object.fromEntries(affectedMembers.map(({ id }) => [id, true])) });
   }
-  useOnChange([finding], () => {
-    const index = rows.findIndex((row) => row.kind === 'dish' && isFound(row.line, finding));
-    if (index >= 0) list.current?.show(index);
+  useOnChange([checkResult], () => {
+    const index = rows.findIndex((row) => row.kind === 'dish' && hasErrorIn(row.line, checkResult));
+    if (index >= 0) list.current?.scrollTo(index);
   });
 
   // a stable function, so that a press renders only its own row; a member's dishes take long to render
-  const turn = (memberId: string, isOpen: boolean) =>
-    startTransition(() => setOpened((all) => ({ ...all, [memberId]: isOpen })));
-  const draw = (row: CartRow) => {
+  const toggleMember = (memberId: string, isOpen: boolean) =>
+    startTransition(() => setOpenMembers((all) => ({ ...all, [memberId]: isOpen })));
+  const renderRow = (row: CartRow) => {
     switch (row.kind) {
       case 'dish':
         return (
           <FoodCardInfo
             line={row.line}
-            isOthers={row.isOthers}
-            finding={finding}
-            isLeaving={leaving.includes(row.line.id)}
-            onRemove={ask}
-            teller={teller}
+            isFromOtherMember={row.isFromOtherMember}
+            checkResult={checkResult}
+            isRemoving={removingIds.includes(row.line.id)}
+            onRemove={askToRemove}
+            messages={messages}
           />
         );
       case 'more':
@@ -81,27 +83,29 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
           />
         );
       case 'members':
-        return <GroupMembers group={group} teller={teller} />;
+        return <GroupMembersHeader group={group} messages={messages} />;
       case 'member':
-        return <GroupMember member={row.member} isHost={group.isHost} isOpen={row.isOpen} onTurn={turn} />;
+        return (
+          <GroupMemberHeader member={row.member} isHost={group.isHost} isOpen={row.isOpen} onToggle={toggleMember} />
+        );
       case 'over':
         return (
           <QELText style={groupStyles(theme).late}>
-            {t('groupOrder.orderLimitMessage', { orderLimit: group.limit })}
+            {t('groupOrder.orderLimitMessage', { orderLimit: group.spendingLimit })}
           </QELText>
         );
     }
   };
 
-  const List = group.isActive ? GroupList : OwnList;
+  const List = group.isActive ? GroupCartList : OwnCartList;
   return (
     <>
       <List
         ref={list}
         rows={rows}
-        draw={draw}
-        drawnBy={[finding, leaving, group, opened]}
-        head={
+        renderRow={renderRow}
+        rowDependencies={[checkResult, removingIds, group, openMembers]}
+        header={
           <>
             <QELText
               accessibilityRole="header"
@@ -115,19 +119,22 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
             )}
           </>
         }
-        foot={
+        footer={
           <WhenIdle>
-            <CartFoot group={group} finding={finding} teller={teller} offer={offer} />
+            <CartFooter group={group} checkResult={checkResult} messages={messages} offer={offer} />
           </WhenIdle>
         }
       />
       <QELModal
-        isVisible={!!asked}
-        onClose={dismiss}
-        Content={<QELRemoveItemModal itemName={asked?.name ?? ''} onConfirm={confirm} onClose={dismiss} />}
+        isVisible={!!lineToRemove}
+        onClose={cancelRemoval}
+        Content={
+          <QELRemoveItemModal itemName={lineToRemove?.name ?? ''} onConfirm={confirmRemoval} onClose={cancelRemoval} />
+        }
       />
     </>
   );
 };
 
-const isFound = (line: CartProduct, finding?: Finding) => finding !== undefined && isConcerned(line, finding.errors);
+const hasErrorIn = (line: CartProduct, checkResult?: CheckResult) =>
+  checkResult !== undefined && hasError(line, checkResult.errors);

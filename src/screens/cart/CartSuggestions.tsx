@@ -7,18 +7,18 @@ import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { getCartProduct } from '@/utils/cartLines';
-import type { Teller } from './useTeller';
+import type { CartMessages } from './useCartMessages';
 
-export const CartSuggestions = ({ teller }: { teller: Teller }) => {
+export const CartSuggestions = ({ messages }: { messages: CartMessages }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const { dishes } = useCartContents();
   const suggested = useMenuSuggestions('cartCarousal', getCartProduct(dishes));
   if (suggested?.length === 0) return null;
-  const tell = (refusal?: string) =>
+  const showOutcome = (refusal?: string) =>
     refusal === undefined
-      ? teller.succeed(t('orderinfooverlay.itemadded'))
-      : teller.refuse({ code: '', message: refusal });
+      ? messages.showSuccess(t('orderinfooverlay.itemadded'))
+      : messages.showRefusal({ code: '', message: refusal });
   return (
     <View style={cartstyles(theme).suggestions}>
       <Icon name="cart-wave-pattern-top" />
@@ -26,7 +26,7 @@ export const CartSuggestions = ({ teller }: { teller: Teller }) => {
         headerText={t('suggestedCell.completeYourMeal')}
         products={suggested}
         page="CART"
-        onAdded={tell}
+        onAdded={showOutcome}
       />
       <Icon name="cart-wave-pattern-bottom" />
     </View>

@@ -9,34 +9,34 @@ import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
-import { useGroup } from './group/useGroup';
-import { useStillOrdering } from './group/useStillOrdering';
+import { useGroupCheckout } from './group/useGroupCheckout';
+import { useGroupView } from './group/useGroupView';
 import { OrderNotice } from './OrderNotice';
 import type { useCartOffer } from './offers/useCartOffer';
-import type { useCheckout } from './useCheckout';
-import { useTippedCart } from './useTippedCart';
+import type { useCartCheck } from './useCartCheck';
+import { useCartWithTip } from './useCartWithTip';
 
 interface Props {
-  checkout: ReturnType<typeof useCheckout>;
+  cartCheck: ReturnType<typeof useCartCheck>;
   offer: Pick<ReturnType<typeof useCartOffer>, 'isChanging' | 'remove'>;
-  changeSetup: (isForTime: boolean) => void;
+  openSetup: (isTimeChange: boolean) => void;
 }
 
 /** The button to the checkout, with the total. */
-export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
+export const CheckoutBar = ({ cartCheck, offer, openSetup }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
-  const reckoned = formatPrice(useTippedCart().total);
+  const formattedTotal = formatPrice(useCartWithTip().total);
   const { isLoading: isUpdating, isTotalDue } = useAppSelector(({ cartReducer }) => cartReducer);
-  const { finding, mustChange, isChecking } = checkout;
+  const { checkResult, mustChange, isChecking } = cartCheck;
   // hide a price that is changing, or that includes an invalid offer
   const isChanging = isTotalDue || offer.isChanging;
-  const total = isChanging || mustChange === 'offer' ? '' : reckoned;
-  const spoken = isUpdating || !total ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`;
-  const group = useGroup();
-  const { checkOut, isLooking, question } = useStillOrdering(group.isHost, checkout.checkOut);
-  const { below: minGroupOrderSubTotal, above: maxGroupOrderSubTotal } = group;
+  const total = isChanging || mustChange === 'offer' ? '' : formattedTotal;
+  const spokenTotal = isUpdating || !total ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`;
+  const group = useGroupView();
+  const { checkOut, isRefreshing, question } = useGroupCheckout(group.isHost, cartCheck.checkOut);
+  const { missedMinimum: minGroupOrderSubTotal, exceededMaximum: maxGroupOrderSubTotal } = group;
   return (
     <Footer>
       {minGroupOrderSubTotal !== undefined && (
@@ -45,19 +45,24 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
       {maxGroupOrderSubTotal !== undefined && (
         <QELErrorContainer errorText={t('priceList.groupOrderSubtotalMax', { maxGroupOrderSubTotal })} />
       )}
-      {finding && mustChange && (
-        <OrderNotice finding={finding} mustChange={mustChange} changeSetup={changeSetup} removeOffer={offer.remove} />
+      {checkResult && mustChange && (
+        <OrderNotice
+          checkResult={checkResult}
+          mustChange={mustChange}
+          openSetup={openSetup}
+          removeOffer={offer.remove}
+        />
       )}
       <QELCheckoutButton
         title={t('cart.checkout')}
         totalAmount={isChanging ? '…' : total}
         isDisabled={!!mustChange}
-        busy={isChecking || isLooking}
+        busy={isChecking || isRefreshing}
         onPress={checkOut}
         accessibilityLabel={`${t('accessiblityLabel.checkoutMenu')} ${total}`.trim()}
         testID={tID('qellastpickup/checkout_menu')}
       />
-      <Spoken text={spoken} />
+      <Spoken text={spokenTotal} />
       <QELDisclaimerPrice containerStyle={styles.disclamierContainerStyle} />
       {question}
     </Footer>

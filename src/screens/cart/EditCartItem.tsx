@@ -22,10 +22,10 @@ export const EditCartItem = () => {
         <QELText accessibilityRole="header" style={styles.titleStyle}>
           {t('cart.bowlFPO')}
         </QELText>
-        {(['cart.updateItem', 'cart.cancel'] as const).map((text, place) => (
+        {(['cart.updateItem', 'cart.cancel'] as const).map((text, index) => (
           <QELButton
             key={text}
-            kind={place ? 'second' : 'main'}
+            kind={index ? 'second' : 'main'}
             title={t(text)}
             onPress={() => {
               backHandler();

@@ -6,11 +6,11 @@ import { confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { FoodCardInfo } from './FoodCardInfo';
 
-const teller = { succeed: jest.fn(), refuse: jest.fn() };
+const messages = { showSuccess: jest.fn(), showRefusal: jest.fn() };
 
 const FirstLine = () => {
   const line = useAppSelector(({ cartReducer }) => cartReducer.products[0]);
-  return line && <FoodCardInfo line={line} isLeaving={false} onRemove={() => {}} teller={teller} />;
+  return line && <FoodCardInfo line={line} isRemoving={false} onRemove={() => {}} messages={messages} />;
 };
 
 const press = (button: 'increase' | 'decrease') => fireEvent.press(screen.getByTestId(button));
@@ -46,7 +46,7 @@ test('quantity and price follow each press; after a refusal they return, and the
   expect(quantity()).toBe(1);
   await settled();
   await waitFor(() => shows('3', '$7.50'));
-  expect([quantity(), teller.succeed.mock.calls]).toEqual([3, [['Item Added!']]]);
+  expect([quantity(), messages.showSuccess.mock.calls]).toEqual([3, [['Item Added!']]]);
 
   const body = { code: '400.20', message: '', errors: [{ message: 'No more chips.' }] };
   control.answer({ method: 'PUT', path: '/product/', body });
@@ -55,7 +55,7 @@ test('quantity and price follow each press; after a refusal they return, and the
   shows('4', '$10.00');
   await settled();
   await waitFor(() => shows('3', '$7.50'));
-  expect(teller.refuse).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'No more chips.' }));
+  expect(messages.showRefusal).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'No more chips.' }));
 
   // no request gets through
   for (const method of ['PUT', 'POST']) control.answer({ method, path: '/cart/', times: 9, status: 502 });
@@ -64,7 +64,7 @@ test('quantity and price follow each press; after a refusal they return, and the
   shows('2', '$5.00');
   await settled();
   await waitFor(() => shows('3', '$7.50'));
-  expect(teller.refuse).toHaveBeenCalledTimes(2);
+  expect(messages.showRefusal).toHaveBeenCalledTimes(2);
 });
 
 test('duplicating a line names its sold-out choice', async () => {
@@ -77,7 +77,7 @@ test('duplicating a line names its sold-out choice', async () => {
   control.answer({ method: 'POST', path: '/product', body: { code: '400.14', message } });
   await fireEvent.press(screen.getByRole('button', { name: /^duplicate/i }));
   await waitFor(() =>
-    expect(teller.refuse).toHaveBeenLastCalledWith(
+    expect(messages.showRefusal).toHaveBeenLastCalledWith(
       expect.objectContaining({ message: 'Unable to find Unsweetened of House Tea' }),
     ),
   );

@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import { editPageOf } from '@/components/menu/productCard';
+import { editDestination } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
@@ -12,86 +12,98 @@ import { thumbnailOf } from '@/store/menu/products';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CartProduct } from '@/types/cart';
-import { goneChoices } from '@/utils/choiceRows';
-import { findFavourite, plainName } from '@/utils/favourites';
+import { unavailableChoices } from '@/utils/choiceRows';
+import { findFavourite, originalName } from '@/utils/favourites';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
-import { availableOf, isLineGone, lineNotes } from './lineNotes';
+import { availableQuantity, isLineUnavailable, lineProblems } from './lineProblems';
 import { QELCustomProductInfo } from './QELCustomProductInfo';
 import { QELFavouriteProduct } from './QELFavouriteProduct';
-import type { Finding } from './reactions';
-import { useLine } from './useLine';
-import type { Teller } from './useTeller';
+import type { CheckResult } from './reactions';
+import { useCartLine } from './useCartLine';
+import type { CartMessages } from './useCartMessages';
 
 interface Props {
   line: CartProduct;
   /** It belongs to another member of the group order. */
-  isOthers?: boolean;
+  isFromOtherMember?: boolean;
   /** The result of the last check. */
-  finding?: Finding;
+  checkResult?: CheckResult;
   /** It is being removed. */
-  isLeaving: boolean;
+  isRemoving: boolean;
   onRemove: (line: CartProduct) => void;
-  teller: Teller;
+  messages: CartMessages;
 }
 
 /** A line of the cart with choices, price, quantity and actions. */
-export const FoodCardInfo = ({ line, isOthers = false, finding, isLeaving, onRemove, teller }: Props) => {
+export const FoodCardInfo = ({
+  line,
+  isFromOtherMember = false,
+  checkResult,
+  isRemoving,
+  onRemove,
+  messages,
+}: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
-  const { quantity, cost, change, duplicate, isCopying } = useLine(line, teller);
+  const { quantity, cost, change, duplicate, isCopying } = useCartLine(line, messages);
   const { name, selections, isCustomizable } = line;
   const favourites = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.favouriteCartList);
   // the member's own name for a dish does not apply to other people's dishes
-  const ownName = (!isOthers && findFavourite(line, favourites)?.name) || name;
-  const notes = lineNotes(line, finding, isOthers);
-  const isGone = isLineGone(line);
+  const shownName = (!isFromOtherMember && findFavourite(line, favourites)?.name) || name;
+  const problems = lineProblems(line, checkResult, isFromOtherMember);
+  const isUnavailable = isLineUnavailable(line);
   const hasChoices = isCustomizable || selections.length > 0;
-  const lacksChoice = goneChoices(line.selections).some(({ itemModifierGrp }) => itemModifierGrp.mandatory);
-  const page = editPageOf(line);
+  const isChoiceMissing = unavailableChoices(line.selections).some(({ itemModifierGrp }) => itemModifierGrp.mandatory);
+  const editPage = editDestination(line);
   return (
     <View
       role="group"
       aria-label={name}
-      aria-busy={isLeaving}
+      aria-busy={isRemoving}
       testID="qelproductinfo/product-info"
-      style={[styles.foodcardinfocontainer, isLeaving && styles.leaving]}
+      style={[styles.foodcardinfocontainer, isRemoving && styles.leaving]}
     >
       <View style={styles.foodcardheadcontainer}>
         <View>
           <Picture uri={thumbnailOf(line.images)} isDish style={styles.foodcardinfoimage} />
-          <QELFavouriteProduct line={line} teller={teller} />
+          <QELFavouriteProduct line={line} messages={messages} />
         </View>
         <View style={styles.foodcardrightcontainer}>
           <View style={styles.nameRow}>
             <QELText
-              style={[styles.foodcarditemtitle, isGone && styles.errorFoodDetails]}
+              style={[styles.foodcarditemtitle, isUnavailable && styles.errorFoodDetails]}
               testID={tID('qelproductinfo/item-Name')}
             >
-              {ownName}
+              {shownName}
             </QELText>
-            {!isGone && (
+            {!isUnavailable && (
               <QELText style={styles.priceStyle} testID={tID('qelproductinfo/vcartPrice-text')}>
                 {formatPrice(cost)}
               </QELText>
             )}
           </View>
-          {!!plainName(ownName, name) && <QELText style={styles.choice}>{name}</QELText>}
+          {!!originalName(shownName, name) && <QELText style={styles.choice}>{name}</QELText>}
           <QELCustomProductInfo line={line} />
         </View>
       </View>
-      {notes.map((note) => (
+      {problems.map((problem) => (
         <QELErrorBox
-          key={note}
-          message={note}
+          key={problem}
+          message={problem}
           containerStyle={styles.errorMessageContainer}
           testID={tID('qelproductinfo/error')}
         />
       ))}
-      {!isGone && (
+      {!isUnavailable && (
         <View style={styles.buttonDetails}>
-          <Stepper value={quantity} name={name} onChange={change} isWrong={quantity > availableOf(line, finding)} />
+          <Stepper
+            value={quantity}
+            name={name}
+            onChange={change}
+            isUnavailable={quantity > availableQuantity(line, checkResult)}
+          />
           <View style={styles.buttonContainer}>
             {hasChoices && (
               <Action
@@ -99,7 +111,7 @@ export const FoodCardInfo = ({ line, isOthers = false, finding, isLeaving, onRem
                 label="accessiblityLabel.duplicateItem"
                 name={name}
                 onPress={duplicate}
-                isOff={isCopying || lacksChoice}
+                isDisabled={isCopying || isChoiceMissing}
                 testID={tID('qelproductinfo/duplicate')}
               />
             )}
@@ -108,7 +120,7 @@ export const FoodCardInfo = ({ line, isOthers = false, finding, isLeaving, onRem
                 text="cart.edit"
                 label="accessiblityLabel.editItem"
                 name={name}
-                onPress={() => goTo(page)}
+                onPress={() => goTo(editPage)}
                 testID={tID('qelproductinfo/edit')}
               />
             )}
@@ -131,11 +143,11 @@ interface ActionProps {
   label: TextKey;
   name: string;
   onPress: () => void;
-  isOff?: boolean;
+  isDisabled?: boolean;
   testID: string;
 }
 
-const Action = ({ text, label, name, onPress, isOff = false, testID }: ActionProps) => {
+const Action = ({ text, label, name, onPress, isDisabled = false, testID }: ActionProps) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
@@ -147,13 +159,13 @@ const Action = ({ text, label, name, onPress, isOff = false, testID }: ActionPro
     <Pressable
       role="button"
       aria-label={`${t(label)}: ${name}`}
-      aria-disabled={isOff}
-      disabled={isOff}
+      aria-disabled={isDisabled}
+      disabled={isDisabled}
       onPress={press}
       testID={testID}
       style={({ pressed }) => [styles.actionButton, pressed && styles.pressed]}
     >
-      <QELText style={[styles.textStyle, isOff && styles.disableTextStyle]}>{t(text)}</QELText>
+      <QELText style={[styles.textStyle, isDisabled && styles.disableTextStyle]}>{t(text)}</QELText>
     </Pressable>
   );
 };

@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import { editPageOf } from '@/components/menu/productCard';
+import { editDestination } from '@/components/menu/productCard';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
 import { QELText } from '@/components/QELText';
 import { serviceConstants } from '@/config/serviceConstants';
@@ -8,49 +8,52 @@ import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
-import { type Finding, isConcerned, type Reaction, reactionTo } from './reactions';
+import { type CheckResult, hasError, type Reaction, reactionTo } from './reactions';
 
 interface Props {
-  finding: Finding;
+  checkResult: CheckResult;
   mustChange: NonNullable<Reaction['mustChange']>;
-  changeSetup: (isForTime: boolean) => void;
+  openSetup: (isTimeChange: boolean) => void;
   removeOffer: () => void;
 }
 
 /** Above a disabled checkout button: says what must be changed first, with a link to it. */
-export const OrderNotice = ({ finding, mustChange, changeSetup, removeOffer }: Props) => {
+export const OrderNotice = ({ checkResult, mustChange, openSetup, removeOffer }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
   const { products, store } = useAppSelector(({ cartReducer }) => cartReducer);
   const isDelivery = store.handoff?.handoff === serviceConstants.cart.deliveryMode;
-  const line = products.find((one) => isConcerned(one, finding.errors));
-  const page = line && editPageOf(line);
-  const told = reactionTo(finding, products).text;
+  const line = products.find((product) => hasError(product, checkResult.errors));
+  const editPage = line && editDestination(line);
+  const textKey = reactionTo(checkResult, products).text;
   const notices = {
     time: {
       text: t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror'),
-      way: { title: t('orderinfooverlay.changetime'), go: () => changeSetup(true) },
+      button: { title: t('orderinfooverlay.changetime'), onPress: () => openSetup(true) },
     },
     line: {
-      text: finding.message,
-      way: page && { title: t('cartItemError.editOrder'), go: () => goTo(page) },
+      text: checkResult.message,
+      button: editPage && { title: t('cartItemError.editOrder'), onPress: () => goTo(editPage) },
     },
-    offer: { text: told ? t(told) : finding.message, way: { title: t('cart.remove'), go: removeOffer } },
+    offer: {
+      text: textKey ? t(textKey) : checkResult.message,
+      button: { title: t('cart.remove'), onPress: removeOffer },
+    },
   };
-  const { text, way } = notices[mustChange];
+  const { text, button } = notices[mustChange];
   return (
     <View style={styles.notice}>
       <QELErrorContainer errorText={text} errorViewContainer={styles.noticeText} />
-      {way && (
+      {button && (
         <Pressable
           role="button"
-          aria-label={way.title}
-          onPress={way.go}
+          aria-label={button.title}
+          onPress={button.onPress}
           testID="qelcart/notice-button"
           style={({ pressed }) => [styles.actionButton, pressed && styles.pressed]}
         >
-          <QELText style={styles.textStyle}>{way.title}</QELText>
+          <QELText style={styles.textStyle}>{button.title}</QELText>
         </Pressable>
       )}
     </View>

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+import { BottomInset } from '@/components/BottomInset';
 import { Footer } from '@/components/Footer';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
-import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -16,20 +16,20 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { CartOrder } from './CartOrder';
 import { CheckoutBar } from './CheckoutBar';
-import { CheckoutQuestion } from './CheckoutQuestion';
-import { DoneAdding } from './group/DoneAdding';
+import { CheckoutProblemSheet } from './CheckoutProblemSheet';
+import { DoneAddingButton } from './group/DoneAddingButton';
 import { InviteGroup } from './group/InviteGroup';
 import { LeaveGroup } from './group/LeaveGroup';
 import { QELGroupMemberInvite } from './group/QELGroupMemberInvite';
-import { useGroup } from './group/useGroup';
 import { useGroupCartUpdates } from './group/useGroupCartUpdates';
+import { useGroupView } from './group/useGroupView';
 import { OfferSheets } from './offers/CartOffers';
 import { useCartOffer } from './offers/useCartOffer';
 import { QELCartShimmer } from './QELCartShimmer';
 import { QELEmptyCart } from './QELEmptyCart';
-import { useArrival } from './useArrival';
-import { useCheckout } from './useCheckout';
-import { useTeller } from './useTeller';
+import { useCartCheck } from './useCartCheck';
+import { useCartMessages } from './useCartMessages';
+import { useCartOpening } from './useCartOpening';
 
 export const QELCart = () => {
   const { theme } = useTheme();
@@ -39,20 +39,20 @@ export const QELCart = () => {
   const { isEmpty } = useCartContents();
   // loads the favourites for the hearts
   useMenuFavourites();
-  const { teller, changeTeller, toasts, hush, loss } = useTeller();
-  const checkout = useCheckout(teller);
-  const { isWaiting, hasFailed, reload, invitation } = useArrival({ teller, follow: checkout.follow });
-  const group = useGroup();
-  useGroupCartUpdates(group.isHost, teller);
-  const offer = useCartOffer({ ...teller, hush, judge: checkout.judge });
+  const { messages, globalMessages, toasts, hideToast, lossMessage } = useCartMessages();
+  const cartCheck = useCartCheck(messages);
+  const { isWaiting, hasFailed, reload, invitation } = useCartOpening({ messages, showResult: cartCheck.showResult });
+  const group = useGroupView();
+  useGroupCartUpdates(group.isHost, messages);
+  const offer = useCartOffer({ ...messages, hideToast, checkOffer: cartCheck.checkCurrentOffer });
 
   const setup = useRef<OrderSetupHandle>(null);
-  const changeSetup = (isForTime: boolean) => void setup.current?.change(isForTime);
+  const openSetup = (isTimeChange: boolean) => void setup.current?.openSheet(isTimeChange);
   // a host sees who is choosing before there are any dishes
-  const isBare = isEmpty && !group.isMember && (!group.isHost || group.isWaiting);
+  const isEmptyPage = isEmpty && !group.isMember && (!group.isHost || group.hasNoMembers);
   const leave = () => (navigation.canGoBack() ? backHandler() : replaceTo('QELMenu'));
 
-  if (isEmpty && hasFailed && !loss) return <QELNetworkError onTryAgainPress={reload} onBackPress={leave} />;
+  if (isEmpty && hasFailed && !lossMessage) return <QELNetworkError onTryAgainPress={reload} onBackPress={leave} />;
   return (
     <View style={styles.viewContainer} testID={tID('QELCart')}>
       <QELTopNavigation
@@ -64,18 +64,18 @@ export const QELCart = () => {
       />
       {!group.isMember && <QELLastPickup ref={setup} isForCart />}
       {group.isActive && <QELGroupMemberInvite group={group} onInvite={() => invitation.show(false)} />}
-      {!isBare && (
+      {!isEmptyPage && (
         <>
-          <CartOrder finding={checkout.finding} teller={changeTeller} offer={offer} />
-          {group.isMember && <DoneAdding teller={teller} />}
-          {!group.isMember && !isEmpty && <CheckoutBar checkout={checkout} offer={offer} changeSetup={changeSetup} />}
-          {!group.isMember && isEmpty && <PhoneEdge />}
+          <CartOrder checkResult={cartCheck.checkResult} messages={globalMessages} offer={offer} />
+          {group.isMember && <DoneAddingButton messages={messages} />}
+          {!group.isMember && !isEmpty && <CheckoutBar cartCheck={cartCheck} offer={offer} openSetup={openSetup} />}
+          {!group.isMember && isEmpty && <BottomInset />}
           <OfferSheets offer={offer} />
-          <CheckoutQuestion question={checkout.question} onClose={checkout.closeQuestion} changeSetup={changeSetup} />
+          <CheckoutProblemSheet problem={cartCheck.problem} onClose={cartCheck.closeProblem} openSetup={openSetup} />
         </>
       )}
-      {isBare && (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={loss} isGroup={group.isHost} />)}
-      {isBare && group.isHost && (
+      {isEmptyPage && (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={lossMessage} isGroup={group.isHost} />)}
+      {isEmptyPage && group.isHost && (
         <Footer>
           <LeaveGroup group={group} />
         </Footer>

@@ -15,10 +15,10 @@ export const QELCustomProductInfo = ({ line }: { line: CartProduct }) => {
       {choiceRows(line.selections).map(({ title, choices }) => (
         <QELText key={title} style={styles.choice}>
           <QELText style={styles.choiceTitle}>{title} </QELText>
-          {choices.map(({ text, price, isGone }, place) => (
+          {choices.map(({ text, price, isUnavailable }, index) => (
             <QELText key={`${title} ${text}`}>
-              {place > 0 && ', '}
-              <QELText style={isGone && styles.errorFoodDetails}>{text}</QELText>
+              {index > 0 && ', '}
+              <QELText style={isUnavailable && styles.errorFoodDetails}>{text}</QELText>
               {price && ` ${price}`}
             </QELText>
           ))}

@@ -4,9 +4,9 @@ import { StatePanel } from '@/components/StatePanel';
 import { sessionValues } from '@/config/sessionValues';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useSmallPhone } from '@/hooks/useSmallPhone';
+import { useIsSmallPhone } from '@/hooks/useIsSmallPhone';
 import { useTranslation } from '@/i18n/translate';
-import { mayHaveMoved } from '@/store/cart/lostCart';
+import { mayBeInAccount } from '@/store/cart/cartRefusals';
 import { ontipAdd, setIncludeBags, setIncludeStraws, setIncludeUtensils, totalStraws } from '@/store/cart/slice';
 import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
@@ -30,32 +30,32 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
     dispatch(setIncludeUtensils(false));
     dispatch(setIncludeBags(false));
   }, [dispatch]);
-  const isInAccount = useAppSelector(mayHaveMoved) && reason !== '';
+  const mustSignIn = useAppSelector(mayBeInAccount) && reason !== '';
   // below the group's card a small phone has no room for both button and drawing
-  const isCramped = useSmallPhone(720) && isGroup;
-  const order = () => {
+  const hasNoRoom = useIsSmallPhone(720) && isGroup;
+  const openMenu = () => {
     navigateToTab('menu');
     reportClick('order now');
   };
-  const toMenu = {
+  const menuButton = {
     title: t(isGroup ? 'groupOrder.addItem' : 'cart.orderNow'),
-    onPress: order,
+    onPress: openMenu,
     testID: tID('qelcart/ordernow'),
   };
-  const toAccount = {
+  const signInButton = {
     title: t('signIn.signInTitle'),
     onPress: () => navigate('QELSignIn', { returnTo: { route: 'QELCart' } }),
     testID: tID('qelcart/signin'),
   };
-  const toGroup = { title: t('location.groupOrderButton'), onPress: () => navigate('QELHost') };
+  const groupOrderButton = { title: t('location.groupOrderButton'), onPress: () => navigate('QELHost') };
   return (
     <StatePanel
       iconName="empty-cart"
-      picture={isCramped ? <View /> : undefined}
+      picture={hasNoRoom ? <View /> : undefined}
       title={t(isGroup ? 'groupOrder.groupOrderWelcome' : 'location.emptyCartTitle')}
       message={reason || t(isGroup ? 'groupOrder.groupOrderSubText' : 'location.emptyCartSubtitle')}
-      button={isInAccount ? toAccount : toMenu}
-      second={isInAccount ? toMenu : sessionValues.groupOrderFlag && !isGroup ? toGroup : undefined}
+      button={mustSignIn ? signInButton : menuButton}
+      secondButton={mustSignIn ? menuButton : sessionValues.groupOrderFlag && !isGroup ? groupOrderButton : undefined}
     />
   );
 };

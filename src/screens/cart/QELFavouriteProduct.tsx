@@ -4,41 +4,41 @@ import { QELRecentsFavorites } from '@/components/order/QELRecentsFavorites';
 import { QELModal } from '@/components/QELModal';
 import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
-import { reportHeart, useHearts } from '@/hooks/useHearts';
+import { reportFavouritePress, useFavouriteDishes } from '@/hooks/useFavouriteDishes';
 import { useSheet } from '@/hooks/useSheet';
 import { eventsConstants } from '@/services/eventsConstants';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CartProduct } from '@/types/cart';
 import { AddCustomNameModal } from './AddCustomNameModal';
-import type { Teller } from './useTeller';
+import type { CartMessages } from './useCartMessages';
 
 /** The heart of a line. It asks for a name before saving, except in a group order. */
-export const QELFavouriteProduct = ({ line, teller }: { line: CartProduct; teller: Teller }) => {
+export const QELFavouriteProduct = ({ line, messages }: { line: CartProduct; messages: CartMessages }) => {
   const { theme } = useTheme();
   const canSave = useAppSelector(({ cartReducer: { user, groupOrder } }) => !!user.token && !groupOrder.groupOrderId);
   const { show, close, isOpen, modal } = useSheet<true>();
-  const [isSaving, run, pressed] = useBusy();
+  const [isSaving, run, busyButton] = useBusy();
   const [name, setName] = useState('');
   const [refusal, setRefusal] = useState('');
-  const { heart, add, remove } = useHearts({
-    succeed: teller.succeed,
-    refuse: (message) => (isOpen.current ? setRefusal(message) : teller.refuse({ code: '', message })),
+  const { heart, add, remove } = useFavouriteDishes({
+    showSuccess: messages.showSuccess,
+    showRefusal: (message) => (isOpen.current ? setRefusal(message) : messages.showRefusal({ code: '', message })),
   });
   const { favourite, isFavourite, isChanging } = heart(line);
   if (!canSave) return null;
 
   const press = () => {
     if (isChanging) return;
-    reportHeart(isFavourite, eventsConstants.screenName.cartPage);
+    reportFavouritePress(isFavourite, eventsConstants.screenName.cartPage);
     if (favourite && isFavourite) return void remove(favourite);
     setRefusal('');
     void show(true);
   };
   // the sheet stays open until the service has answered, so that the typed name is not lost
-  const save = (chosen: string, button: string) =>
+  const save = (favouriteName: string, button: string) =>
     run(async () => {
-      if (!(await add(line, chosen))) return;
+      if (!(await add(line, favouriteName))) return;
       setName('');
       await close();
     }, button);
@@ -55,7 +55,7 @@ export const QELFavouriteProduct = ({ line, teller }: { line: CartProduct; telle
               setRefusal('');
             }}
             refusal={refusal}
-            busy={isSaving ? pressed : undefined}
+            busy={isSaving ? busyButton : undefined}
             onSave={() => save(name.trim(), 'save')}
             onSkip={() => save(line.name, 'skip')}
             onClose={close}

@@ -4,11 +4,11 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useMenu } from '@/hooks/useMenu';
 import { useTranslation } from '@/i18n/translate';
 import { setIncludeBags, setIncludeUtensils } from '@/store/cart/slice';
-import { findUtensil, type Utensil } from '@/store/menu/products';
+import { type FreeItem, findFreeItem } from '@/store/menu/products';
 import { qelincludeincartstyle } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { IncludeRow } from './IncludeRow';
+import { FreeItemRow } from './FreeItemRow';
 import { QELIncludeStraws } from './QELIncludeStraws';
 
 /** The free extras. */
@@ -21,20 +21,20 @@ export const QELIncludeInCart = () => {
   const { isSmoothie, isIncludeStraws, isIncludeUtensils, isIncludeBags } = useAppSelector(
     (state) => state.cartReducer,
   );
-  const has = (name: Utensil) => findUtensil(menu, name)?.isAvailable;
+  const isAvailable = (name: FreeItem) => findFreeItem(menu, name)?.isAvailable;
   return (
     <View style={styles.container}>
-      {((isSmoothie.length > 0 && has('Straw')) || isIncludeStraws) && <QELIncludeStraws />}
-      {has('Spoon') && (
-        <IncludeRow
+      {((isSmoothie.length > 0 && isAvailable('Straw')) || isIncludeStraws) && <QELIncludeStraws />}
+      {isAvailable('Spoon') && (
+        <FreeItemRow
           label={t('additionalIncludeInCart.includeUtensils')}
           isIncluded={isIncludeUtensils}
           onChange={(isWanted) => dispatch(setIncludeUtensils(isWanted))}
           testID="includeUtensils"
         />
       )}
-      {has('Bag') && (
-        <IncludeRow
+      {isAvailable('Bag') && (
+        <FreeItemRow
           label={t('additionalIncludeInCart.includeABag')}
           isIncluded={isIncludeBags}
           onChange={(isWanted) => dispatch(setIncludeBags(isWanted))}

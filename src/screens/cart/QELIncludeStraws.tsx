@@ -11,7 +11,7 @@ import { setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { cartstyles, qelincludeincartstyle } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { IncludeRow } from './IncludeRow';
+import { FreeItemRow } from './FreeItemRow';
 
 /** Offers straws and asks how many. */
 export const QELIncludeStraws = () => {
@@ -22,19 +22,19 @@ export const QELIncludeStraws = () => {
   const isIncluded = useAppSelector(({ cartReducer }) => cartReducer.isIncludeStraws);
   const count = useAppSelector(({ cartReducer }) => cartReducer.strawsCount);
   /** The number in the open sheet. */
-  const [chosen, choose] = useState(0);
+  const [newCount, setNewCount] = useState(0);
 
   const include = (isWanted: boolean) => {
     dispatch(setIncludeStraws(isWanted));
     dispatch(totalStraws(1));
   };
   const confirm = () => {
-    dispatch(totalStraws(chosen));
-    choose(0);
+    dispatch(totalStraws(newCount));
+    setNewCount(0);
   };
 
   return (
-    <IncludeRow
+    <FreeItemRow
       label={t('additionalIncludeInCart.includeStraw')}
       isIncluded={isIncluded}
       onChange={include}
@@ -48,7 +48,7 @@ export const QELIncludeStraws = () => {
           <Pressable
             role="button"
             aria-label={t('additionalIncludeInCart.selectNumberofStraws')}
-            onPress={() => choose(count)}
+            onPress={() => setNewCount(count)}
             testID={tID('qelincludestraws/editButton')}
             style={cartstyles(theme).actionButton}
           >
@@ -57,25 +57,25 @@ export const QELIncludeStraws = () => {
         </View>
       )}
       <QELModal
-        isVisible={chosen > 0}
-        onClose={() => choose(0)}
+        isVisible={newCount > 0}
+        onClose={() => setNewCount(0)}
         Content={
           <Prompt
             title={t('additionalIncludeInCart.selectNumberofStraws')}
             buttons={[{ title: t('additionalIncludeInCart.confirm'), onPress: confirm, testID: 'confirmButton' }]}
-            onClose={() => choose(0)}
+            onClose={() => setNewCount(0)}
             titleTestID={tID('qelincludestraws.selectStraws')}
             closeTestID={tID('qelIncludestraws/closebutton')}
           >
             <Stepper
-              value={chosen}
+              value={newCount}
               name={t('additionalIncludeInCart.straw')}
-              onChange={(by) => choose(chosen + by)}
+              onChange={(by) => setNewCount(newCount + by)}
               style={styles.modifyStrawsContainer}
             />
           </Prompt>
         }
       />
-    </IncludeRow>
+    </FreeItemRow>
   );
 };

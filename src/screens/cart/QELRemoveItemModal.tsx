@@ -1,4 +1,4 @@
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -19,12 +19,12 @@ export const QELRemoveItemModal = ({ itemName, onConfirm, onClose }: Props) => {
       message={t('removeItemFromCart.itemCartProductName', { itemName })}
       buttons={[
         {
-          ...titled('removeItemFromCart.removeButton'),
+          ...buttonTexts('removeItemFromCart.removeButton'),
           onPress: onConfirm,
           testID: tID('removeButton'),
         },
         {
-          ...titled('removeItemFromCart.nevermindButton'),
+          ...buttonTexts('removeItemFromCart.nevermindButton'),
           onPress: onClose,
           testID: 'nevermindButton',
         },

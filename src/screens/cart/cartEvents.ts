@@ -8,7 +8,7 @@ import {
 } from '@/services/analytics';
 import { checkoutStartKochavaTrackEvent } from '@/services/attribution';
 import { eventsConstants } from '@/services/eventsConstants';
-import { findUtensil } from '@/store/menu/products';
+import { findFreeItem } from '@/store/menu/products';
 import type { AppDispatch, RootState } from '@/store/state';
 import { handlePublishEvent } from '@/store/userEvents';
 import type { CartProduct } from '@/types/cart';
@@ -21,36 +21,36 @@ type AddMethod = Parameters<typeof analyticsAddToCart>[0]['add_to_cart_method'];
 export const reportClick = (element: string) => analyticsClick(element, cartPage);
 
 /** Reports that one more of a dish was added. */
-export const reportAdded =
+export const reportAddedDish =
   (line: CartProduct, price: number, add_to_cart_method: AddMethod) => (_: AppDispatch, getState: () => RootState) => {
-    const item = { ...itemOf(line, getState()), price, quantity: 1 };
+    const item = { ...analyticsItemOf(line, getState()), price, quantity: 1 };
     analyticsAddToCart({ ...item, screen_name: cartPage, item_category: '', add_to_cart_method });
   };
 
 /** Reports the start of the checkout. */
 export const reportCheckoutPress = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, menuReducer } = getState();
-  const has = (name: Parameters<typeof findUtensil>[1]) => !!findUtensil(menuReducer.categories, name);
+  const isAvailable = (name: Parameters<typeof findFreeItem>[1]) => !!findFreeItem(menuReducer.categories, name);
   const { isIncludeStraws, isIncludeBags, isIncludeUtensils } = cartReducer;
   analyticsUtensilsAdd(
-    isIncludeStraws && has('Straw'),
-    (isIncludeBags || isIncludeUtensils) && (has('Bag') || has('Spoon')),
+    isIncludeStraws && isAvailable('Straw'),
+    (isIncludeBags || isIncludeUtensils) && (isAvailable('Bag') || isAvailable('Spoon')),
   );
   void dispatch(handlePublishEvent({ type: 'Checkout', page: checkout }));
 };
 
 /** The cart can be ordered, and its checkout opens. */
-export const reportCheckout = () => (_: AppDispatch, getState: () => RootState) => {
-  const { Cart: cart, products, productClickFetchCategoryName: opened } = getState().cartReducer;
+export const reportCheckoutOpened = () => (_: AppDispatch, getState: () => RootState) => {
+  const { Cart: cart, products, productClickFetchCategoryName: categories } = getState().cartReducer;
   const items = products.map((line): AnalyticsItem => {
-    const category = opened.findLast(({ productId }) => productId === line.productId);
-    return { ...itemOf(line, getState()), ...(category && { categoryTitle: category.categoryTitle }) };
+    const category = categories.findLast(({ productId }) => productId === line.productId);
+    return { ...analyticsItemOf(line, getState()), ...(category && { categoryTitle: category.categoryTitle }) };
   });
   analyticsBeginCheckout(cartPage, items, cart.subTotal);
   checkoutStartKochavaTrackEvent(cartPage, items, cart.subTotal);
 };
 
-const itemOf = (
+const analyticsItemOf = (
   { name, productId, totalcost, quantity }: CartProduct,
   { cartReducer, cartFavouritesReducer }: RootState,
 ) =>

@@ -4,7 +4,7 @@ import type { GroupView } from './group/groupView';
 
 /** What stands in the cart's list, from top to bottom. */
 export type CartRow =
-  | { kind: 'dish'; key: string; line: CartProduct; isOthers: boolean }
+  | { kind: 'dish'; key: string; line: CartProduct; isFromOtherMember: boolean }
   /** A link to the menu. */
   | { kind: 'more'; key: string }
   /** The heading above the other members. */
@@ -14,35 +14,37 @@ export type CartRow =
   | { kind: 'over'; key: string };
 
 /** With more dishes than this, the members' parts start closed. */
-const MOST_OPEN = 8;
+const MAX_OPEN_DISHES = 8;
 
 /** `opened` says for each member whether their dishes are shown, if the user has decided. */
 export const cartRows = (
   dishes: readonly CartProduct[],
-  { isActive, isHost, members, limit }: GroupView,
-  opened: Readonly<Record<string, boolean>>,
+  { isActive, isHost, members, spendingLimit }: GroupView,
+  openMembers: Readonly<Record<string, boolean>>,
 ): CartRow[] => {
-  const dishRow = (line: CartProduct, isOthers: boolean): CartRow => ({
+  const dishRow = (line: CartProduct, isFromOtherMember: boolean): CartRow => ({
     kind: 'dish',
     key: `dish-${line.id}`,
     line,
-    isOthers,
+    isFromOtherMember,
   });
-  const areFew = members.reduce((sum, { cartItems }) => sum + cartItems.length, 0) <= MOST_OPEN;
-  const membersRows = members.flatMap((member): CartRow[] => {
+  const isShort = members.reduce((sum, { cartItems }) => sum + cartItems.length, 0) <= MAX_OPEN_DISHES;
+  const memberRows = members.flatMap((member): CartRow[] => {
     const { id, cartItems, subTotal } = member;
-    const isOpen = opened[id] ?? areFew;
+    const isOpen = openMembers[id] ?? isShort;
     return [
       { kind: 'member', key: id, member, isOpen },
       // only the host can change them
       ...(isHost && isOpen ? cartItems.map((line) => dishRow(line, true)) : []),
-      ...(isHost && limit > 0 && subTotal > limit ? [{ kind: 'over', key: `over-${id}` } as const] : []),
+      ...(isHost && spendingLimit > 0 && subTotal > spendingLimit
+        ? [{ kind: 'over', key: `over-${id}` } as const]
+        : []),
     ];
   });
   return [
     ...dishes.map((line) => dishRow(line, false)),
     { kind: 'more', key: 'more' },
     ...(isActive && isHost ? [{ kind: 'members', key: 'members' } as const] : []),
-    ...membersRows,
+    ...memberRows,
   ];
 };

@@ -1,20 +1,20 @@
 import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
-import { setUpOrder } from '@/store/cart/moveCart';
 import {
   addDuplicateProductToCartThunk,
   changeQuantity,
   deleteProductFromCartThunk,
   editProductToCartThunk,
 } from '@/store/cart/operations';
-import { type Choice, confirmSelection } from '@/store/cart/selection';
+import { confirmSelection, type SetupChange } from '@/store/cart/selection';
+import { setUpOrder } from '@/store/cart/setUpOrder';
 import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
 import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
 import { outcomeOf } from '@/store/operation';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
-import { checkCart, checkTime, holdsFor, judgeOffer } from './checkCart';
-import { lineNotes } from './lineNotes';
+import { checkCart, checkOffer, checkTime, isCurrentResult } from './checkCart';
+import { lineProblems } from './lineProblems';
 import { reactionTo } from './reactions';
 
 const CHIPS = 'pro-221';
@@ -42,7 +42,7 @@ const start = async (now?: string) => {
       const itemModifiers = choice ? [{ id: choice, quantity: 1 }] : [];
       await dispatch(addDuplicateProductToCartThunk({ productId, quantity, itemModifiers }));
     },
-    setUp: (choice: Choice) => dispatch(setUpOrder(choice)),
+    setUp: (choice: SetupChange) => dispatch(setUpOrder(choice)),
     change: (set: Partial<StoreLocation> & { unreachable?: boolean }) => control.store({ locationId: '20001', set }),
     /** Opens at this time on Thursday. */
     openAt: (start: string) => ({
@@ -54,17 +54,24 @@ const start = async (now?: string) => {
     last: () => cart().products.at(-1)?.id ?? 0,
     /** Presses the checkout button and returns the result. */
     press: async () => {
-      const finding = await dispatch(checkCart());
-      const { asks, mustChange, ...told } = reactionTo(finding, cart().products);
-      const text = told.text ? t(told.text) : finding.message;
-      const notes = cart().products.flatMap((line) => lineNotes(line, finding));
-      return { finding, code: finding.code, ...(asks && { ways: asks.ways }), mustChange, text, notes };
+      const checkResult = await dispatch(checkCart());
+      const { sheet, mustChange, ...reaction } = reactionTo(checkResult, cart().products);
+      const text = reaction.text ? t(reaction.text) : checkResult.message;
+      const problems = cart().products.flatMap((line) => lineProblems(line, checkResult));
+      return {
+        checkResult,
+        code: checkResult.code,
+        ...(sheet && { alternatives: sheet.alternatives }),
+        mustChange,
+        text,
+        problems,
+      };
     },
   };
 };
 
 type Guest = Awaited<ReturnType<typeof start>>;
-type Expected = Partial<Omit<Awaited<ReturnType<Guest['press']>>, 'finding'>>;
+type Expected = Partial<Omit<Awaited<ReturnType<Guest['press']>>, 'checkResult'>>;
 
 const remove = ({ dispatch, last }: Guest) => dispatch(deleteProductFromCartThunk(last()));
 const elsewhere = ({ setUp, north }: Guest) => setUp({ store: north });
@@ -76,7 +83,7 @@ interface Case {
   /** At half past eight in the evening instead of noon. */
   isLate?: true;
   spoil: (guest: Guest) => unknown;
-  told: Expected;
+  expected: Expected;
   mend: (guest: Guest) => unknown;
 }
 
@@ -84,19 +91,19 @@ test.each<Case>([
   {
     what: 'a sold-out dish',
     spoil: ({ add }) => add('pro-292'),
-    told: { code: '211', notes: ['Sold Out Later is sold out.'] },
+    expected: { code: '211', problems: ['Sold Out Later is sold out.'] },
     mend: remove,
   },
   {
     what: 'a dish that is not offered',
     spoil: ({ add }) => add('pro-293'),
-    told: { code: '224', notes: ['Off The Menu is not offered at this time.'] },
+    expected: { code: '224', problems: ['Off The Menu is not offered at this time.'] },
     mend: remove,
   },
   {
     what: 'a missing choice',
     spoil: ({ add }) => add(TEA),
-    told: { code: '251', notes: ['House Tea needs a choice.'], mustChange: 'line' },
+    expected: { code: '251', problems: ['House Tea needs a choice.'], mustChange: 'line' },
     mend: ({ dispatch, cart }) => {
       const line = cart().products.at(-1);
       return line && dispatch(editProductToCartThunk({ line, itemModifiers: [{ id: 'itf-2323', quantity: 1 }] }));
@@ -105,65 +112,68 @@ test.each<Case>([
   {
     what: 'a choice that was taken out',
     spoil: ({ add }) => add('pro-294', 1, true),
-    told: { code: '252', notes: ['We removed these items. They’re no longer available.'] },
+    expected: { code: '252', problems: ['We removed these items. They’re no longer available.'] },
     mend: nothing,
   },
   {
     what: 'more than there are',
     spoil: ({ add }) => add('pro-291', 2),
-    told: { code: '1001', notes: ['Only 1 Last One Left are available. Please adjust your quantity to check out.'] },
+    expected: {
+      code: '1001',
+      problems: ['Only 1 Last One Left are available. Please adjust your quantity to check out.'],
+    },
     mend: ({ dispatch, last }) => dispatch(changeQuantity({ lineId: last(), by: -1 })),
   },
   {
     what: 'a choice that cannot be had',
     spoil: ({ add }) => add('pro-295', 1, true),
-    told: { code: '400.12', notes: ['Sorry, we just ran out of Honey. Please make a different selection.'] },
+    expected: { code: '400.12', problems: ['Sorry, we just ran out of Honey. Please make a different selection.'] },
     mend: remove,
   },
   {
     what: 'a dish that the check takes out',
     spoil: ({ add }) => add('pro-296'),
-    told: {
+    expected: {
       text: 'Gone At Check: This item is no longer available and has been removed from your cart.',
-      notes: [],
+      problems: [],
     },
     mend: nothing,
   },
   {
     what: 'too little for a delivery',
     spoil: ({ setUp, central }) => setUp({ handoff: 2, store: central, address }),
-    told: { code: '400.13', ways: ['addItem', 'changeToPickup'] },
+    expected: { code: '400.13', alternatives: ['addItem', 'changeToPickup'] },
     mend: ({ add }) => add(CHIPS, 4),
   },
   {
     what: 'a restaurant closed for good',
     spoil: ({ change }) => change({ closed: true }),
-    told: { code: '400.26', ways: ['findNewLocation'] },
+    expected: { code: '400.26', alternatives: ['findNewLocation'] },
     mend: elsewhere,
   },
   {
     what: 'one that cannot be reached',
     spoil: ({ change }) => change({ unreachable: true }),
-    told: { code: '400.26', ways: ['findNewLocation'] },
+    expected: { code: '400.26', alternatives: ['findNewLocation'] },
     mend: elsewhere,
   },
   {
     what: 'one closed for some time',
     spoil: ({ change }) => change({ temporarilyClosed: true }),
-    told: { code: '400.28', ways: ['findNewLocation'] },
+    expected: { code: '400.28', alternatives: ['findNewLocation'] },
     mend: elsewhere,
   },
   {
     what: 'one that takes no orders',
     spoil: ({ change }) => change({ onlineAvailable: false }),
-    told: { code: '218', ways: ['orderAhead', 'findNewLocation'] },
+    expected: { code: '218', alternatives: ['orderAhead', 'findNewLocation'] },
     mend: elsewhere,
   },
   {
     what: 'an order shortly before the closing',
     isLate: true,
     spoil: elsewhere,
-    told: { code: 'Closing', ways: ['orderAhead', 'findNewLocation'] },
+    expected: { code: 'Closing', alternatives: ['orderAhead', 'findNewLocation'] },
     mend: ({ setUp }) => setUp({ time: '2025-01-09T12:00' }),
   },
   {
@@ -172,7 +182,7 @@ test.each<Case>([
       await setUp({ time: '2025-01-08T13:00' });
       setClock('2025-01-08T19:05:00.000Z');
     },
-    told: { code: '400.27', mustChange: 'time' },
+    expected: { code: '400.27', mustChange: 'time' },
     mend: ({ setUp }) => setUp({ time: '' }),
   },
   {
@@ -181,17 +191,17 @@ test.each<Case>([
       await setUp({ time: '2025-01-09T12:00' });
       change(openAt('13:00'));
     },
-    told: { code: '400.27', mustChange: 'time' },
+    expected: { code: '400.27', mustChange: 'time' },
     mend: ({ setUp }) => setUp({ time: '2025-01-09T14:00' }),
   },
-])('$what: the guest reads it, fixes it and can check out', async ({ isLate, spoil, told, mend }) => {
+])('$what: the guest reads it, fixes it and can check out', async ({ isLate, spoil, expected, mend }) => {
   const guest = await start(isLate && '2025-01-09T02:40:00.000Z');
   await spoil(guest);
-  const { finding, ...found } = await guest.press();
-  expect(found).toMatchObject(told);
-  expect(holdsFor(finding, guest.cart())).toBe(true);
+  const { checkResult, ...found } = await guest.press();
+  expect(found).toMatchObject(expected);
+  expect(isCurrentResult(checkResult, guest.cart())).toBe(true);
   await mend(guest);
-  expect(holdsFor(finding, guest.cart())).toBe(mend === nothing);
+  expect(isCurrentResult(checkResult, guest.cart())).toBe(mend === nothing);
   const again = await guest.press();
   expect([again.code, again.mustChange]).toEqual(['200', undefined]);
 });
@@ -199,24 +209,24 @@ test.each<Case>([
 test('a host reads that the other member can change the dish too', async () => {
   const { add, press, cart } = await start();
   await add('pro-295', 1, true);
-  const { finding } = await press();
-  const notes = cart().products.flatMap((line) => lineNotes(line, finding, true));
-  expect(notes).toEqual([expect.stringMatching(/out of Honey\. .*request the group member/)]);
+  const { checkResult } = await press();
+  const problems = cart().products.flatMap((line) => lineProblems(line, checkResult, true));
+  expect(problems).toEqual([expect.stringMatching(/out of Honey\. .*request the group member/)]);
 });
 
 test('shows the service’s words if no change of the order can help', async () => {
   const { dispatch, control, cart, press, signIn } = await start();
   await signIn();
   await dispatch(applyLoyaltyThunk('5104'));
-  const { finding, code } = await press();
-  expect([code, finding.message]).toEqual(['400.45', 'Your selected reward is not valid for this order.']);
+  const { checkResult, code } = await press();
+  expect([code, checkResult.message]).toEqual(['400.45', 'Your selected reward is not valid for this order.']);
   await dispatch(removeOffer());
   expect(await press()).toMatchObject({ code: '200' });
 
   control.answer({ method: 'POST', path: '/validate', status: 502 });
-  expect((await press()).finding.message).toContain('Something went wrong');
+  expect((await press()).checkResult.message).toContain('Something went wrong');
   control.cart({ cartId: cart().cartId, expire: true });
-  expect((await press()).finding).toMatchObject({ code: '410.1', message: expect.stringContaining('has expired') });
+  expect((await press()).checkResult).toMatchObject({ code: '410.1', message: expect.stringContaining('has expired') });
   expect(cart().products).toEqual([]);
 });
 
@@ -245,15 +255,15 @@ test('an offer is checked against the current order', async () => {
   await add(CHIPS, 2);
   // valid from ten dollars on
   await dispatch(applyLoyaltyThunk('5101'));
-  const judged = dispatch(judgeOffer());
+  const check = dispatch(checkOffer());
   const changed = dispatch(changeQuantity({ lineId: last(), by: 1 }));
-  expect((await judged).code).toBe('');
+  expect((await check).code).toBe('');
   await changed;
   await dispatch(changeQuantity({ lineId: last(), by: -1 }));
-  expect((await dispatch(judgeOffer())).code).toBe('400.45');
+  expect((await dispatch(checkOffer())).code).toBe('400.45');
   // the cart may have expired when its screen opens
   control.cart({ cartId: cart().cartId, expire: true });
-  expect(await dispatch(judgeOffer())).toMatchObject({
+  expect(await dispatch(checkOffer())).toMatchObject({
     code: '410.1',
     message: expect.stringContaining('has expired'),
   });

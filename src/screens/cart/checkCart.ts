@@ -1,74 +1,76 @@
 import { removedNote } from '@/components/order/removedNote';
 import { serviceConstants } from '@/config/serviceConstants';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
-import { isCartGone } from '@/store/cart/lostCart';
-import { lossOf, renewTime } from '@/store/cart/moveCart';
+import { isCartGone } from '@/store/cart/cartRefusals';
 import {
   getCartAvailabilityByCartLocationThunk,
   getCartListWithoutCartId,
   validateCartThunk,
 } from '@/store/cart/operations';
-import { isLate, onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { isTimePast, onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { findRemovedNames, resetPastTime } from '@/store/cart/setUpOrder';
 import type { CartState } from '@/store/cart/state';
-import { renewStores } from '@/store/location/renewStores';
+import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
 import { isStoreClosingSoon } from '@/utils/hours';
-import { obstacleOf } from '@/utils/obstacle';
-import { offerOn } from '@/utils/offers';
+import { appliedOffer } from '@/utils/offers';
+import { obstacleOf } from '@/utils/storeAvailability';
 import { dateOf, storeNow } from '@/utils/storeClock';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
-import { type Finding, isAboutOffer, ownCodes } from './reactions';
+import { appErrorCodes, type CheckResult, isAboutOffer } from './reactions';
 
-type Check = (dispatch: AppDispatch, getState: () => RootState) => Promise<Finding>;
+type CheckThunk = (dispatch: AppDispatch, getState: () => RootState) => Promise<CheckResult>;
 
 const { successCode } = serviceConstants.response;
 
-export const isFit = ({ code }: Pick<Finding, 'code'>) => code === successCode;
+export const hasPassed = ({ code }: Pick<CheckResult, 'code'>) => code === successCode;
 
 /** Checks whether the cart can be ordered with the selected restaurant, handoff and time. */
-export const checkCart = (): Check => async (dispatch, getState) => {
+export const checkCart = (): CheckThunk => async (dispatch, getState) => {
   const { store: selection } = getState().cartReducer;
   // a time that has passed must not silently become "as soon as possible"
-  if (isLate(selection)) return dispatch(found(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
-  const closing = closingNow(selection);
-  if (closing) return dispatch(found(closing));
+  if (isTimePast(selection)) return dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
+  const closingCode = findClosingCode(selection);
+  if (closingCode) return dispatch(createResult(closingCode));
 
-  const finding = await dispatch(askServices());
-  const offer = offerOn(getState().cartReducer.Cart, []);
-  if (isFit(finding) || !offer?.isExpired || offer.kind === 'promo') return finding;
+  const checkResult = await dispatch(checkWithServices());
+  const offer = appliedOffer(getState().cartReducer.Cart, []);
+  if (hasPassed(checkResult) || !offer?.isExpired || offer.kind === 'promo') return checkResult;
   // perhaps only an invalid offer was in the way
-  const removed = await outcomeOf(dispatch(removeOffer()));
-  return removed.ok ? dispatch(askServices()) : finding;
+  const removal = await outcomeOf(dispatch(removeOffer()));
+  return removal.ok ? dispatch(checkWithServices()) : checkResult;
 };
 
 /** Checks only whether the offer on the cart is valid. Other problems are shown on the way to the checkout. */
-export const judgeOffer = (): Check => async (dispatch, getState) => {
-  const asked = dispatch(found(''));
-  if (!asked.offer) return asked;
-  const judged = await outcomeOf(dispatch(validateCartThunk()));
-  if (!judged.ok && isCartGone(judged)) return dispatch(found(judged.code, judged.message));
-  const isRefused = judged.ok && !isFit({ code: judged.value.code });
-  const finding = isRefused ? await dispatch(explain(judged.value.code, judged.value.errors[0]?.message ?? '')) : asked;
+export const checkOffer = (): CheckThunk => async (dispatch, getState) => {
+  const uncheckedResult = dispatch(createResult(''));
+  if (!uncheckedResult.offer) return uncheckedResult;
+  const validation = await outcomeOf(dispatch(validateCartThunk()));
+  if (!validation.ok && isCartGone(validation)) return dispatch(createResult(validation.code, validation.message));
+  const isRefused = validation.ok && !hasPassed({ code: validation.value.code });
+  const checkResult = isRefused
+    ? await dispatch(explainRefusal(validation.value.code, validation.value.errors[0]?.message ?? ''))
+    : uncheckedResult;
   // the guest may have changed the cart meanwhile
-  if (!holdsFor(asked, getState().cartReducer)) return dispatch(judgeOffer());
-  return isAboutOffer(finding) ? finding : asked;
+  if (!isCurrentResult(uncheckedResult, getState().cartReducer)) return dispatch(checkOffer());
+  return isAboutOffer(checkResult) ? checkResult : uncheckedResult;
 };
 
 /** Turns a failed validation into a finding about the current cart. The validation's errors are in the state. */
-export const explain =
-  (code: string, message: string): Check =>
+export const explainRefusal =
+  (code: string, message: string): CheckThunk =>
   async (dispatch, getState) => {
     // only the cart itself says which choices are no longer available
     await dispatch(getCartListWithoutCartId());
     const { products, validateCartErrorResponseCode, validateQuantity } = getState().cartReducer;
-    const soldOut = getUnavailableItf(message);
+    const soldOutId = getUnavailableItf(message);
     return dispatch(
-      found(
+      createResult(
         code,
-        soldOut ? findItemModifierName(soldOut, products) : message,
+        soldOutId ? findItemModifierName(soldOutId, products) : message,
         code === validateCartErrorResponseCode ? validateQuantity : [],
       ),
     );
@@ -77,56 +79,60 @@ export const explain =
 /** Checks the chosen time when the cart opens. */
 export const checkTime =
   () =>
-  async (dispatch: AppDispatch): Promise<Finding | undefined> =>
-    (await dispatch(renewTime())) ? undefined : dispatch(found(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
+  async (dispatch: AppDispatch): Promise<CheckResult | undefined> =>
+    (await dispatch(resetPastTime()))
+      ? undefined
+      : dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
 
 /** Whether a finding still applies: it does until the guest changes a line or the selection. */
-export const holdsFor = (
-  { lines, setup, offer }: Finding,
+export const isCurrentResult = (
+  { lines, setup, offer }: CheckResult,
   { products, store, Cart: cart }: Pick<CartState, 'products' | 'store' | 'Cart'>,
-) => setup === store && lines === keyOf(products) && offer?.reference === offerOn(cart, [])?.reference;
+) => setup === store && lines === linesKeyOf(products) && offer?.reference === appliedOffer(cart, [])?.reference;
 
-const keyOf = (lines: CartState['products']) =>
+const linesKeyOf = (lines: CartState['products']) =>
   JSON.stringify(lines.map(({ id, quantity, itemModifiers }) => [id, quantity, itemModifiers]));
 
-const found =
-  (code: string, message = '', errors: Finding['errors'] = []) =>
-  (_: AppDispatch, getState: () => RootState): Finding => {
+const createResult =
+  (code: string, message = '', errors: CheckResult['errors'] = []) =>
+  (_: AppDispatch, getState: () => RootState): CheckResult => {
     const { cartReducer, loyaltyReducer } = getState();
     const { products, store, Cart: cart } = cartReducer;
-    const offer = offerOn(cart, loyaltyReducer.rewards);
-    return { code, message, errors, lines: keyOf(products), setup: store, offer };
+    const offer = appliedOffer(cart, loyaltyReducer.rewards);
+    return { code, message, errors, lines: linesKeyOf(products), setup: store, offer };
   };
 
-const askServices = (): Check => async (dispatch, getState) => {
-  const before = getState().cartReducer.Cart;
-  const checked = await outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()));
-  if (!checked.ok) return dispatch(found(checked.code, checked.message));
-  if ('isRemoved' in checked.value) {
-    return dispatch(found(ownCodes.linesRemoved, removedNote(lossOf(before, checked.value))));
+const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
+  const previousCart = getState().cartReducer.Cart;
+  const availability = await outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()));
+  if (!availability.ok) return dispatch(createResult(availability.code, availability.message));
+  if ('isRemoved' in availability.value) {
+    return dispatch(
+      createResult(appErrorCodes.linesRemoved, removedNote(findRemovedNames(previousCart, availability.value))),
+    );
   }
 
-  const asked = dispatch(found(''));
-  const judged = await outcomeOf(dispatch(validateCartThunk()));
-  if (!judged.ok) return dispatch(found(judged.code, judged.message));
-  const { code, errors } = judged.value;
+  const uncheckedResult = dispatch(createResult(''));
+  const validation = await outcomeOf(dispatch(validateCartThunk()));
+  if (!validation.ok) return dispatch(createResult(validation.code, validation.message));
+  const { code, errors } = validation.value;
   if (code !== successCode) {
-    const refused = await dispatch(explain(code, errors[0]?.message ?? ''));
+    const refusedResult = await dispatch(explainRefusal(code, errors[0]?.message ?? ''));
     // if the order has changed meanwhile, check it again
-    return holdsFor(asked, getState().cartReducer) ? refused : dispatch(askServices());
+    return isCurrentResult(uncheckedResult, getState().cartReducer) ? refusedResult : dispatch(checkWithServices());
   }
   void dispatch(initAvailableBillingSchemeThunk());
-  const isShut = () => {
+  const isTemporarilyClosed = () => {
     const store = getSelectedStore(getState().cartReducer);
     return store !== null && obstacleOf(store) === 'temporarilyClosed';
   };
   // the restaurant may have opened again since it was loaded
-  if (isShut()) await dispatch(renewStores());
-  return dispatch(found(isShut() ? ownCodes.temporarilyClosed : code));
+  if (isTemporarilyClosed()) await dispatch(refreshSelectedStores());
+  return dispatch(createResult(isTemporarilyClosed() ? appErrorCodes.temporarilyClosed : code));
 };
 
 /** Whether it is too late for an order today. */
-const closingNow = (selection: StoreSelection) => {
+const findClosingCode = (selection: StoreSelection) => {
   const { store, time } = setupOf(onlyConfirmed(selection));
   if (!store || (time && dateOf(time) !== dateOf(storeNow(store)))) return undefined;
   const { status, isClose } = isStoreClosingSoon(store);

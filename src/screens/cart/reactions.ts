@@ -6,7 +6,7 @@ import type { Offer } from '@/utils/offers';
 import type { StoreSelection } from '@/utils/storeSelection';
 
 /** The result of a check of the cart. */
-export interface Finding {
+export interface CheckResult {
   /** From the service, or one of `ownCodes`. */
   code: string;
   message: string;
@@ -19,7 +19,7 @@ export interface Finding {
 }
 
 /** Findings of the app itself. */
-export const ownCodes = {
+export const appErrorCodes = {
   /** The restaurant is closed now. */
   closed: serviceConstants.listItem.closed,
   /** The restaurant takes no more orders today. */
@@ -31,76 +31,76 @@ export const ownCodes = {
 } as const;
 
 /** The ways to go on. Each is a button whose text is in `modal`. */
-export type Way = 'orderAhead' | 'findNewLocation' | 'addItem' | 'changeToPickup';
+export type Alternative = 'orderAhead' | 'findNewLocation' | 'addItem' | 'changeToPickup';
 
 /** What the app does about a finding. */
 export interface Reaction {
   /** The message; by default the service's own. */
   text?: TextKey;
   /** Opens a sheet with these buttons. Without a title, the first sentence of the message is used. */
-  asks?: { title?: TextKey; ways: readonly [Way, ...Way[]] };
+  sheet?: { title?: TextKey; alternatives: readonly [Alternative, ...Alternative[]] };
   /** Shows the message at the lines concerned, and scrolls to the first. */
-  isOnLines?: boolean;
+  isShownOnLines?: boolean;
   /** Disables the checkout until this has changed, and says so beside the button. */
   mustChange?: 'line' | 'time' | 'offer';
 }
 
 const closedNow: Reaction = {
   text: 'modal.selectDiffrentLocation',
-  asks: { title: 'modal.thisLocationIsCurrentlyClosed', ways: ['orderAhead', 'findNewLocation'] },
+  sheet: { title: 'modal.thisLocationIsCurrentlyClosed', alternatives: ['orderAhead', 'findNewLocation'] },
 };
 
 /** No order is possible there, now or later. */
 const closed = (title: TextKey): Reaction => ({
   text: 'modal.pleaseSelectDifferentLocation',
-  asks: { title, ways: ['findNewLocation'] },
+  sheet: { title, alternatives: ['findNewLocation'] },
 });
 
 const { cartErrorCodes, errorDetails } = serviceConstants;
 
 /** The findings that need more than a message. The first row with the same code and the same words applies. */
-const table: readonly (Reaction & { code?: string; says?: string })[] = [
-  { code: ownCodes.closed, ...closedNow },
+const reactions: readonly (Reaction & { code?: string; messagePart?: string })[] = [
+  { code: appErrorCodes.closed, ...closedNow },
   { code: cartErrorCodes.RESTAURANT_TEMPORARILY_UNAVAILABLE, ...closedNow },
   {
-    code: ownCodes.closing,
+    code: appErrorCodes.closing,
     text: 'modal.orderTimeUnavailableBody',
-    asks: { title: 'modal.orderTimeUnavailableTitle', ways: ['orderAhead', 'findNewLocation'] },
+    sheet: { title: 'modal.orderTimeUnavailableTitle', alternatives: ['orderAhead', 'findNewLocation'] },
   },
-  { code: ownCodes.temporarilyClosed, ...closed('modal.thisLocationIsTemporarilyClosed') },
+  { code: appErrorCodes.temporarilyClosed, ...closed('modal.thisLocationIsTemporarilyClosed') },
   { code: errorDetails.TEMPORARILY_CLOSED, ...closed('modal.thisLocationIsTemporarilyClosed') },
   {
     code: errorDetails.PERMANENTLY_CLOSED,
-    says: errorDetails.STORE_CLOSED,
+    messagePart: errorDetails.STORE_CLOSED,
     ...closed('modal.thisLocationIsPermanentlyClosed'),
   },
   {
     code: errorDetails.PERMANENTLY_CLOSED,
-    says: pomelinCartErrors.resturantUnReachable,
-    asks: { title: 'modal.thisLoctionIsNotAvailableForOnlineOrdering', ways: ['findNewLocation'] },
+    messagePart: pomelinCartErrors.resturantUnReachable,
+    sheet: { title: 'modal.thisLoctionIsNotAvailableForOnlineOrdering', alternatives: ['findNewLocation'] },
   },
   { code: errorDetails.STORE_OUT_OF_HOURS, mustChange: 'time' },
   {
-    says: 'Only orders above $10.00 can be delivered',
-    asks: { title: 'modal.ordermustbeormorefordelivery', ways: ['addItem', 'changeToPickup'] },
+    messagePart: 'Only orders above $10.00 can be delivered',
+    sheet: { title: 'modal.ordermustbeormorefordelivery', alternatives: ['addItem', 'changeToPickup'] },
   },
   // the other amounts are known only to the service
-  { says: 'can be delivered', asks: { ways: ['addItem', 'changeToPickup'] } },
-  { code: cartErrorCodes.MENU_ITEM_MISSING_REQUIRED_SELECTIONS, isOnLines: true, mustChange: 'line' },
-  { code: cartErrorCodes.MENU_ITEM_REQUIREMENTS_NOT_MET, isOnLines: true },
-  { code: cartErrorCodes.MENU_ITEM_EIGHTY_SIXED, isOnLines: true },
-  { code: cartErrorCodes.MENU_ITEM_NOT_OFFERED, isOnLines: true },
-  { code: cartErrorCodes.QUANTITY_NOT_AVAILABLE, isOnLines: true },
-  { code: cartErrorCodes.SUBSTITUTIONS_NOT_AVAILABLE, isOnLines: true },
+  { messagePart: 'can be delivered', sheet: { alternatives: ['addItem', 'changeToPickup'] } },
+  { code: cartErrorCodes.MENU_ITEM_MISSING_REQUIRED_SELECTIONS, isShownOnLines: true, mustChange: 'line' },
+  { code: cartErrorCodes.MENU_ITEM_REQUIREMENTS_NOT_MET, isShownOnLines: true },
+  { code: cartErrorCodes.MENU_ITEM_EIGHTY_SIXED, isShownOnLines: true },
+  { code: cartErrorCodes.MENU_ITEM_NOT_OFFERED, isShownOnLines: true },
+  { code: cartErrorCodes.QUANTITY_NOT_AVAILABLE, isShownOnLines: true },
+  { code: cartErrorCodes.SUBSTITUTIONS_NOT_AVAILABLE, isShownOnLines: true },
 ];
 
 /** The same code is used for a dish. The offer is meant only if no dish is named. */
-export const isAboutOffer = ({ code, errors, offer }: Finding) =>
+export const isAboutOffer = ({ code, errors, offer }: CheckResult) =>
   offer !== null &&
   (code === serviceConstants.cart.dealNotApplicableCode ||
     (code === serviceConstants.cart.errorCode40012 && !errors.some(({ productId }) => productId)));
 
-const offerReaction = ({ code, offer }: Finding): Reaction => ({
+const offerReaction = ({ code, offer }: CheckResult): Reaction => ({
   text:
     offer?.kind === 'reward' && code === serviceConstants.cart.errorCode40012
       ? 'Rewards.rewardCantBeRedeemed'
@@ -109,12 +109,13 @@ const offerReaction = ({ code, offer }: Finding): Reaction => ({
 });
 
 /** If no line is concerned, only the message is shown. */
-export const reactionTo = (finding: Finding, lines: readonly Pick<CartProduct, 'productId'>[]) => {
-  const { code, message, errors } = finding;
-  if (isAboutOffer(finding)) return offerReaction(finding);
-  const reaction: Reaction = table.find((row) => (row.code ?? code) === code && message.includes(row.says ?? '')) ?? {};
-  return reaction.isOnLines && !lines.some((line) => isConcerned(line, errors)) ? {} : reaction;
+export const reactionTo = (checkResult: CheckResult, lines: readonly Pick<CartProduct, 'productId'>[]) => {
+  const { code, message, errors } = checkResult;
+  if (isAboutOffer(checkResult)) return offerReaction(checkResult);
+  const reaction: Reaction =
+    reactions.find((row) => (row.code ?? code) === code && message.includes(row.messagePart ?? '')) ?? {};
+  return reaction.isShownOnLines && !lines.some((line) => hasError(line, errors)) ? {} : reaction;
 };
 
-export const isConcerned = ({ productId }: Pick<CartProduct, 'productId'>, errors: Finding['errors']) =>
+export const hasError = ({ productId }: Pick<CartProduct, 'productId'>, errors: CheckResult['errors']) =>
   errors.some((error) => error.productId === productId);

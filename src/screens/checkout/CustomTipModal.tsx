@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { useAppSelector } from '@/hooks/store';
@@ -10,22 +10,22 @@ import { qeltipstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
 import { calculatePercentage, formatPrice, sumPrices, toCents, toDollars } from '@/utils/money';
 import { tID } from '@/utils/testId';
-import { maskTip } from './tips';
+import { maskTip } from './maskTip';
 
 interface Props {
   /** In dollars. */
-  start: number;
+  initialAmount: number;
   onAdd: (amount: number) => void;
   onClose: () => void;
 }
 
 /** Asks for a tip of any amount. */
-export const CustomTipModal = ({ start, onAdd, onClose }: Props) => {
+export const CustomTipModal = ({ initialAmount, onAdd, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = qeltipstyle(theme);
   const { t } = useTranslation();
   const subTotal = useAppSelector(({ cartReducer }) => cartReducer.Cart.subTotal);
-  const [text, setText] = useState(formatPrice(start));
+  const [text, setText] = useState(formatPrice(initialAmount));
   const field = useRef<TextInputInstance>(null);
   useEffect(() => {
     // one frame later, because the closing sheet returns the focus to its button
@@ -39,7 +39,7 @@ export const CustomTipModal = ({ start, onAdd, onClose }: Props) => {
       title={t('customTip.enterTipAmount')}
       buttons={[
         {
-          ...titled('customTip.addTip'),
+          ...buttonTexts('customTip.addTip'),
           onPress: () => onAdd(amount),
           disabled: amount === 0,
           testID: tID('customTip/addTip'),

@@ -21,9 +21,9 @@ export const DriverInstructions = () => {
     <QelAddInstructions
       title={t('checkout.addinstructions')}
       value={value}
-      onChange={(changed) =>
+      onChange={(changes) =>
         // a changed note may be meant only for this order
-        dispatch(setDriverNote({ ...value, ...changed, isKept: value.isKept && changed.note === value.note }))
+        dispatch(setDriverNote({ ...value, ...changes, isKept: value.isKept && changes.note === value.note }))
       }
     >
       {saved && (

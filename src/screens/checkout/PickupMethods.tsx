@@ -13,15 +13,15 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { HandoffMode } from '@/types/cart';
-import { latest } from '@/utils/latest';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
-import { carOf, carText } from '@/utils/vehicle';
+import { trackLatest } from '@/utils/trackLatest';
+import { carText, curbsideCar } from '@/utils/vehicle';
 import { pickupMethods } from './pickupMethods';
-import type { useChanges } from './useChanges';
+import type { useRunningChanges } from './useRunningChanges';
 
 interface Props {
-  change: ReturnType<typeof useChanges>['change'];
+  change: ReturnType<typeof useRunningChanges>['runChange'];
   /** Another method was selected. */
   onChange: () => void;
 }
@@ -35,19 +35,19 @@ export const PickupMethods = ({ change, onChange }: Props) => {
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
   const mode = useAppSelector(({ cartReducer }) => cartReducer.Cart.deliverymode);
   /** The last pressed method, until the cart has it or refuses it. */
-  const [pressed, setPressed] = useState<HandoffMode>();
-  const [ask] = useState(latest);
-  const chosen = pressed ?? mode;
+  const [pendingMode, setPendingMode] = useState<HandoffMode>();
+  const [startRequest] = useState(trackLatest);
+  const selectedMode = pendingMode ?? mode;
   const methods = pickupMethods(store?.pickupOptions);
 
-  const choose = async ({ mode, title }: (typeof methods)[number]) => {
+  const selectMethod = async ({ mode, title }: (typeof methods)[number]) => {
     analyticsClick(title, eventsConstants.screenName.checkout);
-    if (mode === chosen) return;
-    const isLatest = ask();
-    setPressed(mode);
-    const isMade = await change(onHandoffUpdate(mode));
-    if (isLatest()) setPressed(undefined);
-    if (isMade) onChange();
+    if (mode === selectedMode) return;
+    const isLatest = startRequest();
+    setPendingMode(mode);
+    const hasSucceeded = await change(onHandoffUpdate(mode));
+    if (isLatest()) setPendingMode(undefined);
+    if (hasSucceeded) onChange();
   };
 
   if (methods.length === 1)
@@ -71,23 +71,23 @@ export const PickupMethods = ({ change, onChange }: Props) => {
             key={method.mode}
             title={method.title}
             accessibilityLabel={t(method.label)}
-            isSelected={method.mode === chosen}
-            onPress={() => void choose(method)}
+            isSelected={method.mode === selectedMode}
+            onPress={() => void selectMethod(method)}
             buttonStyle={styles.choice}
             testID={method.mode}
           />
         ))}
       </View>
-      {chosen === serviceConst.curbsideMode && <CarAtCurb />}
+      {selectedMode === serviceConst.curbsideMode && <CurbsideCar />}
     </View>
   );
 };
 
 /** Leads to the car of a curbside order, which is optional. */
-const CarAtCurb = () => {
+const CurbsideCar = () => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  const car = useAppSelector(({ cartReducer }) => carText(carOf(cartReducer.Cart)));
+  const car = useAppSelector(({ cartReducer }) => carText(curbsideCar(cartReducer.Cart)));
   return (
     <MenuRow
       icon="vehicle"

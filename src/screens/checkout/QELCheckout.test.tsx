@@ -3,8 +3,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
 import { featuresConstants } from '@/config/featuresConstants';
-import { isSecondTap, viewChanged } from '@/hooks/secondTap';
-import { asPerson } from '@/services/botCheck';
+import { isSecondTap, noteViewChange } from '@/hooks/secondTap';
+import { withBotProof } from '@/services/botCheck';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
@@ -12,7 +12,7 @@ import { walletAPI } from '@/services/payment';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
-import { giftCardPayment, paymentFor } from '@/store/checkout/payments';
+import { findPayment, giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
@@ -26,7 +26,7 @@ import { QELCheckout } from './QELCheckout';
 const Stack = createNativeStackNavigator<RouteParams>();
 const Cart = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELCart'>>();
-  return <Text>{`Cart: ${params?.isOvertaken ? 'updated' : params?.validateCartFailedInCheckoutMessage}`}</Text>;
+  return <Text>{`Cart: ${params?.isCartChanged ? 'updated' : params?.validateCartFailedInCheckoutMessage}`}</Text>;
 };
 const Placed = () => <Text>Placed</Text>;
 
@@ -50,7 +50,7 @@ const start = async () => {
   const fillIn = () => {
     app.store.dispatch(updateGuestContact(ada));
     app.store.dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
-    const payment = paymentFor('1', [], app.store.getState().guestReducer.cardsList);
+    const payment = findPayment('1', [], app.store.getState().guestReducer.cardsList);
     app.store.dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
   };
   return { ...app, open, fillIn };
@@ -80,12 +80,12 @@ test('a press is marked at once and undone after a refusal; the keyboard hides t
   await act(async () => DeviceEventEmitter.emit('keyboardWillHide', {}));
   expect(orderButton()).not.toBeNull();
 
-  const way = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
+  const radio = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
   control.answer({ method: 'PUT', path: '/handoffmode', delayMs: 200, body: { code: '400', message: 'Not today.' } });
-  await fireEvent.press(await way('curbside'));
-  await way('curbside', true);
+  await fireEvent.press(await radio('curbside'));
+  await radio('curbside', true);
   await screen.findByText('Not today.');
-  await way('inside', true);
+  await radio('inside', true);
 
   control.cart({ cartId: store.getState().cartReducer.cartId, expire: true });
   await fireEvent.press(await tip('20%'));
@@ -196,7 +196,7 @@ test('a chosen card that was removed on another phone does not pay', async () =>
   await open();
   await screen.findByRole('button', { name: /^visa/i });
   // this call bypasses the store
-  await asPerson('delete_gift_card', (proof) => walletAPI.removeCard(visa.tokenId, proof));
+  await withBotProof('delete_gift_card', (proof) => walletAPI.removeCard(visa.tokenId, proof));
   await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
   await screen.findByText(/^please select a payment/i);
   expect(control.requests().some(({ path }) => path.endsWith('/submit'))).toBe(false);
@@ -237,7 +237,7 @@ test('a slow double tap on what was there before the checkout does not place the
   const tap = (time: number) => isSecondTap({ x: 180, y: 800, time });
   tap(0);
   await open();
-  viewChanged();
+  noteViewChange();
   const order = () => fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
   expect(tap(450)).toBe(false);
   await order();

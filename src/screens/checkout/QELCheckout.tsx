@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
 import { type HostInstance, ScrollView, type ScrollViewInstance, View } from 'react-native';
-import { contactError, contactFields, ownContact, startContact } from '@/components/contact/contactForm';
+import { contactError, contactFields, contactToRemember, initialContact } from '@/components/contact/contactForm';
 import { QelContactInfo } from '@/components/contact/QelContactInfo';
 import { Footer } from '@/components/Footer';
+import { FrozenState } from '@/components/FrozenState';
 import { Icon } from '@/components/Icon';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
@@ -15,7 +16,6 @@ import { hasServiceFee, QELDisclaimerPrice } from '@/components/QELDisclaimerPri
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
-import { StateAt } from '@/components/StateAt';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -27,9 +27,9 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
-import { includedItems } from '@/store/cart/freeItems';
+import { freeItemTexts } from '@/store/cart/freeItems';
 import { updateGuestContact } from '@/store/cart/slice';
-import { recogniseOffer } from '@/store/placeOrderRequest';
+import { loadUnknownOffer } from '@/store/placeOrderRequest';
 import type { RootState } from '@/store/state';
 import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -47,72 +47,72 @@ import { YourDoviksRestaurant } from './YourDoviksRestaurant';
 /** The checkout: contact, handoff, payment and the order button. */
 export const QELCheckout = () => {
   // the page keeps showing the order after it was placed, because the cart is empty then
-  const [seen, hold] = useState<RootState>();
+  const [frozenState, setFrozenState] = useState<RootState>();
   // only the host of a group order decides about handoff and payment
-  const isOthers = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
-  const { leaveFor } = useNavigations();
-  useOnChange([isOthers], () => {
-    if (isOthers) leaveFor('QELCart');
+  const isGroupMember = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
+  const { popTo } = useNavigations();
+  useOnChange([isGroupMember], () => {
+    if (isGroupMember) popTo('QELCart');
   });
-  if (isOthers) return null;
+  if (isGroupMember) return null;
   return (
-    <StateAt state={seen}>
-      <Page isHeld={seen !== undefined} hold={hold} />
-    </StateAt>
+    <FrozenState state={frozenState}>
+      <Page isFrozen={frozenState !== undefined} freeze={setFrozenState} />
+    </FrozenState>
   );
 };
 
-const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) => {
+const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'freeze'>) => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   useGroupLock();
-  const { navigateTo, backHandler, leaveFor, navigation } = useNavigations();
+  const { navigateTo, backHandler, popTo, navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const lastContact = useAppSelector(({ checkoutReducer }) => checkoutReducer);
-  const form = useForm(contactFields, startContact(cart, lastContact), contactError);
+  const form = useForm(contactFields, initialContact(cart, lastContact), contactError);
 
-  const page = useRef<ScrollViewInstance>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const toasts = useRef<ToastHandle>(null);
   const setup = useRef<OrderSetupHandle>(null);
-  const paymentPlace = useRef<HostInstance>(null);
+  const paymentSection = useRef<HostInstance>(null);
   // not just the page's end: on a small phone the prices below would fill it
   const showPayment = () => {
-    const content = page.current?.getInnerViewRef();
+    const content = scrollView.current?.getInnerViewRef();
     if (content)
-      paymentPlace.current?.measureLayout(content, (_left, top) =>
-        page.current?.scrollTo({ y: top - 8, animated: true }),
+      paymentSection.current?.measureLayout(content, (_left, top) =>
+        scrollView.current?.scrollTo({ y: top - 8, animated: true }),
       );
   };
-  const ordering = useOrdering({ form, toasts, setup, showPayment, ...held });
-  const { isPlacing, order, change, payment, refusedPayment } = ordering;
-  const tip = useTip({ change, rests: isPlacing });
+  const ordering = useOrdering({ form, toasts, setup, showPayment, ...frozen });
+  const { isPlacing, placeOrder, runChange, payment, refusedPayment } = ordering;
+  const tip = useTip({ runChange, isPaused: isPlacing });
 
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { removeOffer } = useRewards();
   const [isOfferLeaving, run] = useBusy();
   const { count, isEmpty } = useCartContents();
   const total = isOfferLeaving ? '…' : formatPrice(tip.cart.total);
-  const included = includedItems(cart);
+  const freeItems = freeItemTexts(cart);
   const isTyping = useKeyboardShown();
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 
   // until the member's rewards are loaded, a reward looks like a deal
   const offer = cart.Cart.appliedrewards[0]?.reference;
-  useOnChange([offer], () => void dispatch(recogniseOffer()));
+  useOnChange([offer], () => void dispatch(loadUnknownOffer()));
 
   // a guest who signs in here has an account that fills in the rest
   useOnChange([cart.user.userDetails?.user_id], () => {
-    const known = startContact(cart, lastContact);
+    const knownContact = initialContact(cart, lastContact);
     form.change(
-      Object.fromEntries(contactFields.flatMap((field) => (form.values[field] ? [] : [[field, known[field]]]))),
+      Object.fromEntries(contactFields.flatMap((field) => (form.values[field] ? [] : [[field, knownContact[field]]]))),
     );
   });
 
   // remembers the fields while the guest visits other pages
   useOnChange([dispatch, form.values], () => {
-    dispatch(updateGuestContact(ownContact(form.values, cart.user)));
+    dispatch(updateGuestContact(contactToRemember(form.values, cart.user)));
   });
 
   return (
@@ -128,7 +128,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
       />
       <QELLastPickup ref={setup} isForCart />
       <ScrollView
-        ref={page}
+        ref={scrollView}
         keyboardShouldPersistTaps="handled"
         aria-disabled={isPlacing}
         style={isPlacing && styles.resting}
@@ -141,7 +141,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
           <Icon name="rightcrown-icon" width={32} height={32} />
         </View>
         {isPickup ? (
-          <PickupMethods change={change} onChange={tip.dropOwn} />
+          <PickupMethods change={runChange} onChange={tip.removeFixedTip} />
         ) : (
           <>
             <YourDoviksRestaurant />
@@ -149,18 +149,18 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
           </>
         )}
         <QelContactInfo fieldProps={form.fieldProps} />
-        {included.length > 0 && <QELIncludedWithOrder content={included} />}
+        {freeItems.length > 0 && <QELIncludedWithOrder content={freeItems} />}
         {cart.Cart.allowsTip && <QELTip tip={tip} />}
-        <View ref={paymentPlace}>
+        <View ref={paymentSection}>
           <QELPaymentSection total={tip.cart.total} {...payment} />
         </View>
         <View testID={tID('checkout/price-container')}>
           <QELPrice
             price={priceOfCart(tip.cart, rewards)}
             length={count}
-            isUpdating={cart.isLoading || tip.isDue}
+            isUpdating={cart.isLoading || tip.isPending}
             isOfferLeaving={isOfferLeaving}
-            onRemoveOffer={isPlacing ? undefined : () => run(() => change(removeOffer()))}
+            onRemoveOffer={isPlacing ? undefined : () => run(() => runChange(removeOffer()))}
           />
         </View>
       </ScrollView>
@@ -170,7 +170,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
             title={t('accessiblityLabel.placeOrder')}
             totalAmount={total}
             busy={isPlacing}
-            onPress={order}
+            onPress={placeOrder}
             accessibilityLabel={`${t('accessiblityLabel.placeOrder')} ${total}`}
             testID={tID('qelcheckout/placeOrder')}
           />
@@ -180,7 +180,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
       )}
       <QELPaymentUnsuccessfulModal {...refusedPayment} />
       {/* an order that is being placed cannot be cancelled here */}
-      {!isEmpty && !isPlacing && <StillThere onLeave={() => leaveFor('QELCart')} />}
+      {!isEmpty && !isPlacing && <StillThere onLeave={() => popTo('QELCart')} />}
       <QELToastMessage ref={toasts} />
     </View>
   );

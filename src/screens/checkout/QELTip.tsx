@@ -25,7 +25,7 @@ export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
   const styles = qeltipstyle(theme);
   const { ink, onChosen } = look(theme);
   const { t } = useTranslation();
-  const { subTotal, tip: given } = tip.cart;
+  const { subTotal, tip: tipAmount } = tip.cart;
   const [isOpen, setOpen] = useState(false);
   const percentage = chosenPercentage(tip.choice);
   const isOther = percentage === undefined;
@@ -67,14 +67,14 @@ export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
       >
         <QELText style={[styles.otherText, isOther && styles.otherChosenText]} testID={tID('checkout/otheramount')}>
           {t('checkout.otheramount')}
-          {isOther && `: ${formatPrice(given)} (${calculatePercentage(given, subTotal).toFixed(1)}%)`}
+          {isOther && `: ${formatPrice(tipAmount)} (${calculatePercentage(tipAmount, subTotal).toFixed(1)}%)`}
         </QELText>
         <Icon name="chevron-right" width={18} height={18} fill={isOther ? onChosen : ink} />
       </Pressable>
       {!isOther && (
-        <QELText style={[styles.text, tip.isDue && styles.due]} testID={tID('checkout/tipAmount')}>
+        <QELText style={[styles.text, tip.isPending && styles.due]} testID={tID('checkout/tipAmount')}>
           {t('customTip.tipAmount')}
-          {formatAmount(given)}
+          {formatAmount(tipAmount)}
         </QELText>
       )}
       <QELModal
@@ -82,7 +82,7 @@ export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
         onClose={() => setOpen(false)}
         Content={
           <CustomTipModal
-            start={isOther ? given : 0}
+            initialAmount={isOther ? tipAmount : 0}
             onAdd={(amount) => {
               tip.choose({ tip: String(amount), isOtherTipSelected: true });
               setOpen(false);

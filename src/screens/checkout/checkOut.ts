@@ -1,36 +1,36 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { settings } from '@/config/settings';
-import { payWithWallet, walletAvailable, walletKind } from '@/platform/walletPay';
+import { isWalletAvailable, payWithWallet, walletKind } from '@/platform/walletPay';
 import { passesBotCheck } from '@/services/botCheck';
-import { bringFreeItems } from '@/store/cart/freeItems';
-import { isCartGone } from '@/store/cart/lostCart';
-import { isOvertaken } from '@/store/cart/openCart';
+import { isCartGone } from '@/store/cart/cartRefusals';
+import { sendFreeItems } from '@/store/cart/freeItems';
 import { addTip, getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
-import { isLate } from '@/store/cart/selection';
+import { isTimePast } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
+import { isCartChanged } from '@/store/cart/steps/getCart';
 import { withTip } from '@/store/cart/tip';
 import { chosenPayments, isCovered, splitPayments } from '@/store/checkout/payments';
 import type { Contact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
-import { isAnswered, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
+import { isRefused, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
 import { PAYMENT_REFUSED, placeOrder, resumeOrder } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
-import { readChosenCard } from '@/store/user/cards';
-import { readBalances } from '@/store/user/giftCards';
+import { refreshChosenCard } from '@/store/user/cards';
+import { refreshGiftCardBalances } from '@/store/user/giftCards';
 import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount, toCents } from '@/utils/money';
-import { tellDriver } from './driverNote';
-import { termsOf } from './terms';
+import { sendDriverNote } from './driverNote';
+import { orderSummary } from './orderSummary';
 
 /** How an attempt to order ends. Only "placed" is an order. After the others the cart is as before. */
-export type Ending =
+export type CheckoutResult =
   | { kind: 'placed'; order: ConfirmationParams }
   /** The cart cannot be ordered; the cart screen says why. */
   | ({ kind: 'cart' } & Refusal)
   /** The chosen time has passed. */
   | { kind: 'late' }
   /** The order is not what the guest saw. `terms` are the changes. */
-  | { kind: 'changed'; terms: string[] }
+  | { kind: 'changed'; changes: string[] }
   /** The chosen payments do not cover the total. */
   | { kind: 'short' }
   /** The payment was refused. */
@@ -39,69 +39,71 @@ export type Ending =
   /** The guest closed the wallet. */
   | { kind: 'left' };
 
-type Run = (dispatch: AppDispatch, getState: () => RootState) => Promise<Ending>;
+type CheckoutThunk = (dispatch: AppDispatch, getState: () => RootState) => Promise<CheckoutResult>;
 
 /**
  * The steps from pressing "place order" to the end. `seen` is the order as it was on the screen, and `shownTotal` the
  * total on the button: a pending change may have made the order more expensive.
  */
 export const checkOut =
-  (contact: Contact, seen: CartState, shownTotal = Number.POSITIVE_INFINITY): Run =>
+  (contact: Contact, shownCart: CartState, shownTotal = Number.POSITIVE_INFINITY): CheckoutThunk =>
   async (dispatch, getState) => {
     // 1. an earlier order whose answer was lost may have been placed
-    const earlier = await outcomeOf(dispatch(resumeOrder()));
-    if (!earlier.ok) return { kind: 'failed', ...earlier };
-    if (earlier.value) return { kind: 'placed', order: earlier.value };
+    const earlierOrder = await outcomeOf(dispatch(resumeOrder()));
+    if (!earlierOrder.ok) return { kind: 'failed', ...earlierOrder };
+    if (earlierOrder.value) return { kind: 'placed', order: earlierOrder.value };
 
     // 2. the time is still ahead
-    if (isLate(getState().cartReducer.store)) return { kind: 'late' };
+    if (isTimePast(getState().cartReducer.store)) return { kind: 'late' };
 
     // 3. straws, bag and cutlery are in the cart as wanted
-    const gone = await dispatch(bringFreeItems());
-    if (gone) return { kind: 'cart', ...gone };
+    const refusal = await dispatch(sendFreeItems());
+    if (refusal) return { kind: 'cart', ...refusal };
 
     // 4. the driver has the address and the instructions
-    const driver = await dispatch(tellDriver());
-    if (!driver.ok) return { kind: isCartGone(driver) ? 'cart' : 'failed', ...driver };
+    const driverOutcome = await dispatch(sendDriverNote());
+    if (!driverOutcome.ok) return { kind: isCartGone(driverOutcome) ? 'cart' : 'failed', ...driverOutcome };
 
     // 5. the cart is what the guest saw
-    const tipped = withTip(seen.Cart, seen.tipAmountReducer);
-    const total = Math.min(tipped.total, shownTotal);
-    const agreed = { ...seen, Cart: { ...tipped, total } };
-    const findChange = () => dispatch(compareCart(agreed));
+    const cartWithTip = withTip(shownCart.Cart, shownCart.tipAmountReducer);
+    const total = Math.min(cartWithTip.total, shownTotal);
+    const agreedCart = { ...shownCart, Cart: { ...cartWithTip, total } };
+    const findChange = () => dispatch(compareCart(agreedCart));
     const change = await findChange();
     if (change) return change;
 
     // 6. the restaurant accepts it; without an answer, go on and let the order itself decide
-    const [judged] = await Promise.all([outcomeOf(dispatch(validateCartThunk())), dispatch(readChosenCard())]);
-    const { code, message } = judged.ok ? { ...judged.value, message: judged.value.errors[0]?.message ?? '' } : judged;
-    if (isAnswered({ code }) && code !== serviceConstants.response.successCode) return { kind: 'cart', code, message };
+    const [validation] = await Promise.all([outcomeOf(dispatch(validateCartThunk())), dispatch(refreshChosenCard())]);
+    const { code, message } = validation.ok
+      ? { ...validation.value, message: validation.value.errors[0]?.message ?? '' }
+      : validation;
+    if (isRefused({ code }) && code !== serviceConstants.response.successCode) return { kind: 'cart', code, message };
 
     // 7. the phone's wallet opens and returns the payment
     const payments = splitPayments(total, chosenPayments(getState()));
     if (!isCovered(total, payments)) return { kind: 'short' };
     const wallet = payments.find(({ paymentType }) => paymentType === 'digitalwallet');
     if (wallet) {
-      if (!(await walletAvailable())) return { kind: 'unpaid', ...refusalOf() };
+      if (!(await isWalletAvailable())) return { kind: 'unpaid', ...refusalOf() };
       const answer = await payWithWallet(walletRequest(wallet.amount));
       if (!answer) return { kind: 'left' };
       const token = await dispatch(generateWalletToken(answer));
-      if (!token.ok) return { kind: isAnswered(token) ? 'unpaid' : 'failed', ...token };
+      if (!token.ok) return { kind: isRefused(token) ? 'unpaid' : 'failed', ...token };
     }
 
     // 8. the bot check passes
-    if (!(await passesBotCheck(serviceConstants.reCAPTCHA.PLACE_ORDER, BOT_CHECK_LIMIT)))
+    if (!(await passesBotCheck(serviceConstants.reCAPTCHA.PLACE_ORDER, BOT_CHECK_TIMEOUT)))
       return { kind: 'failed', ...refusalOf() };
 
     // 9. place the order
-    const placed = await dispatch(placeOrder(contact, (state) => !newTerms(agreed, state)));
-    if (placed.ok) return { kind: 'placed', order: placed.value };
-    if (isOvertaken(placed)) return (await findChange()) ?? { kind: 'failed', ...placed };
-    if (placed.code === serviceConstants.cart.errorCode40022) return { kind: 'late' };
-    if (isCartGone(placed)) return { kind: 'cart', ...placed };
-    if (placed.code !== PAYMENT_REFUSED) return { kind: 'failed', ...placed };
-    if (payments.some((payment) => 'giftcardDetails' in payment)) void dispatch(readBalances());
-    return { kind: 'unpaid', ...placed };
+    const outcome = await dispatch(placeOrder(contact, (state) => !findChangedLines(agreedCart, state)));
+    if (outcome.ok) return { kind: 'placed', order: outcome.value };
+    if (isCartChanged(outcome)) return (await findChange()) ?? { kind: 'failed', ...outcome };
+    if (outcome.code === serviceConstants.cart.errorCode40022) return { kind: 'late' };
+    if (isCartGone(outcome)) return { kind: 'cart', ...outcome };
+    if (outcome.code !== PAYMENT_REFUSED) return { kind: 'failed', ...outcome };
+    if (payments.some((payment) => 'giftcardDetails' in payment)) void dispatch(refreshGiftCardBalances());
+    return { kind: 'unpaid', ...outcome };
   };
 
 /**
@@ -109,29 +111,31 @@ export const checkOut =
  * or another phone may have changed the order.
  */
 const compareCart =
-  (agreed: CartState) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<Ending | undefined> => {
-    const read = await outcomeOf(dispatch(getCartListWithoutCartId()));
-    if (!read.ok) return { kind: isAnswered(read) ? 'cart' : 'failed', ...read };
-    const { tip } = withTip(read.value, agreed.tipAmountReducer);
-    if (toCents(read.value.tip) !== toCents(tip)) {
-      const tipped = await outcomeOf(dispatch(addTip(tip)));
-      if (!tipped.ok) return { kind: isCartGone(tipped) ? 'cart' : 'failed', ...tipped };
+  (agreedCart: CartState) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<CheckoutResult | undefined> => {
+    const refreshed = await outcomeOf(dispatch(getCartListWithoutCartId()));
+    if (!refreshed.ok) return { kind: isRefused(refreshed) ? 'cart' : 'failed', ...refreshed };
+    const { tip } = withTip(refreshed.value, agreedCart.tipAmountReducer);
+    if (toCents(refreshed.value.tip) !== toCents(tip)) {
+      const tipOutcome = await outcomeOf(dispatch(addTip(tip)));
+      if (!tipOutcome.ok) return { kind: isCartGone(tipOutcome) ? 'cart' : 'failed', ...tipOutcome };
     }
-    const terms = newTerms(agreed, getState());
-    return terms && { kind: 'changed', terms };
+    const changes = findChangedLines(agreedCart, getState());
+    return changes && { kind: 'changed', changes };
   };
 
 /** The terms of the order that differ from what the guest agreed to; undefined if it is the same order. */
-const newTerms = (agreed: CartState, { cartReducer, menuReducer }: RootState) => {
+const findChangedLines = (agreedCart: CartState, { cartReducer, menuReducer }: RootState) => {
   const { utensils } = menuReducer.categories;
-  const before = termsOf(agreed, utensils);
-  const now = termsOf(cartReducer, utensils);
-  return now.join() === before.join() ? undefined : now.filter((term) => !before.includes(term));
+  const agreedLines = orderSummary(agreedCart, utensils);
+  const currentLines = orderSummary(cartReducer, utensils);
+  return currentLines.join() === agreedLines.join()
+    ? undefined
+    : currentLines.filter((line) => !agreedLines.includes(line));
 };
 
 /** In milliseconds. */
-const BOT_CHECK_LIMIT = 5000;
+const BOT_CHECK_TIMEOUT = 5000;
 
 const walletRequest = (total: number): Parameters<typeof payWithWallet>[0] => ({
   merchantId: walletKind === 'ApplePay' ? settings.applePayMerchantIdentifier : settings.googlePayMerchantId,

@@ -1,15 +1,15 @@
 import { waitFor } from '@testing-library/react-native';
-import { contactError, ownContact, startContact } from '@/components/contact/contactForm';
+import { contactError, contactToRemember, initialContact } from '@/components/contact/contactForm';
 import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { bringFreeItems, includedItems } from '@/store/cart/freeItems';
-import { setUpOrder } from '@/store/cart/moveCart';
+import { freeItemTexts, sendFreeItems } from '@/store/cart/freeItems';
 import { editProductToCartThunk, onHandoffUpdate, quickAdd } from '@/store/cart/operations';
 import { confirmSelection, setOrderTime } from '@/store/cart/selection';
+import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { wantedTip } from '@/store/cart/tip';
-import { giftCardPayment, paymentFor } from '@/store/checkout/payments';
+import { findPayment, giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { loadMenu } from '@/store/menu/operations';
@@ -22,9 +22,9 @@ import type { ProductDetail } from '@/types/product';
 import { createTestClient } from '../../../gateway/testClient.ts';
 import { checkOut } from './checkOut';
 import { driverNoteOf } from './driverNote';
+import { maskTip } from './maskTip';
+import { orderSummary } from './orderSummary';
 import { pickupMethods } from './pickupMethods';
-import { termsOf } from './terms';
-import { maskTip } from './tips';
 
 const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '5550100009' };
 
@@ -38,7 +38,7 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
   await dispatch(quickAdd({ productId: 'pro-221' }));
   const form = { expiryDate: '12 / 30', cardName: 'Ada', cvv: '123', zipCode: '68001', isDefault: false };
   dispatch(setGuestCardsList({ ...form, cardNumber }));
-  const card = paymentFor('1', [], getState().guestReducer.cardsList);
+  const card = findPayment('1', [], getState().guestReducer.cardsList);
   dispatch(setSelectedPaymentMethod(card ? [card] : []));
   dispatch(ontipAdd({ tipPercentage: 0 }));
   const lines = () => getState().cartReducer.products.map(({ productId, quantity }) => `${productId} × ${quantity}`);
@@ -141,7 +141,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   };
   await change(dispatch);
   globalThis.fetch = network;
-  expect(termsOf(getState().cartReducer, [])).toEqual(termsOf(seen, []));
+  expect(orderSummary(getState().cartReducer, [])).toEqual(orderSummary(seen, []));
   expect(await order()).toEqual({ kind: 'changed', terms });
   expect(await order()).toMatchObject({ kind: 'placed' });
 });
@@ -158,7 +158,7 @@ test('a pack with the same smoothies in other numbers is a different order', asy
       numbers[name] ? [{ id, quantity: numbers[name] }] : [],
     );
   await dispatch(quickAdd({ productId: 'pro-131', itemModifiers: choose({ 'Amber Tide': 2, 'Pink Ferry': 1 }) }));
-  const packOf = () => termsOf(getState().cartReducer, []).find((term) => term.includes('Trio Pack'));
+  const packOf = () => orderSummary(getState().cartReducer, []).find((term) => term.includes('Trio Pack'));
   expect(packOf()).toBe('1 Trio Pack, Amber Tide (2), Pink Ferry');
   const [line] = getState().cartReducer.products;
   if (!line) throw new Error('The pack is missing');
@@ -190,17 +190,17 @@ test('free extras are added to the cart and removed again, also if a request fai
   dispatch(setIncludeStraws(true));
   dispatch(totalStraws(3));
   dispatch(setIncludeBags(true));
-  expect(includedItems(getState().cartReducer)).toEqual(['3 straws', 'bag']);
-  await dispatch(bringFreeItems());
-  await dispatch(bringFreeItems());
+  expect(freeItemTexts(getState().cartReducer)).toEqual(['3 straws', 'bag']);
+  await dispatch(sendFreeItems());
+  await dispatch(sendFreeItems());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-281 × 3', 'pro-283 × 1']);
   dispatch(totalStraws(1));
   control.answer({ method: 'POST', path: '/product', status: 500 });
-  await dispatch(bringFreeItems());
+  await dispatch(sendFreeItems());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1', 'pro-281 × 1']);
   dispatch(setIncludeStraws(false));
   control.answer({ method: 'DELETE', path: '/product', status: 500 });
-  await dispatch(bringFreeItems());
+  await dispatch(sendFreeItems());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);
 });
 
@@ -244,9 +244,9 @@ test('a tip follows the subtotal, unless it is a fixed amount', () => {
 
 test('fills in the known contact, and each field shows its error', () => {
   const user = { userDetails: { user_id: 7, first_name: 'Ada', phone: '15550100009', email: 'ada@example.com' } };
-  const contact = startContact({ guestContact: { firstName: 'Grace' }, user }, { ...ada, firstname: 'Alan' });
+  const contact = initialContact({ guestContact: { firstName: 'Grace' }, user }, { ...ada, firstname: 'Alan' });
   expect(contact).toEqual({ firstName: 'Grace', lastName: 'Guest', email: 'ada@example.com', phone: '(555) 010-0009' });
-  expect(ownContact(contact, user)).toEqual({ firstName: 'Grace', lastName: 'Guest' });
+  expect(contactToRemember(contact, user)).toEqual({ firstName: 'Grace', lastName: 'Guest' });
   expect(contactError('lastName', { ...contact, lastName: ' ' })).toBe('contactInfo.pleaseEnterLastName');
   expect(contactError('email', { ...contact, email: 'ada@' })).toBe('contactInfo.emailInvalid');
   expect(contactError('phone', { ...contact, phone: '(555) 01' })).toBe('contactInfo.phoneInvalid');

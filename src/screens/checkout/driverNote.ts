@@ -3,11 +3,11 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { onDeliveryAddressUpdate } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
-import { done, outcomeOf, type Thunk } from '@/store/operation';
+import { outcomeOf, success, type Thunk } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { editAddressThunk } from '@/store/user/addresses';
 import type { SavedAddress } from '@/types/customer';
-import { readAddressLine } from '@/utils/address';
+import { parseAddressLine } from '@/utils/address';
 
 type State = Pick<RootState, 'cartReducer' | 'checkoutReducer' | 'userReducer'>;
 
@@ -24,10 +24,11 @@ export interface DriverNote extends Instructions {
 export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: State): DriverNote => {
   const { line, building } = setupOf(onlyConfirmed(cartReducer.store)).address;
   const place = `${building} ${line}`;
-  const known = userReducer.savedAddress.filter((one) => isAt(one, line));
+  const savedAddresses = userReducer.savedAddress.filter((one) => isSameAddress(one, line));
   // a note for another flat does not apply
   const saved =
-    known.find(({ address }) => address.address2 === building) ?? known.find(({ address }) => !address.address2);
+    savedAddresses.find(({ address }) => address.address2 === building) ??
+    savedAddresses.find(({ address }) => !address.address2);
   const typed = checkoutReducer.driverNote;
   if (typed?.place === place) return { ...typed, saved };
   const { dropOff = '', deliveryInstructions = '' } = saved?.address ?? {};
@@ -42,22 +43,22 @@ export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: Stat
 };
 
 /** An address line from a cart has no state. */
-const isAt = ({ address }: SavedAddress, line: string) => {
-  const { address1, city, postalCode } = readAddressLine(line);
+const isSameAddress = ({ address }: SavedAddress, line: string) => {
+  const { address1, city, postalCode } = parseAddressLine(line);
   return address.address1 === address1 && address.city === city && address.postalCode === postalCode;
 };
 
 /** Sends the delivery address with the instructions, because each change of the order removes them. */
-export const tellDriver = (): Thunk<unknown> => async (dispatch, getState) => {
-  if (getState().cartReducer.Cart.deliverymode !== serviceConstants.cart.dispatch) return done(undefined);
+export const sendDriverNote = (): Thunk<unknown> => async (dispatch, getState) => {
+  if (getState().cartReducer.Cart.deliverymode !== serviceConstants.cart.dispatch) return success(undefined);
   const { dropOff, note, saved, isKept } = driverNoteOf(getState());
   const text = note.trim();
-  const told = await outcomeOf(dispatch(onDeliveryAddressUpdate([dropOff, text].filter(Boolean).join('. '))));
-  const known = saved?.address;
-  const { dropOff: way = t('checkout.leaveatdoor'), deliveryInstructions = '' } = known ?? {};
-  if (told.ok && isKept && known && (way !== dropOff || deliveryInstructions !== text)) {
+  const outcome = await outcomeOf(dispatch(onDeliveryAddressUpdate([dropOff, text].filter(Boolean).join('. '))));
+  const savedAddresses = saved?.address;
+  const { dropOff: savedDropOff = t('checkout.leaveatdoor'), deliveryInstructions = '' } = savedAddresses ?? {};
+  if (outcome.ok && isKept && savedAddresses && (savedDropOff !== dropOff || deliveryInstructions !== text)) {
     // saved in the background
     void dispatch(editAddressThunk({ saved, changes: { dropOff, deliveryInstructions: text } }));
   }
-  return told;
+  return outcome;
 };

@@ -3,49 +3,53 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { useOnChange } from '@/hooks/useOnChange';
 import { ontipAdd } from '@/store/cart/slice';
-import { choiceOn, chosenPercentage, type TipChoice, wantedTip, withTip } from '@/store/cart/tip';
+import { chosenPercentage, type TipChoice, tipChoiceOf, wantedTip, withTip } from '@/store/cart/tip';
 import type { AppDispatch, RootState } from '@/store/state';
 import { toCents } from '@/utils/money';
-import type { useChanges } from './useChanges';
+import type { useRunningChanges } from './useRunningChanges';
 
 /**
  * Keeps the cart's tip equal to the chosen one, also when the subtotal changes. `rests`: an order is being placed, so
  * its total must not change.
  */
-export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'change'> & { rests: boolean }) => {
+export const useTip = ({
+  runChange,
+  isPaused,
+}: Pick<ReturnType<typeof useRunningChanges>, 'runChange'> & { isPaused: boolean }) => {
   const dispatch = useAppDispatch();
   const { addTip } = useCart();
   const { Cart: cart, tipAmountReducer: choice } = useAppSelector(({ cartReducer }) => cartReducer);
-  const wanted = wantedTip(cart.subTotal, choice);
+  const newTip = wantedTip(cart.subTotal, choice);
   /** An amount that the service refused; it is not sent again. */
-  const [refused, setRefused] = useState<number>();
-  const isDue = cart.allowsTip && cart.cartId !== '' && wanted !== refused && toCents(wanted) !== toCents(cart.tip);
+  const [refusedTip, setRefusedTip] = useState<number>();
+  const isPending =
+    cart.allowsTip && cart.cartId !== '' && newTip !== refusedTip && toCents(newTip) !== toCents(cart.tip);
   /** The last choice that the cart accepted, to return to after a refusal if the cart still has it. */
-  const followed = useRef(choice);
+  const acceptedChoice = useRef(choice);
 
   const send = async () => {
-    const isPressed = choice !== followed.current;
-    if (await change(addTip(wanted), isPressed)) return;
-    setRefused(wanted);
-    dispatch(takeBack(choice, followed.current));
+    const isPressed = choice !== acceptedChoice.current;
+    if (await runChange(addTip(newTip), isPressed)) return;
+    setRefusedTip(newTip);
+    dispatch(undoChoice(choice, acceptedChoice.current));
   };
-  useOnChange([isDue, wanted, rests], () => {
-    if (!isDue) followed.current = choice;
-    else if (!rests) void send();
+  useOnChange([isPending, newTip, isPaused], () => {
+    if (!isPending) acceptedChoice.current = choice;
+    else if (!isPaused) void send();
   });
 
   return {
     choice,
     /** The cart does not have the tip yet. */
-    isDue,
+    isPending,
     /** The cart with the chosen tip. */
-    cart: isDue ? withTip(cart, choice) : cart,
-    choose: (next: TipChoice) => {
-      setRefused(undefined);
-      dispatch(ontipAdd(next));
+    cart: isPending ? withTip(cart, choice) : cart,
+    choose: (newChoice: TipChoice) => {
+      setRefusedTip(undefined);
+      dispatch(ontipAdd(newChoice));
     },
     /** Drops a fixed amount, which was meant for the previous pickup method. */
-    dropOwn: () => {
+    removeFixedTip: () => {
       if (choice.isOtherTipSelected) dispatch(ontipAdd({}));
     },
   };
@@ -55,10 +59,11 @@ export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'c
  * Chooses what the cart has, unless the guest has changed `refused` meanwhile. That is the choice `former`, or what
  * another phone has set. If `former` itself was refused, the cart has the tip of an earlier subtotal.
  */
-const takeBack = (refused: TipChoice, former: TipChoice) => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { Cart: cart, tipAmountReducer } = getState().cartReducer;
-  if (tipAmountReducer !== refused) return;
-  const kept = choiceOn(cart, former);
-  const isBehind = refused === former && cart.tip > 0;
-  dispatch(ontipAdd(isBehind ? { ...kept, missed: chosenPercentage(refused) } : kept));
-};
+const undoChoice =
+  (refusedChoice: TipChoice, previousChoice: TipChoice) => (dispatch: AppDispatch, getState: () => RootState) => {
+    const { Cart: cart, tipAmountReducer } = getState().cartReducer;
+    if (tipAmountReducer !== refusedChoice) return;
+    const cartChoice = tipChoiceOf(cart, previousChoice);
+    const isOutdated = refusedChoice === previousChoice && cart.tip > 0;
+    dispatch(ontipAdd(isOutdated ? { ...cartChoice, missed: chosenPercentage(refusedChoice) } : cartChoice));
+  };

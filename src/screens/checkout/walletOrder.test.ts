@@ -5,7 +5,7 @@ import { locationAllAPI } from '@/services/location';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
-import { paymentFor } from '@/store/checkout/payments';
+import { findPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { startTestApp } from '@/testing/testApp';
 import { checkOut } from './checkOut';
@@ -20,7 +20,7 @@ test('a closed, refused or outdated wallet payment charges nothing, and the wall
   dispatch(confirmSelection({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   await dispatch(initAvailableBillingSchemeThunk());
-  const wallet = paymentFor('Google Pay', getState().cartReducer.billingschemes, []);
+  const wallet = findPayment('Google Pay', getState().cartReducer.billingschemes, []);
   dispatch(setSelectedPaymentMethod(wallet ? [wallet] : []));
   const order = () => dispatch(checkOut(ada, getState().cartReducer));
   const submitted = () => control.requests().some(({ path }) => path.endsWith('/submit'));

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, View } from 'react-native';
+import { BottomInset } from '@/components/BottomInset';
 import { Icon } from '@/components/Icon';
-import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames, keys } from '@/config/appConstants';
@@ -31,7 +31,7 @@ export const QELEnvSwitch = () => {
   const [environment, setShownEnvironment] = useStorage(keys.enviornment);
   const [brand, setShownBrand] = useStorage(keys.brand);
 
-  const takeEnvironment = async (id: string) => {
+  const selectEnvironment = async (id: string) => {
     setShownEnvironment(id);
     setEnvironment(id);
     // changing the environment resets the loyalty version
@@ -39,7 +39,7 @@ export const QELEnvSwitch = () => {
     await storeAsyncData(keys.enviornment, id);
     if (id !== 'stag') backHandler();
   };
-  const takeBrand = async (id: string) => {
+  const selectBrand = async (id: string) => {
     setShownBrand(id);
     await storeAsyncData(keys.brand, id);
     backHandler();
@@ -49,15 +49,15 @@ export const QELEnvSwitch = () => {
       <QELTopNavigation title={t('envSwith.environmentChange')} leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView contentContainerStyle={styles.content}>
         {Object.entries(environments).map(([id, { label }]) => (
-          <Row key={id} label={label} isSelected={id === environment} onPress={() => void takeEnvironment(id)} />
+          <Row key={id} label={label} isSelected={id === environment} onPress={() => void selectEnvironment(id)} />
         ))}
         <QELText accessibilityRole="header" style={styles.heading}>
           Brands
         </QELText>
         {brands.map(({ id, label }) => (
-          <Row key={id} label={label} isSelected={id === (brand || brandName())} onPress={() => void takeBrand(id)} />
+          <Row key={id} label={label} isSelected={id === (brand || brandName())} onPress={() => void selectBrand(id)} />
         ))}
-        <PhoneEdge />
+        <BottomInset />
       </ScrollView>
     </View>
   );

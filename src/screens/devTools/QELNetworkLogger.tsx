@@ -1,6 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
-import { PhoneEdge } from '@/components/PhoneEdge';
+import { BottomInset } from '@/components/BottomInset';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -16,8 +16,8 @@ export const QELNetworkLogger = () => {
   const styles = envswitchstyles(theme);
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
-  const calls = useSyncExternalStore(onRequestLogged, loggedRequests);
-  const note = calls.length ? '' : 'No requests';
+  const requests = useSyncExternalStore(onRequestLogged, loggedRequests);
+  const note = requests.length ? '' : 'No requests';
   useSpoken(note, note);
   return (
     <View style={styles.page}>
@@ -29,22 +29,22 @@ export const QELNetworkLogger = () => {
         onIconClick={(icon) => (icon === 'remove-icon' ? clearRequestLog() : backHandler())}
       />
       <FlatList
-        data={calls}
+        data={requests}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <LoggedCall call={item} />}
+        renderItem={({ item }) => <LogEntry request={item} />}
         ListHeaderComponent={<View aria-live="polite">{!!note && <QELText style={styles.text}>{note}</QELText>}</View>}
-        ListFooterComponent={PhoneEdge}
+        ListFooterComponent={BottomInset}
         contentContainerStyle={styles.content}
       />
     </View>
   );
 };
 
-const LoggedCall = ({ call }: { call: LoggedRequest }) => {
+const LogEntry = ({ request }: { request: LoggedRequest }) => {
   const { theme } = useTheme();
   const styles = envswitchstyles(theme);
   const [isOpen, setOpen] = useState(false);
-  const { method, address, answer, startedAt, headers, body } = call;
+  const { method, address, answer, startedAt, headers, body } = request;
   const isFailed = answer && (answer.status === 0 || answer.status >= 400);
   return (
     <View style={styles.call}>

@@ -1,6 +1,6 @@
 import { QELTextInput } from '@/components/QELTextInput';
 import { limits } from '@/config/limits';
-import type { SignedIn } from '@/types/session';
+import type { CurrentUser } from '@/types/session';
 import { maskName } from '@/utils/masks';
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** The default name of a member in a group order: their first name, as far as the field accepts it. */
-export const groupNameOf = ({ userDetails }: SignedIn) =>
+export const groupNameOf = ({ userDetails }: CurrentUser) =>
   [...(userDetails?.first_name ?? '')]
     .filter((letter) => maskName(letter))
     .join('')

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Prompt } from '@/components/Prompt';
 import { QELToastModal } from '@/components/QELToastModal';
-import { useWorkSheet } from '@/components/useWorkSheet';
+import { useBusySheet } from '@/components/useBusySheet';
 import { navigate, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { busyAs } from '@/hooks/useBusy';
+import { busyProps } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -13,10 +13,10 @@ import { setGroupOrderStatus } from '@/store/cart/slice';
 import type { GroupOrderEnd } from '@/store/cart/state';
 import { tID } from '@/utils/testId';
 import { capitalizeFirstLetter } from '@/utils/text';
-import { endTitles } from './GroupOrderOver';
+import { endTitles } from './EndedGroupOrder';
 
 /** How the group order ended. */
-interface Notice {
+interface EndNotice {
   end: GroupOrderEnd;
   groupName: string;
   /** The member has dishes to take along. */
@@ -32,8 +32,8 @@ export const QELGOModal = () => {
   const dispatch = useAppDispatch();
   const { leaveGroupOrder, endGroupOrder } = useCart();
   const { groupOrderStatus: end, groupOrder, products } = useAppSelector(({ cartReducer }) => cartReducer);
-  const [notice, setNotice] = useState<Notice>();
-  const { isVisible, toast, pressed, open, close: hide, work } = useWorkSheet();
+  const [notice, setNotice] = useState<EndNotice>();
+  const { isVisible, toast, pressed: busyButton, open, close: closeSheet, work } = useBusySheet();
 
   useOnChange([end], () => {
     if (!end) return;
@@ -53,27 +53,27 @@ export const QELGOModal = () => {
   const leave = () => {
     analyticsLeaveGroupOrder('leave_order');
     const message = capitalizeFirstLetter(t('groupOrder.leftGroupOrder', { title: notice.groupName }));
-    let news = '';
-    const goAway = async () => {
-      const left = await leaveGroupOrder({ moveItems: false });
-      if (left.ok) news = left.value;
-      return left;
+    let leaveMessage = '';
+    const leaveGroup = async () => {
+      const outcome = await leaveGroupOrder({ moveItems: false });
+      if (outcome.ok) leaveMessage = outcome.value;
+      return outcome;
     };
-    const next = () => navigateToTab('home', { message: news });
+    const next = () => navigateToTab('home', { message: leaveMessage });
     // a group order that still exists must be told that the member leaves
-    work('leave', notice.end === 'LOCKED' ? goAway : endGroupOrder, { next, message });
+    work('leave', notice.end === 'LOCKED' ? leaveGroup : endGroupOrder, { next, message });
   };
 
-  const byHost = notice.end === 'LOCKED' || notice.end === 'CANCELLED';
-  const canMove = notice.hasDishes && byHost;
+  const isEndedByHost = notice.end === 'LOCKED' || notice.end === 'CANCELLED';
+  const canMove = notice.hasDishes && isEndedByHost;
   const leaveButton = {
     title: t('groupOrder.leaveGroup'),
     onPress: leave,
-    ...busyAs('leave', pressed),
+    ...busyProps('leave', busyButton),
     testID: tID(canMove ? 'qelcancelgroupmodal/button2' : 'qelcancelgroupmodal/button1'),
   };
   // if the group order is over and there is nothing to keep, closing the sheet leaves it
-  const close = () => (notice.end === 'LOCKED' || canMove ? hide() : leave());
+  const close = () => (notice.end === 'LOCKED' || canMove ? closeSheet() : leave());
   return (
     <QELToastModal
       isVisible={isVisible}
@@ -83,14 +83,14 @@ export const QELGOModal = () => {
         <Prompt
           iconName="warning"
           title={
-            byHost
+            isEndedByHost
               ? t('groupOrder.groupOrderCancelledByHost', {
                   title: notice.groupName,
                   type: notice.end.toLowerCase(),
                 })
               : t(endTitles[notice.end])
           }
-          hasName={byHost}
+          hasName={isEndedByHost}
           message={t(canMove ? 'groupOrder.groupOrderCancelledWithNotes' : 'groupOrder.personalOrder')}
           buttons={[
             ...(canMove
@@ -98,7 +98,7 @@ export const QELGOModal = () => {
                   {
                     title: t('groupOrder.moveItemsToCart'),
                     onPress: moveItems,
-                    ...busyAs('move', pressed),
+                    ...busyProps('move', busyButton),
                     testID: tID('qelcancelgroupmodal/button1'),
                   },
                 ]

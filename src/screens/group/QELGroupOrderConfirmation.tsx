@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
+import { BottomInset } from '@/components/BottomInset';
+import { CollapsibleSection } from '@/components/order/CollapsibleSection';
 import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
-import { Section } from '@/components/order/Section';
-import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { isInEntrance, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
+import { isSigningIn, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
@@ -20,13 +20,13 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
-import { endWhenDone } from '@/store/cart/groupOperations';
+import { endGroupOrderIfFinished } from '@/store/cart/groupOperations';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch } from '@/store/state';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
-import { orderedLine } from '@/utils/orderedLine';
 import { tID } from '@/utils/testId';
+import { toOrderProduct } from '@/utils/toOrderProduct';
 
 /** For a member who is done: the dishes they have added, and a way to change them until the host orders. */
 export const QELGroupOrderConfirmation = () => {
@@ -41,16 +41,16 @@ export const QELGroupOrderConfirmation = () => {
   const isMember = useIsMember();
   const toast = useRef<ToastHandle>(null);
   const [isUpdating, run] = useBusy();
-  const time = useInFront();
+  const visit = useInFront();
   const { groupOrderId = '', groupName = '' } = groupOrder;
 
-  useOnChange([time], () => {
-    if (time && groupOrderId) void getGroupOrder(groupOrderId);
+  useOnChange([visit], () => {
+    if (visit && groupOrderId) void getGroupOrder(groupOrderId);
   });
 
   const leave = () => navigateToTab('home');
-  useOnChange([time], () => {
-    if (!time) return;
+  useOnChange([visit], () => {
+    if (!visit) return;
     return onBackButton(() => {
       leave();
       return true;
@@ -59,11 +59,11 @@ export const QELGroupOrderConfirmation = () => {
 
   const update = () =>
     run(async () => {
-      const changed = await confirmMember('INPROGRESS');
-      analyticsUpdateGroupOrder(changed.ok ? 'yes' : 'no', 'Confirmation');
+      const outcome = await confirmMember('INPROGRESS');
+      analyticsUpdateGroupOrder(outcome.ok ? 'yes' : 'no', 'Confirmation');
       // the member may have left the page meanwhile
-      if (changed.ok && navigation.isFocused()) replaceTo('QELCart');
-      if (!changed.ok) toastAt(toast, { type: 'error', message: changed.message, timeout: 6000 });
+      if (outcome.ok && navigation.isFocused()) replaceTo('QELCart');
+      if (!outcome.ok) showToastAt(toast, { type: 'error', message: outcome.message, timeout: 6000 });
     });
 
   // however the member leaves the page, the host keeps the dishes and the member orders for themselves
@@ -71,7 +71,7 @@ export const QELGroupOrderConfirmation = () => {
   useOnChange([isFocused], () => {
     if (isFocused && !groupOrderId) navigateToTab('home');
     return () => {
-      dispatch(leaveWhenDone());
+      dispatch(endGroupOrderOnLeave());
     };
   });
 
@@ -89,15 +89,15 @@ export const QELGroupOrderConfirmation = () => {
           <QELText style={styles.text}>{t('groupOrder.emptyPageDiscription')}</QELText>
         </View>
         {count > 0 && (
-          <Section
+          <CollapsibleSection
             title="orderHistory.yourOrder"
             subTitle={`(${count} ${t(count > 1 ? 'orderHistory.items' : 'orderHistory.item')})`}
             testID={tID('qelconfirmation/accordian')}
           >
-            {dishes.map((line, place) => (
-              <QELFoodOrderCard key={line.id} product={orderedLine(line)} isBelow={place > 0} />
+            {dishes.map((line, index) => (
+              <QELFoodOrderCard key={line.id} product={toOrderProduct(line)} hasDivider={index > 0} />
             ))}
-          </Section>
+          </CollapsibleSection>
         )}
         <QELButton
           title={t('groupOrder.updateGroupButton')}
@@ -105,8 +105,8 @@ export const QELGroupOrderConfirmation = () => {
           busy={isUpdating}
           testID={tID('qelgroupconfirmation/updateGroupButton')}
         />
-        {!isMember && <OwnGroup />}
-        <PhoneEdge />
+        {!isMember && <SignUpInvitation />}
+        <BottomInset />
       </ScrollView>
       <QELToastMessage ref={toast} />
     </View>
@@ -114,13 +114,13 @@ export const QELGroupOrderConfirmation = () => {
 };
 
 /** Ends the group order when the member leaves the page, unless they are only signing in. */
-const leaveWhenDone = () => async (dispatch: AppDispatch) => {
+const endGroupOrderOnLeave = () => async (dispatch: AppDispatch) => {
   const isHere = rootNavigation.getCurrentRoute()?.name === 'QELGroupOrderConfirmation';
-  if (isHere || (await isInEntrance())) return;
-  await outcomeOf(dispatch(endWhenDone()));
+  if (isHere || (await isSigningIn())) return;
+  await outcomeOf(dispatch(endGroupOrderIfFinished()));
 };
 
-const OwnGroup = () => {
+const SignUpInvitation = () => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();

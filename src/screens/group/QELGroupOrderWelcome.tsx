@@ -34,7 +34,7 @@ export const QELGroupOrderWelcome = () => {
         },
         testID: 'qelwelcome/signin',
       }}
-      otherWay={{
+      secondButton={{
         title: t(signUp),
         kind: 'second',
         onPress: () => {

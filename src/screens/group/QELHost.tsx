@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
 import { GroupLimits, type Limits } from '@/components/order/GroupLimits';
-import { setupLine } from '@/components/orderSetup/barTexts';
+import { setupLine } from '@/components/orderSetup/orderBarTexts';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
@@ -12,21 +12,21 @@ import { useNewView } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
+import { useDisableBack } from '@/hooks/useDisableBack';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { useOnChange } from '@/hooks/useOnChange';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { openExternal } from '@/platform/browser';
-import { leaveGroupSetup } from '@/store/cart/groupOperations';
+import { cancelGroupSetup } from '@/store/cart/groupOperations';
 import { planGroupOrder } from '@/store/cart/slice';
-import { isAnswered } from '@/store/operation';
+import { isRefused } from '@/store/operation';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
-import { isTooLate } from '@/utils/groupLimits';
-import { maskName, maskThingName } from '@/utils/masks';
-import { takesOrders } from '@/utils/obstacle';
-import { writeTime } from '@/utils/storeClock';
+import { isDeadlineTooLate } from '@/utils/groupLimits';
+import { maskName, maskNameWithDigits } from '@/utils/masks';
+import { takesOrders } from '@/utils/storeAvailability';
+import { toServiceTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { groupNameOf, NameField } from './NameField';
@@ -44,7 +44,7 @@ const steps = [
 ] as const satisfies readonly { title: TextKey; text?: TextKey }[];
 
 /** The cart shows refusals with a code, so a lost answer needs one too. */
-const UNHEARD = '500';
+const NO_ANSWER_CODE = '500';
 
 /** Starts a group order in steps: its name, the host's name, and how, where and when. */
 export const QELHost = () => {
@@ -59,7 +59,7 @@ export const QELHost = () => {
   const restaurant = getSelectedStore(cart);
   const toast = useRef<ToastHandle>(null);
   const [isCreating, run] = useBusy();
-  useNoWayBack(isCreating);
+  useDisableBack(isCreating);
 
   const [step, setStep] = useState(0);
   const [error, setError] = useState('');
@@ -80,7 +80,7 @@ export const QELHost = () => {
     else if (!user.token) replaceTo('QELGroupOrderWelcome');
     else dispatch(planGroupOrder());
     return () => {
-      dispatch(leaveGroupSetup());
+      dispatch(cancelGroupSetup());
     };
   });
 
@@ -99,25 +99,25 @@ export const QELHost = () => {
   });
 
   const create = async () => {
-    const created = await createGroupOrder({
+    const outcome = await createGroupOrder({
       orderName: draft.groupName.trim(),
       hostName: draft.userName.trim(),
-      suggestedTime: draft.orderBy && writeTime(draft.orderBy),
+      suggestedTime: draft.orderBy && toServiceTime(draft.orderBy),
       orderLimit: draft.limit,
     });
-    if (created.ok) return replaceTo('QELCart', { isFromGroupOrder: true });
+    if (outcome.ok) return replaceTo('QELCart', { isFromGroupOrder: true });
     // the group order exists, but without the wanted place or time
-    const now = dispatch((_, getState) => getState().cartReducer);
-    if (now.groupOrder.groupOrderId) {
-      const isTold = now.store.handoff?.handoff === store.handoff?.handoff;
-      const missing = t(isTold ? 'groupOrder.withoutTime' : 'groupOrder.withoutAddress');
+    const newCart = dispatch((_, getState) => getState().cartReducer);
+    if (newCart.groupOrder.groupOrderId) {
+      const isHandoffSent = newCart.store.handoff?.handoff === store.handoff?.handoff;
+      const missing = t(isHandoffSent ? 'groupOrder.withoutTime' : 'groupOrder.withoutAddress');
       replaceTo('QELCart', {
-        validateCartFailedInCheckout: created.code || UNHEARD,
-        validateCartFailedInCheckoutMessage: `${isAnswered(created) ? created.message : missing} ${setupLine(now.store)}`,
+        validateCartFailedInCheckout: outcome.code || NO_ANSWER_CODE,
+        validateCartFailedInCheckoutMessage: `${isRefused(outcome) ? outcome.message : missing} ${setupLine(newCart.store)}`,
       });
-    } else toast.current?.toast({ type: 'error', message: created.message, timeout: 6000 });
+    } else toast.current?.toast({ type: 'error', message: outcome.message, timeout: 6000 });
   };
-  const isLate = !!restaurant && isTooLate(draft.orderBy, store.schedule?.date ?? '', restaurant);
+  const isLate = !!restaurant && isDeadlineTooLate(draft.orderBy, store.schedule?.date ?? '', restaurant);
   const next = () => {
     if (step === 2) return run(create);
     const name = step === 0 ? draft.groupName : draft.userName;
@@ -140,7 +140,7 @@ export const QELHost = () => {
         disabled: step === 2 && (!restaurant || !takesOrders(restaurant) || isLate),
         testID: tID('qelhost/next'),
       }}
-      otherWay={{
+      secondButton={{
         title: t('groupOrder.cancel'),
         onPress: backHandler,
         disabled: isCreating,
@@ -159,7 +159,7 @@ export const QELHost = () => {
             label={t('groupOrder.groupName')}
             value={draft.groupName}
             onChange={(groupName) => change({ groupName })}
-            mask={maskThingName}
+            mask={maskNameWithDigits}
             error={error}
             onSubmit={next}
             testID={tID('qelhost/groupName')}
@@ -181,7 +181,7 @@ export const QELHost = () => {
       {step === 2 && (
         <Wide>
           <QELLastPickup isForCart />
-          {restaurant && <GroupLimits store={restaurant} isTooLate={isLate} limits={draft} onChange={change} />}
+          {restaurant && <GroupLimits store={restaurant} isDeadlineTooLate={isLate} limits={draft} onChange={change} />}
         </Wide>
       )}
     </FormPage>

@@ -7,21 +7,21 @@ import { QELButton } from '@/components/QELButton';
 import { QELLoading } from '@/components/QELLoading';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELText } from '@/components/QELText';
-import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { startOver } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
+import { useDisableBack } from '@/hooks/useDisableBack';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
-import { groupOrderFound } from '@/store/cart/groupOrderStatus';
-import { giveUpGroup } from '@/store/cart/lostGroup';
+import { endGroupAttempt } from '@/store/cart/groupAttempt';
+import { hasFinishedChoosing, ownParticipant } from '@/store/cart/groupCart';
+import { groupEndOfRead } from '@/store/cart/groupOrderEnd';
 import type { GroupOrderEnd } from '@/store/cart/state';
-import { isDone, ownPartOf } from '@/store/cart/takeCart';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -31,7 +31,7 @@ import type { StoreLocation } from '@/types/store';
 import { deadlineText } from '@/utils/groupLimits';
 import { maskName } from '@/utils/masks';
 import { tID } from '@/utils/testId';
-import { GroupOrderOver } from './GroupOrderOver';
+import { EndedGroupOrder } from './EndedGroupOrder';
 import { groupNameOf, NameField } from './NameField';
 
 /** The target of an invitation: the guest enters a name and joins the group order. */
@@ -43,55 +43,55 @@ export const QELMember = () => {
   const { cart: group, end, isWaiting, reload } = useInvitation(params.groupOrderId);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder } = cart;
-  const begin = () => startOver(startRoute({ cart }));
+  const startOrder = () => startOver(startRoute({ cart }));
   const isFocused = useIsFocused();
   const [isJoining, run] = useBusy();
-  useNoWayBack(isJoining);
+  useDisableBack(isJoining);
   const [isLeaving, runLeave] = useBusy();
   const toast = useRef<ToastHandle>(null);
   const [error, setError] = useState('');
   const [typed, setName] = useState<string>();
   const name = typed ?? groupNameOf(user);
 
-  const own = group && ownPartOf(group);
-  useOnChange([own?.memberStatus, groupOrder.groupOrderId], () => {
-    if (own && groupOrder.groupOrderId === params.groupOrderId)
-      replaceTo(isDone(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
+  const ownMember = group && ownParticipant(group);
+  useOnChange([ownMember?.memberStatus, groupOrder.groupOrderId], () => {
+    if (ownMember && groupOrder.groupOrderId === params.groupOrderId)
+      replaceTo(hasFinishedChoosing(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
   });
 
-  useOnChange([], () => giveUpGroup);
+  useOnChange([], () => endGroupAttempt);
 
   const goBack = () => {
     if (navigation.canGoBack()) backHandler();
-    else begin();
+    else startOrder();
   };
   if (end)
     return (
-      <GroupOrderOver
+      <EndedGroupOrder
         end={end}
         onStartOrder={async () => {
           if (groupOrder.groupOrderId === params.groupOrderId) await endGroupOrder();
-          begin();
+          startOrder();
         }}
         onTryAgain={reload}
       />
     );
-  if (isWaiting || own) return <Waiting onBack={goBack} />;
+  if (isWaiting || ownMember) return <LoadingPage onBack={goBack} />;
   if (!group) return <QELNetworkError onTryAgainPress={reload} onBackPress={goBack} />;
 
   const join = async () => {
     if (!name.trim()) return setError(t('groupOrder.nameError'));
-    const joined = await joinGroupOrder({ groupOrderId: group.groupOrderId, name: name.trim() });
-    if (joined.ok) startOver({ route: 'QELMenu', params: { screen: 'menu' } });
-    else if (groupOrderFound(joined)) reload();
-    else setError(joined.message);
+    const outcome = await joinGroupOrder({ groupOrderId: group.groupOrderId, name: name.trim() });
+    if (outcome.ok) startOver({ route: 'QELMenu', params: { screen: 'menu' } });
+    else if (groupEndOfRead(outcome)) reload();
+    else setError(outcome.message);
   };
-  const leaveOther = async () => {
-    const left = await (groupOrder.isHost ? deleteGroupOrder() : leaveGroupOrder({ moveItems: false }));
-    if (!left.ok) toastAt(toast, { type: 'error', message: left.message, timeout: 6000 });
+  const leaveOtherGroup = async () => {
+    const outcome = await (groupOrder.isHost ? deleteGroupOrder() : leaveGroupOrder({ moveItems: false }));
+    if (!outcome.ok) showToastAt(toast, { type: 'error', message: outcome.message, timeout: 6000 });
   };
   const returnTo = { route: 'QELMember', wasOpen: true } as const;
-  const isInOther = !!groupOrder.groupOrderId && groupOrder.groupOrderId !== params.groupOrderId;
+  const isInOtherGroup = !!groupOrder.groupOrderId && groupOrder.groupOrderId !== params.groupOrderId;
   return (
     <FormPage
       title={t('groupOrder.title')}
@@ -117,14 +117,14 @@ export const QELMember = () => {
         testID={tID('qelmember/groupName')}
       />
       {!user.token && (
-        <HaveAccount
+        <AccountButtons
           onSignIn={() => navigateTo('QELSignIn', { returnTo })}
           onSignUp={() => navigateTo('QELSignUp', { returnTo })}
         />
       )}
       <QELToastModal
         // closed while the user follows a message elsewhere
-        isVisible={isInOther && isFocused}
+        isVisible={isInOtherGroup && isFocused}
         onClose={goBack}
         toast={toast}
         Content={
@@ -136,7 +136,7 @@ export const QELMember = () => {
             buttons={[
               {
                 title: t('groupOrder.joinGroupBtn'),
-                onPress: () => runLeave(leaveOther),
+                onPress: () => runLeave(leaveOtherGroup),
                 busy: isLeaving,
                 testID: tID('qelMember/joinGroupBtn'),
               },
@@ -168,26 +168,26 @@ interface Invitation {
 const useInvitation = (groupOrderId: string) => {
   const { getGroupOrder } = useCart();
   const isFocused = useIsFocused();
-  const [found, setFound] = useState<Invitation>({ isWaiting: true });
+  const [invitation, setInvitation] = useState<Invitation>({ isWaiting: true });
   const load = async () => {
-    const read = await getGroupOrder(groupOrderId);
-    if (!read.ok) return setFound({ end: groupOrderFound(read) });
-    const { orderStatus } = read.value;
-    setFound({ cart: read.value, end: orderStatus === 'INPROGRESS' ? undefined : orderStatus });
+    const outcome = await getGroupOrder(groupOrderId);
+    if (!outcome.ok) return setInvitation({ end: groupEndOfRead(outcome) });
+    const { orderStatus } = outcome.value;
+    setInvitation({ cart: outcome.value, end: orderStatus === 'INPROGRESS' ? undefined : orderStatus });
   };
   useOnChange([isFocused, groupOrderId], () => {
     if (isFocused) void load();
   });
   return {
-    ...found,
+    ...invitation,
     reload: () => {
-      setFound({ isWaiting: true });
+      setInvitation({ isWaiting: true });
       void load();
     },
   };
 };
 
-const Waiting = ({ onBack }: { onBack: () => void }) => {
+const LoadingPage = ({ onBack }: { onBack: () => void }) => {
   const { t } = useTranslation();
   return (
     <FormPage
@@ -228,7 +228,7 @@ const Greeting = ({ group }: { group: GroupCart }) => {
   );
 };
 
-const HaveAccount = ({ onSignIn, onSignUp }: { onSignIn: () => void; onSignUp: () => void }) => {
+const AccountButtons = ({ onSignIn, onSignUp }: { onSignIn: () => void; onSignUp: () => void }) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();

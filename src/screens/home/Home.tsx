@@ -22,13 +22,13 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { TabParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { HomeModules } from './HomeModules';
-import { toMenu } from './links';
+import { openMenu } from './links';
 import { MaintenanceNotice } from './MaintenanceNotice';
-import { NoModules } from './NoModules';
+import { ModulesPlaceholder } from './ModulesPlaceholder';
 import { QELUserSalutation } from './QELUserSalutation';
-import { useIsFar } from './useIsFar';
+import { useBackgroundTasks } from './useBackgroundTasks';
+import { useIsFarFromStore } from './useIsFarFromStore';
 import { useNotices } from './useNotices';
-import { usePreparations } from './usePreparations';
 import { useStartOrder } from './useStartOrder';
 
 /** The home page: the current order, recent dishes and promotions. */
@@ -37,37 +37,37 @@ export const Home = () => {
   const styles = homeStyles(theme);
   const { t } = useTranslation();
   const { page } = look(theme);
-  const bar = useRef<OrderSetupHandle>(null);
+  const orderBar = useRef<OrderSetupHandle>(null);
   const toastRef = useRef<ToastHandle>(null);
-  const { modules, isOfStore, hasFailed, reload } = useHome();
-  const isFar = useIsFar();
-  usePreparations(modules !== undefined || hasFailed);
+  const { modules, isOfSelectedStore, hasFailed, reload } = useHome();
+  const isFar = useIsFarFromStore();
+  useBackgroundTasks(modules !== undefined || hasFailed);
 
   const toast = useTabToast(toastRef);
-  const tell = (refusal?: string) =>
-    toast(refusal ? { type: 'error', message: refusal, stays: true } : { message: t('reorderToast.success') });
-  const { before, leaveShut, question } = useStartOrder(bar, tell);
-  const { wasPressed, notices } = useNotices(modules);
-  useRequests({
-    startOrder: (isStoreShut) => {
-      wasPressed();
-      if (isStoreShut) leaveShut(toMenu);
-      else before(toMenu);
+  const showResult = (refusal?: string) =>
+    toast(refusal ? { type: 'error', message: refusal, staysOpen: true } : { message: t('reorderToast.success') });
+  const { confirmFirst, offerOtherStore, question } = useStartOrder(orderBar, showResult);
+  const { postponeNotices, notices } = useNotices(modules);
+  useRouteRequests({
+    startOrder: (isStoreClosed) => {
+      postponeNotices();
+      if (isStoreClosed) offerOtherStore(openMenu);
+      else confirmFirst(openMenu);
     },
-    report: (message) => toastRef.current?.toast({ message, timeout: 6000 }),
+    showMessage: (message) => toastRef.current?.toast({ message, timeout: 6000 }),
   });
 
   useFocusEffect(useCallback(() => onBackButton(exitApp), []));
 
   const start = () => {
-    before(toMenu);
+    confirmFirst(openMenu);
     analyticsClick(clickName('home.startOver'), eventsConstants.screenName.home);
   };
   return (
     <View
       style={styles.page}
       onStartShouldSetResponderCapture={() => {
-        wasPressed();
+        postponeNotices();
         return false;
       }}
     >
@@ -80,18 +80,23 @@ export const Home = () => {
       >
         <QELUserSalutation />
         <View style={styles.setup}>
-          <QELLastPickup ref={bar} errorProp={isFar ? t('accessiblityLabel.lastPickupError') : undefined} />
+          <QELLastPickup ref={orderBar} errorProp={isFar ? t('accessiblityLabel.lastPickupError') : undefined} />
           <OtherOrder />
         </View>
         <MaintenanceNotice />
         {modules ? (
-          <HomeModules modules={modules} isOfStore={isOfStore} before={before} onAdded={tell} />
+          <HomeModules
+            modules={modules}
+            isOfSelectedStore={isOfSelectedStore}
+            confirmFirst={confirmFirst}
+            onAdded={showResult}
+          />
         ) : (
-          <NoModules hasFailed={hasFailed} reload={reload} />
+          <ModulesPlaceholder hasFailed={hasFailed} reload={reload} />
         )}
       </ScrollView>
       <View style={styles.foot}>
-        <Gradient colors={[`${page}00`, page]} stops={[0, 0.3]} style={styles.veil} />
+        <Gradient colors={[`${page}00`, page]} stops={[0, 0.3]} style={styles.overlay} />
         <QELButton
           title={t('home.startOver')}
           onPress={start}
@@ -108,21 +113,21 @@ export const Home = () => {
 
 interface Requests {
   /** The restaurant may be closed. */
-  startOrder: (isStoreShut: boolean) => void;
+  startOrder: (isStoreClosed: boolean) => void;
   /** Shows a message from another screen. */
-  report: (message: string) => void;
+  showMessage: (message: string) => void;
 }
 
 /** Handles the route parameters with which other screens open home, each once. */
-const useRequests = ({ startOrder, report }: Requests) => {
+const useRouteRequests = ({ startOrder, showMessage }: Requests) => {
   const { params } = useRoute<RouteProp<{ home: TabParams | undefined }, 'home'>>();
   const navigation = useNavigation();
   useOnChange([params], () => {
-    const { isStoreShut, startsOrder, message } = params ?? {};
-    if (message) report(message);
-    if (isStoreShut || startsOrder) startOrder(isStoreShut ?? false);
-    if (message || isStoreShut || startsOrder) navigation.setParams(nothing);
+    const { isStoreClosed, startsOrder, message } = params ?? {};
+    if (message) showMessage(message);
+    if (isStoreClosed || startsOrder) startOrder(isStoreClosed ?? false);
+    if (message || isStoreClosed || startsOrder) navigation.setParams(noParams);
   });
 };
 
-const nothing = { isStoreShut: undefined, startsOrder: undefined, message: undefined };
+const noParams = { isStoreClosed: undefined, startsOrder: undefined, message: undefined };

@@ -12,11 +12,11 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { dealCard, rewardCard } from '@/store/loyalty/cards';
-import { newSuggestions } from '@/store/menu/products';
+import { suggestionsNotInCart } from '@/store/menu/products';
 import { homeStyles } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CallToAction, HomeModule } from '@/types/content';
-import { type Before, followLink, toMenu } from './links';
+import { type ConfirmFirst, linkAction, openMenu } from './links';
 import { QELCampaignPromotional } from './QELCampaignPromotional';
 import { QELCardWrapperFooterPromotion } from './QELCardWrapperFooterPromotion';
 import { QELGroupOrder } from './QELGroupOrder';
@@ -24,7 +24,7 @@ import { QELSingleCardModule } from './QELSingleCardModule';
 import { RecentDishes } from './RecentDishes';
 
 interface Actions {
-  before: Before;
+  confirmFirst: ConfirmFirst;
   /** Called when a dish is in the cart, or with the reason why it is not. */
   onAdded: (refusal?: string) => void;
 }
@@ -32,17 +32,17 @@ interface Actions {
 interface Props extends Actions {
   modules: readonly HomeModule[];
   /** If false, the page's dishes belong to another restaurant. */
-  isOfStore: boolean;
+  isOfSelectedStore: boolean;
 }
 
 /** The modules of the home page. An error in one does not affect the others. */
-export const HomeModules = ({ modules, isOfStore, ...actions }: Props) => {
+export const HomeModules = ({ modules, isOfSelectedStore, ...actions }: Props) => {
   const { theme } = useTheme();
   const offers = useOfferSheets();
   return (
     <View style={homeStyles(theme).modules}>
       {modules
-        .filter(({ ui }) => isOfStore || !dishes.has(ui))
+        .filter(({ ui }) => isOfSelectedStore || !dishModules.has(ui))
         .map((module) => (
           <ErrorBoundary key={module.id}>
             <Module module={module} offers={offers} {...actions} />
@@ -53,30 +53,30 @@ export const HomeModules = ({ modules, isOfStore, ...actions }: Props) => {
   );
 };
 
-const dishes: ReadonlySet<HomeModule['ui']> = new Set(['1_wide_carousel', '2_up_carousel']);
+const dishModules: ReadonlySet<HomeModule['ui']> = new Set(['1_wide_carousel', '2_up_carousel']);
 
 interface ModuleProps extends Actions {
   module: HomeModule;
   offers: ReturnType<typeof useOfferSheets>;
 }
 
-const Module = ({ module, offers, before, onAdded }: ModuleProps) => {
+const Module = ({ module, offers, confirmFirst, onAdded }: ModuleProps) => {
   const { t } = useTranslation();
   const isMember = useIsMember();
   const isInGroup = useAppSelector(({ cartReducer }) => Boolean(cartReducer.groupOrder.groupOrderId));
   const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
   const hasSeenDeals = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.hasVisitedDealPage);
-  const follow = (action?: CallToAction) => followLink(action?.deeplink, { isMember, isInGroup }, before);
+  const follow = (action?: CallToAction) => linkAction(action?.deeplink, { isMember, isInGroup }, confirmFirst);
 
   switch (module.ui) {
     case 'single_card_module': {
-      const [main, all] = module.ctas;
+      const [main, viewAll] = module.ctas;
       const [deal] = module.entity;
       const openDeal =
         deal && isMember && main?.deeplink === '/deals'
           ? () => offers.openDeal(dealCard(deal, hasSeenDeals))
           : undefined;
-      return <QELSingleCardModule module={module} onPress={openDeal ?? follow(main)} onViewAll={follow(all)} />;
+      return <QELSingleCardModule module={module} onPress={openDeal ?? follow(main)} onViewAll={follow(viewAll)} />;
     }
     case 'hero_shotGlasses': {
       const [action] = module.ctas;
@@ -100,23 +100,25 @@ const Module = ({ module, offers, before, onAdded }: ModuleProps) => {
         />
       ) : null;
     case '2_up_carousel': {
-      const products = newSuggestions(module.entity, lines);
+      const products = suggestionsNotInCart(module.entity, lines);
       return products.length ? (
         <QELSuggestedCell
           page="HOME"
           headerText={module.title}
           products={products}
-          before={before}
+          beforeAdd={confirmFirst}
           onAdded={onAdded}
-          link={{ text: t('home.viewMenu'), onPress: () => before(toMenu) }}
+          link={{ text: t('home.viewMenu'), onPress: () => confirmFirst(openMenu) }}
         />
       ) : null;
     }
     case '1_wide_carousel':
-      return <RecentDishes orders={module.entity} before={before} onAdded={onAdded} />;
+      return <RecentDishes orders={module.entity} confirmFirst={confirmFirst} onAdded={onAdded} />;
     case 'articleModule': {
-      const go = follow(module.ctas[0]);
-      return sessionValues.groupOrderFlag && go ? <QELGroupOrder item={module} onClickArticleBtn={go} /> : null;
+      const openGroupOrder = follow(module.ctas[0]);
+      return sessionValues.groupOrderFlag && openGroupOrder ? (
+        <QELGroupOrder item={module} onClickArticleBtn={openGroupOrder} />
+      ) : null;
     }
     default:
       return null;

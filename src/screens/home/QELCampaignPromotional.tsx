@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { Picture } from '@/components/Picture';
+import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { Terms } from '@/components/Terms';
 import { Gradient } from '@/platform/Gradient';
 import { campaignGround, qelcampaignpromotionalstyle } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -36,7 +36,7 @@ export const QELCampaignPromotional = ({ module, onOpen }: { module: CampaignMod
             testID={tID('qelhome/campaignPromotional')}
           />
         )}
-        <Terms
+        <PromotionTerms
           text={tac}
           link={tacLink}
           style={styles.textTermsConditions}

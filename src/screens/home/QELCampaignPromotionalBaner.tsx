@@ -3,9 +3,9 @@ import { Pressable, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
+import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { Terms } from '@/components/Terms';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
@@ -51,7 +51,7 @@ export const QELCampaignPromotionalBaner = () => {
         {!!ctas[0]?.text && (
           <QELButton title={ctas[0].text} onPress={start} containerStyle={styles.btnContent} testID="menu" />
         )}
-        <Terms text={tac} style={styles.textTremsConditions} />
+        <PromotionTerms text={tac} style={styles.textTremsConditions} />
       </ScrollView>
       <Pressable
         role="button"

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { Picture } from '@/components/Picture';
+import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';
-import { Terms } from '@/components/Terms';
 import { qelWrapperFooterPromotionStyle } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { FooterPromotionModule } from '@/types/content';
@@ -46,7 +46,7 @@ export const QELCardWrapperFooterPromotion = ({ module, onPress }: Props) => {
             testID={tID('qelwrapperfooterbutton/click')}
           />
         )}
-        <Terms text={tac} link={tacLink} style={styles.textFooter} testID={id('footer')} />
+        <PromotionTerms text={tac} link={tacLink} style={styles.textFooter} testID={id('footer')} />
       </View>
     </View>
   );

@@ -1,11 +1,11 @@
 import { Pressable, View } from 'react-native';
 import { Icon } from '@/components/Icon';
-import { Description } from '@/components/offers/Description';
+import { ExpandableText } from '@/components/offers/ExpandableText';
 import { Picture } from '@/components/Picture';
+import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';
-import { Terms } from '@/components/Terms';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
@@ -15,7 +15,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { SingleCardModule } from '@/types/content';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
-import { dealTexts } from './dealCard';
+import { dealTexts } from './dealTexts';
 
 interface Props {
   module: SingleCardModule;
@@ -41,7 +41,7 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
   const action = ctas[0]?.text ?? '';
   const isGrill = checkAppBrandName('doviks');
   const count = !isGrill && entity.length;
-  const all = [t('home.viewAllText'), count, t('home.dealsText')].filter(Boolean).join(' ');
+  const viewAllText = [t('home.viewAllText'), count, t('home.dealsText')].filter(Boolean).join(' ');
   return (
     <View style={[styles.card, { backgroundColor: ground }]} testID={tID('qelsinglecardmodule/container')}>
       <View style={styles.top}>
@@ -66,13 +66,13 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
             </QELText>
           )}
           {isGrill ? (
-            <Description
-              letter={6.7}
+            <ExpandableText
+              letterWidth={6.7}
               style={[styles.textMessagesPromotion, color]}
-              link={{ containerStyle: styles.more, titleStyle: color }}
+              linkStyles={{ containerStyle: styles.more, titleStyle: color }}
             >
               {texts.description}
-            </Description>
+            </ExpandableText>
           ) : (
             !!texts.description && (
               <QELText
@@ -112,12 +112,12 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
             style={({ pressed }) => [styles.link, pressed && styles.pressed]}
             testID={id('viewAll')}
           >
-            <QELText style={[styles.linkText, color]}>{all}</QELText>
+            <QELText style={[styles.linkText, color]}>{viewAllText}</QELText>
             <Icon name="chevron-right" width={16} height={16} fill={text} />
           </Pressable>
         )}
       </View>
-      <Terms text={tac} style={color} testID={id('tncString')} />
+      <PromotionTerms text={tac} style={color} testID={id('tncString')} />
     </View>
   );
 };

@@ -10,9 +10,9 @@ import { getLoggedInUserContactInfo } from '@/store/user/profile';
 import { qelusersalutation } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { noteLeaving, pickGreeting } from './greeting';
+import { pickGreeting, storeLeaveTime } from './greeting';
 
-const callbacks = { onBackground: () => void noteLeaving() };
+const callbacks = { onBackground: () => void storeLeaveTime() };
 
 /** The greeting, which varies. */
 export const QELUserSalutation = () => {
@@ -28,10 +28,10 @@ export const QELUserSalutation = () => {
   const visit = useInFront();
   useEffect(() => {
     if (!visit) return;
-    let isWanted = true;
-    void pickGreeting(isMember).then((text) => isWanted && setPhrase(text));
+    let isCurrent = true;
+    void pickGreeting(isMember).then((text) => isCurrent && setPhrase(text));
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
   }, [visit, isMember]);
 

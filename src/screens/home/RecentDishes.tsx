@@ -2,22 +2,22 @@ import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyEach } from '@/hooks/useBusyEach';
 import { useUtensils } from '@/hooks/useUtensils';
-import { addAgain } from '@/store/order/again';
+import { orderAgain } from '@/store/order/orderAgain';
 import type { ReordersModule } from '@/types/content';
 import type { TabParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
-import type { Before } from './links';
+import type { ConfirmFirst } from './links';
 import { QELRecentReorderList } from './QELRecentReorderList';
 import { type RecentDish, recentDishes } from './recents';
 
 interface Props {
   orders: ReordersModule['entity'];
-  before: Before;
+  confirmFirst: ConfirmFirst;
   onAdded: (refusal?: string) => void;
 }
 
 /** The member's last dishes with their actions. */
-export const RecentDishes = ({ orders, before, onAdded }: Props) => {
+export const RecentDishes = ({ orders, confirmFirst, onAdded }: Props) => {
   const dispatch = useAppDispatch();
   const [busyIds, run] = useBusyEach();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
@@ -27,17 +27,17 @@ export const RecentDishes = ({ orders, before, onAdded }: Props) => {
   if (dishes.length === 0) return null;
 
   const add = async (dish: RecentDish) => {
-    const added = await dispatch(addAgain(dish));
-    if (added.ok) onAdded();
+    const outcome = await dispatch(orderAgain(dish));
+    if (outcome.ok) onAdded();
     // a refusal without a message is already shown elsewhere
-    else if (added.message) onAdded(added.message);
+    else if (outcome.message) onAdded(outcome.message);
   };
   return (
     <QELRecentReorderList
       dishes={dishes}
       busyIds={busyIds}
-      onViewAll={hasMore ? () => before(() => navigateToTab('menu', recentsPage)) : undefined}
-      onAdd={(dish) => before(() => run(dish.chainproductId, () => add(dish)))}
+      onViewAll={hasMore ? () => confirmFirst(() => navigateToTab('menu', recentsPage)) : undefined}
+      onAdd={(dish) => confirmFirst(() => run(dish.chainproductId, () => add(dish)))}
     />
   );
 };

@@ -2,7 +2,7 @@ import { keys } from '@/config/appConstants';
 import { setBrand } from '@/config/brand';
 import { salutationCollectionDovik } from '@/config/salutations';
 import { removeItem, setItem } from '@/platform/keyValueStore';
-import { greetingAt, pickGreeting } from './greeting';
+import { greetingKindAt, pickGreeting } from './greeting';
 
 afterEach(() => jest.useRealTimers());
 
@@ -15,7 +15,7 @@ test.each([
   ['20:00', 0, 'dinnerSalutation'],
   ['20:01', 0, 'generalSalutation'],
 ])('at %s, after %i days, the greeting is a %s', (time, days, kind) => {
-  expect(greetingAt(new Date(`2025-01-08T${time}`), days)).toBe(kind);
+  expect(greetingKindAt(new Date(`2025-01-08T${time}`), days)).toBe(kind);
 });
 
 test('after a long absence the grill brand welcomes a member back, once', async () => {

@@ -1,5 +1,5 @@
 import { locationAllAPI } from '@/services/location';
-import { type Choice, confirmSelection } from '@/store/cart/selection';
+import { confirmSelection, type SetupChange } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { findQuestion } from './orderQuestion';
 
@@ -7,7 +7,7 @@ import { findQuestion } from './orderQuestion';
 const NIGHT = '2025-01-09T05:50:00Z';
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
 
-test.each<[string, string, Choice, object, object]>([
+test.each<[string, string, SetupChange, object, object]>([
   ['an open restaurant', 'Larkfield Central', {}, {}, { kind: 'confirm' }],
   [
     'one that opens in 45 minutes',

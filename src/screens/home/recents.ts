@@ -1,6 +1,6 @@
 import type { ReorderProduct, ReordersModule } from '@/types/content';
 import type { Utensils } from '@/types/menu';
-import { dishesOf } from '@/utils/cartCount';
+import { dishesOf } from '@/utils/cartContents';
 import { formateDateMMDD } from '@/utils/dates';
 import { toCents, toDollars } from '@/utils/money';
 
@@ -9,7 +9,7 @@ export interface RecentDish extends ReorderProduct {
   day: string;
 }
 
-const MOST = 5;
+const MAX_DISHES = 5;
 
 /** The last dishes, each once, the newest orders first. */
 export const recentDishes = (orders: ReordersModule['entity'], utensils: readonly Utensils[]): RecentDish[] => {
@@ -19,7 +19,7 @@ export const recentDishes = (orders: ReordersModule['entity'], utensils: readonl
       const { chainproductId: id } = product;
       if (id && !dishes.has(id)) dishes.set(id, { ...product, day: formateDateMMDD(orderDate) });
     }
-  return [...dishes.values()].slice(0, MOST);
+  return [...dishes.values()].slice(0, MAX_DISHES);
 };
 
 /** The price of one, because a press adds one. */

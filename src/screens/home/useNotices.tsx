@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { isToastShown } from '@/components/QELToastMessage';
 import { home, keys } from '@/config/appConstants';
@@ -18,7 +18,7 @@ import { getData, storeAsyncData } from '@/utils/storage';
 import { tID } from '@/utils/testId';
 
 /** Milliseconds before the first notice covers the page. */
-const REST = 1000;
+const NOTICE_DELAY = 1000;
 
 /**
  * Shows notices on the home page, one after another: a newer app, and once the campaign. After the user has pressed
@@ -28,7 +28,7 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
   const dispatch = useAppDispatch();
   const visit = useInFront();
   const isInGroup = useAppSelector(({ cartReducer }) => Boolean(cartReducer.groupOrder.groupOrderId));
-  const isNewsDue = useAppSelector(({ userReducer }) => userReducer.isAppUpdateNotShown);
+  const mustShowUpdate = useAppSelector(({ userReducer }) => userReducer.isAppUpdateNotShown);
   const { shown, show, close, modal } = useSheet<{ notes: string }>();
   const isPressed = useRef(false);
   const campaign = modules?.find((module) => module.ui === home.modal);
@@ -39,32 +39,32 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
 
   useOnChange([visit, campaign?.updatedAt], () => {
     if (!visit) return;
-    let isHere = true;
+    let isCurrent = true;
     let timer: ReturnType<typeof setTimeout>;
-    const rest = () =>
-      new Promise((done) => {
-        timer = setTimeout(done, REST);
+    const wait = () =>
+      new Promise((resolve) => {
+        timer = setTimeout(resolve, NOTICE_DELAY);
       });
     const isQuiet = async () => {
-      do await rest();
-      while (isHere && isToastShown());
-      return isHere && !isPressed.current;
+      do await wait();
+      while (isCurrent && isToastShown());
+      return isCurrent && !isPressed.current;
     };
-    const tell = async () => {
-      const update = isNewsDue ? await findUpdate() : undefined;
+    const showNotices = async () => {
+      const update = mustShowUpdate ? await findUpdate() : undefined;
       if (update && (await isQuiet())) {
         dispatch(isAppUpdateNotShown(false));
         await show(update);
       }
       if (!campaign?.updatedAt || isInGroup) return;
-      const seen = await getData(keys.lastPromoModalUpdated);
-      if (seen === campaign.updatedAt || !(await isQuiet())) return;
+      const shownCampaign = await getData(keys.lastPromoModalUpdated);
+      if (shownCampaign === campaign.updatedAt || !(await isQuiet())) return;
       await storeAsyncData(keys.lastPromoModalUpdated, campaign.updatedAt);
       navigate('QELCampaignPromotionalBaner', campaign);
     };
-    void tell();
+    void showNotices();
     return () => {
-      isHere = false;
+      isCurrent = false;
       clearTimeout(timer);
     };
   });
@@ -73,7 +73,7 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
     <QELModal {...modal} Content={<UpdateNotice notes={shown.notes} onClose={() => void close()} />} />
   );
   return {
-    wasPressed: () => {
+    postponeNotices: () => {
       isPressed.current = true;
     },
     notices,
@@ -95,7 +95,7 @@ const UpdateNotice = ({ notes, onClose }: { notes: string; onClose: () => void }
       }
       buttons={[
         {
-          ...titled('homeUpdateApp.buttonText'),
+          ...buttonTexts('homeUpdateApp.buttonText'),
           onPress: update,
           testID: tID('qeldrawermodal/update-app-button'),
         },

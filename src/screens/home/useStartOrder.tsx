@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { openStoreSearch, openStoreSearchWith } from '@/components/orderSetup/openStoreSearch';
 import { QELInstead } from '@/components/orderSetup/QELInstead';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
-import { openStoreSearch, openStoreSearchFor } from '@/components/orderSetup/ways';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
@@ -16,8 +16,8 @@ import { useTranslation } from '@/i18n/translate';
 import { beginNextOrder } from '@/store/order/nextOrder';
 import type { ClosedType } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
-import type { Before } from './links';
-import { findQuestion, mustAsk, type Question } from './orderQuestion';
+import type { ConfirmFirst } from './links';
+import { findQuestion, mustConfirmOrder, type OrderQuestion } from './orderQuestion';
 
 type Answer = 'confirm' | 'change' | 'search' | 'pickup';
 
@@ -26,57 +26,58 @@ type Answer = 'confirm' | 'change' | 'search' | 'pickup';
  * restaurant the guest selects one instead.
  */
 export const useStartOrder = (
-  bar: RefObject<OrderSetupHandle | null>,
-  tell: (refusal: string) => void,
-): { before: Before; leaveShut: (go: () => void) => void; question: ReactNode } => {
+  orderBar: RefObject<OrderSetupHandle | null>,
+  showFailure: (refusal: string) => void,
+): { confirmFirst: ConfirmFirst; offerOtherStore: (go: () => void) => void; question: ReactNode } => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { shown, show, close, modal } = useSheet<Asked>();
+  const { shown, show, close, modal } = useSheet<SheetQuestion>();
   const hasStore = useAppSelector(({ cartReducer }) => vxltId(cartReducer) !== '');
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const [, run] = useBusy();
   const [isWaiting, setWaiting] = useState(false);
   const answer = useRef<Answer>(undefined);
 
-  const wait = <T,>(work: Promise<T>) => {
+  const showLoading = <T,>(work: Promise<T>) => {
     setWaiting(true);
     return work.finally(() => setWaiting(false));
   };
 
-  const ask = async (go: () => void) => {
-    const question = await wait(dispatch(findQuestion(leadMinutes)));
+  const ask = async (onConfirm: () => void) => {
+    const question = await showLoading(dispatch(findQuestion(leadMinutes)));
     // the guest may have left meanwhile
     if (!navigation.isFocused()) return;
-    if (question.kind === 'failed') return tell(question.message);
-    if (question.kind === 'instead' && question.closedType) return tellClosed(question, question.closedType, go);
+    if (question.kind === 'failed') return showFailure(question.message);
+    if (question.kind === 'instead' && question.closedType)
+      return openClosedStorePage(question, question.closedType, onConfirm);
     answer.current = undefined;
     await show(question);
-    const given: Answer | undefined = answer.current;
-    if (given === 'search') return openStoreSearch();
-    if (given === 'pickup') return openStoreSearchFor({ handoff: serviceConstants.cart.picupMode });
-    if (given === 'change') return void (await bar.current?.change());
-    if (given !== 'confirm') return;
-    if (question.choice && bar.current) {
-      const { refusal, told } = await wait(bar.current.take(question.choice));
-      await told;
-      if (refusal) return tell(refusal);
+    const lastAnswer: Answer | undefined = answer.current;
+    if (lastAnswer === 'search') return openStoreSearch();
+    if (lastAnswer === 'pickup') return openStoreSearchWith({ handoff: serviceConstants.cart.picupMode });
+    if (lastAnswer === 'change') return void (await orderBar.current?.openSheet());
+    if (lastAnswer !== 'confirm') return;
+    if (question.change && orderBar.current) {
+      const { refusal, messagesClosed } = await showLoading(orderBar.current.confirmChange(question.change));
+      await messagesClosed;
+      if (refusal) return showFailure(refusal);
     }
     dispatch(beginNextOrder());
-    go();
+    onConfirm();
   };
 
-  const reply = (given: Answer) => () => {
-    answer.current = given;
+  const reply = (newAnswer: Answer) => () => {
+    answer.current = newAnswer;
     void close();
   };
   return {
-    before: (go, then = go) => {
+    confirmFirst: (go, then = go) => {
       if (!hasStore) openStoreSearch();
-      else if (dispatch(mustAsk())) run(() => ask(then));
+      else if (dispatch(mustConfirmOrder())) run(() => ask(then));
       else go();
     },
     /** Says that the restaurant takes no orders and offers another one. */
-    leaveShut: (go: () => void) => run(() => ask(go)),
+    offerOtherStore: (go: () => void) => run(() => ask(go)),
     question: (
       <>
         {shown && (
@@ -93,21 +94,21 @@ export const useStartOrder = (
 };
 
 /** Opens the page about a closed restaurant. */
-const tellClosed = (
-  { reason, choice }: Extract<Question, { kind: 'instead' }>,
+const openClosedStorePage = (
+  { reason, change }: Extract<OrderQuestion, { kind: 'instead' }>,
   closedType: ClosedType,
-  onTaken: () => void,
+  onAccept: () => void,
 ) =>
   navigate(reason === 'storeClosed' ? 'QELOutOfRangeStoreClosedModal' : 'QELOutOfRangeStoreClosedForPickupModal', {
     closedType,
-    store: choice?.store,
-    onTaken,
+    store: change?.store,
+    onAccept,
   });
 
-type Asked = Exclude<Question, { kind: 'failed' }>;
+type SheetQuestion = Exclude<OrderQuestion, { kind: 'failed' }>;
 
 interface SheetProps {
-  question: Asked;
+  question: SheetQuestion;
   reply: (given: Answer) => () => void;
   onClose: () => void;
 }
@@ -118,21 +119,21 @@ const QuestionSheet = ({ question, reply, onClose }: SheetProps) => {
     return (
       <QELInstead
         reason={question.reason}
-        store={question.choice?.store}
-        onTake={reply('confirm')}
+        store={question.change?.store}
+        onAccept={reply('confirm')}
         onTryAnother={reply('search')}
         onSeeMore={reply('pickup')}
         onClose={onClose}
       />
     );
   }
-  const { why, choice } = question;
+  const { explanation, change } = question;
   return (
     <ConfirmorderModal
-      headerProp={why && t('confirmOrderModal.updatedOrderType')}
-      button1Prop={why ? 'confirmOrderModal.yesConfirm' : undefined}
-      errorTxtProp={why}
-      choice={choice}
+      headerProp={explanation && t('confirmOrderModal.updatedOrderType')}
+      button1Prop={explanation ? 'confirmOrderModal.yesConfirm' : undefined}
+      errorTxtProp={explanation}
+      choice={change}
       onConfirmPress={reply('confirm')}
       onChangePress={reply('change')}
       onCloseModal={onClose}

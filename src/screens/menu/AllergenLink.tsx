@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
-import { markAllergens } from '@/store/user/preferences';
+import { loadAvoidedAllergens } from '@/store/user/preferences';
 import { qelmenusearchstyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
@@ -19,7 +19,7 @@ export const AllergenLink = () => {
   const styles = qelmenusearchstyle(theme);
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  useMissingMarks();
+  useMissingAllergens();
   if (!checkAppBrandName(brandNames.pomelin)) return null;
   return (
     <Pressable
@@ -35,11 +35,11 @@ export const AllergenLink = () => {
 };
 
 /** Loads the member's allergens again with each visit, in case that failed at the sign-in. */
-const useMissingMarks = () => {
+const useMissingAllergens = () => {
   const dispatch = useAppDispatch();
-  const time = useInFront();
+  const visit = useInFront();
   const isMissing = useAppSelector(({ cartReducer }) => !!cartReducer.user.token && !cartReducer.allergens.length);
   useEffect(() => {
-    if (time && isMissing) void dispatch(markAllergens());
-  }, [time, isMissing, dispatch]);
+    if (visit && isMissing) void dispatch(loadAvoidedAllergens());
+  }, [visit, isMissing, dispatch]);
 };

@@ -7,15 +7,15 @@ import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusyEach } from '@/hooks/useBusyEach';
-import { reportHeart, useHearts } from '@/hooks/useHearts';
+import { reportFavouritePress, useFavouriteDishes } from '@/hooks/useFavouriteDishes';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import { addAgain } from '@/store/order/again';
+import { orderAgain } from '@/store/order/orderAgain';
 import { qelMenuRecentsItemStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { FavouriteProduct } from '@/types/customer';
-import { spokenName } from '@/utils/favourites';
+import { nameInSentence } from '@/utils/favourites';
 import { DishCard } from './DishCard';
 import type { DishRow } from './dishRows';
 import { DishesPlaceholder } from './placeholders';
@@ -39,10 +39,14 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
   const dispatch = useAppDispatch();
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const [busy, run] = useBusyEach();
-  const refuse = (message: string) => toast({ type: 'error', message, stays: true });
-  const { heart, add: save, remove } = useHearts({ succeed: (message) => toast({ message, timeout: 6000 }), refuse });
-  const { shown: asked, show: ask, close, modal } = useSheet<FavouriteProduct>();
+  const [busyKeys, run] = useBusyEach();
+  const showRefusal = (message: string) => toast({ type: 'error', message, staysOpen: true });
+  const {
+    heart,
+    add: save,
+    remove,
+  } = useFavouriteDishes({ showSuccess: (message) => toast({ message, timeout: 6000 }), showRefusal });
+  const { shown: favouriteToRemove, show: askToRemove, close, modal } = useSheet<FavouriteProduct>();
 
   const hasRows = rows.length > 0;
   const navigation = useNavigation();
@@ -52,16 +56,16 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
 
   const addToCart = ({ key, product }: DishRow) =>
     run(key, async () => {
-      const added = await dispatch(addAgain(product, from));
-      if (added.ok) toast({ message: t('recentsAddToCart.itemadded') });
-      else if (added.message) refuse(added.message);
+      const outcome = await dispatch(orderAgain(product, from));
+      if (outcome.ok) toast({ message: t('recentsAddToCart.itemadded') });
+      else if (outcome.message) showRefusal(outcome.message);
     });
   const dishOf = ({ product: { chainproductId: productId, selections } }: DishRow) => ({ productId, selections });
-  const press = (row: DishRow) => {
+  const pressHeart = (row: DishRow) => {
     const { favourite, isFavourite, isChanging } = heart(dishOf(row));
     if (isChanging) return;
-    reportHeart(isFavourite);
-    if (favourite && isFavourite) void ask(favourite);
+    reportFavouritePress(isFavourite);
+    if (favourite && isFavourite) void askToRemove(favourite);
     else void save(dishOf(row), row.name);
   };
 
@@ -81,14 +85,14 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
         data={rows}
         keyExtractor={({ key }) => key}
         // presses change how rows look, but not their data
-        extraData={[heart, busy]}
+        extraData={[heart, busyKeys]}
         contentContainerStyle={qelMenuRecentsItemStyle(theme).list}
         renderItem={({ item: row }) => (
           <DishCard
             row={row}
             isFavourite={heart(dishOf(row)).isFavourite}
-            onHeart={press}
-            isBusy={busy.includes(row.key)}
+            onHeart={pressHeart}
+            isBusy={busyKeys.includes(row.key)}
             onAdd={addToCart}
           />
         )}
@@ -98,10 +102,10 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
         {...modal}
         Content={
           <QELUnFaveModal
-            message={t('QELUnFaveModal.removeMessage', { choosenTitle: spokenName(asked?.name ?? '') })}
+            message={t('QELUnFaveModal.removeMessage', { choosenTitle: nameInSentence(favouriteToRemove?.name ?? '') })}
             onRemove={() => {
               void close();
-              if (asked) void remove(asked);
+              if (favouriteToRemove) void remove(favouriteToRemove);
             }}
             onClose={close}
           />

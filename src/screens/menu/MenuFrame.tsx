@@ -25,7 +25,7 @@ interface Props {
    */
   title?: string;
   /** Why there is no menu. */
-  isWithoutStore: boolean;
+  hasNoStore: boolean;
   failure: string;
   reload: () => void;
   toastRef: Ref<ToastHandle>;
@@ -37,13 +37,13 @@ interface Props {
  * The frame of both menu screens: header, order bar and toasts, and what replaces the menu while it loads or after a
  * failure.
  */
-export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, children }: Props) => {
+export const MenuFrame = ({ title, hasNoStore, failure, reload, toastRef, children }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   // the grill brand has no order bar above the products
   const hasBar = title === undefined || checkAppBrandName(brandNames.pomelin);
-  const group = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
-  const isGuestOfGroup = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
+  const groupName = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
+  const isGroupMember = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
   if (failure) return <QELNetworkError onTryAgainPress={reload} />;
   return (
     <View
@@ -52,17 +52,17 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
     >
       {title === undefined ? (
         <TabHeader
-          logo={!group}
-          title={group ? t('groupOrder.orderInfoTitles', { title: group }) : t('bottomNavigationMenus.menu')}
-          hasName={!!group}
+          logo={!groupName}
+          title={groupName ? t('groupOrder.orderInfoTitles', { title: groupName }) : t('bottomNavigationMenus.menu')}
+          hasName={!!groupName}
           // a member of a group order only chooses dishes
-          hasMenu={!isGuestOfGroup}
+          hasMenu={!isGroupMember}
           menuTestID={tID('qelmenu/rewards')}
         />
       ) : (
         <CategoryHeader title={title} />
       )}
-      {isWithoutStore ? (
+      {hasNoStore ? (
         <NoStore />
       ) : (
         <WhenIdle>

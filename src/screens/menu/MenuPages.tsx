@@ -20,7 +20,7 @@ interface Props {
 export const MenuPages = ({ menu, toast }: Props) => {
   const { t } = useTranslation();
   const isMember = useIsMember();
-  const first = useFirstPage();
+  const initialPage = useInitialPage();
   const tabs = [
     {
       TabTitle: t('Tabs.Menu'),
@@ -38,13 +38,13 @@ export const MenuPages = ({ menu, toast }: Props) => {
       Component: <WhenIdle>{isMember ? <QELRecentsTabs toast={toast} /> : <QELEmptyRecent />}</WhenIdle>,
     },
   ];
-  return <QELHorizontalScrollView QELTabsName={tabs} initialPage={first} />;
+  return <QELHorizontalScrollView QELTabsName={tabs} initialPage={initialPage} />;
 };
 
 /** Who is led here may come to see a certain page; on the next visit it is the menu again. */
-const useFirstPage = () => {
-  const { params } = useRoute<RouteProp<Pages, 'menu'>>();
-  const navigation = useNavigation<NavigationProp<Pages, 'menu'>>();
+const useInitialPage = () => {
+  const { params } = useRoute<RouteProp<MenuParams, 'menu'>>();
+  const navigation = useNavigation<NavigationProp<MenuParams, 'menu'>>();
   const page = params?.page;
   useFocusEffect(
     useCallback(() => {
@@ -59,4 +59,4 @@ const useFirstPage = () => {
   return page === 'recents' ? 2 : 0;
 };
 
-type Pages = { menu: MenuPageParams | undefined };
+type MenuParams = { menu: MenuPageParams | undefined };

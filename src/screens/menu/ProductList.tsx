@@ -1,6 +1,6 @@
 import type { FlashListProps } from '@shopify/flash-list';
 import { View } from 'react-native';
-import { type CardProps, hasSmallCard } from '@/components/menu/productCard';
+import { hasSmallCard, type ProductCardProps } from '@/components/menu/productCard';
 import { RowList } from '@/components/RowList';
 import { brandNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
@@ -13,7 +13,7 @@ import { QELLargeMenuCard } from './QELLargeMenuCard';
 import { QELSmallMenuCard } from './QELSmallMenuCard';
 
 interface Props
-  extends Pick<CardProps, 'categoryTitle' | 'onOpen'>,
+  extends Pick<ProductCardProps, 'categoryTitle' | 'onOpen'>,
     Pick<
       FlashListProps<MenuProduct[]>,
       'ListHeaderComponent' | 'ListEmptyComponent' | 'ListFooterComponent' | 'onScroll' | 'testID'
@@ -25,9 +25,9 @@ interface Props
 export const ProductList = ({ products, categoryTitle, onOpen, ...list }: Props) => {
   const { theme } = useTheme();
   const styles = qelLargeMenuCardStyle(theme);
-  const avoided = useAppSelector(({ cartReducer }) => cartReducer.allergens);
-  const place = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer)) ?? undefined;
-  const common = { categoryTitle, avoided, place, onOpen };
+  const avoidedAllergens = useAppSelector(({ cartReducer }) => cartReducer.allergens);
+  const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer)) ?? undefined;
+  const cardProps = { categoryTitle, avoidedAllergens, store, onOpen };
   const columns = checkAppBrandName(brandNames.pomelin) ? 2 : 1;
   const rows = rowsOf(products, columns);
   const isSmall = ([product]: MenuProduct[]) => product !== undefined && hasSmallCard(product, categoryTitle);
@@ -44,7 +44,7 @@ export const ProductList = ({ products, categoryTitle, onOpen, ...list }: Props)
             {row.map((product, column) => (
               // the place, not the product: a row that comes into sight takes over one that has left it
               // biome-ignore lint/suspicious/noArrayIndexKey: see above
-              <Card key={column} product={product} {...common} />
+              <Card key={column} product={product} {...cardProps} />
             ))}
             {row.length < columns && <View style={styles.cell} />}
           </View>

@@ -1,8 +1,14 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayHorizontalTexture } from '@/art/textures';
-import { AllergenMarks } from '@/components/menu/AllergenMarks';
-import { allergensOf, type CardProps, caloriesOf, cardBadge, priceOf } from '@/components/menu/productCard';
+import { AllergenIcons } from '@/components/menu/AllergenIcons';
+import {
+  badgeProps,
+  caloriesText,
+  findAvoidedAllergens,
+  type ProductCardProps,
+  priceText,
+} from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { badgeText, QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
@@ -17,59 +23,61 @@ import { tID } from '@/utils/testId';
 import { formatTextWithEllipsis } from '@/utils/text';
 
 /** A product with a large picture. The card opens it, and a button adds it. */
-export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, onOpen }: CardProps) => {
-  const { theme } = useTheme();
-  const styles = qelLargeMenuCardStyle(theme);
-  const { t } = useTranslation();
-  const { name, isAvailable } = product;
-  const price = priceOf(product);
-  const calories = caloriesOf(product);
-  const isGrill = checkAppBrandName(brandNames.doviks);
-  // the grill brand shows no allergens here
-  const allergens = allergensOf(product, isGrill ? [] : avoided);
-  const badge = cardBadge(product, categoryTitle, place);
-  const spoken = [
-    name,
-    badge && badgeText(badge),
-    price,
-    calories,
-    ...allergens.found.map(({ title }) => title),
-    allergens.canBeReplaced && t('productDetail.substitutionsAvailable'),
-  ];
-  return (
-    <View style={styles.cell}>
-      <Pressable
-        role="button"
-        aria-label={spoken.filter(Boolean).join(', ')}
-        onPress={() => onOpen(product)}
-        style={({ pressed }) => [styles.cardContainer, pressed && styles.pressed]}
-        testID={tID('qellargemenucard/view')}
-      >
-        <View>
-          <Picture
-            uri={thumbnailOf(product.images)}
-            isDish
-            isLarge
-            style={[styles.imageLargeCard, dishTint(theme, product)]}
-          />
-          <AllergenMarks allergens={allergens.found} style={styles.allergenView} />
-          {isGrill && <IconDrawing drawing={GrayHorizontalTexture} style={styles.textureContainer} />}
-        </View>
-        <View style={styles.subTitleBox}>
-          <QELText style={styles.title} testID={tID('qellargemenucard/itemName')}>
-            {formatTextWithEllipsis(name, 35)}
-          </QELText>
-          <QELText style={styles.price}>{price}</QELText>
-          <QELText style={styles.subTitle} testID={tID('qellargemenucard/calories')}>
-            {calories}
-          </QELText>
-          {allergens.canBeReplaced && (
-            <QELText style={styles.footerTxt}>{t('productDetail.substitutionsAvailable')}</QELText>
-          )}
-        </View>
-        {!isAvailable && <View style={styles.unavailableCard} />}
-        {badge && <QELMenuBadge {...badge} />}
-      </Pressable>
-    </View>
-  );
-});
+export const QELLargeMenuCard = memo(
+  ({ product, categoryTitle, avoidedAllergens, store, onOpen }: ProductCardProps) => {
+    const { theme } = useTheme();
+    const styles = qelLargeMenuCardStyle(theme);
+    const { t } = useTranslation();
+    const { name, isAvailable } = product;
+    const price = priceText(product);
+    const calories = caloriesText(product);
+    const isGrill = checkAppBrandName(brandNames.doviks);
+    // the grill brand shows no allergens here
+    const allergens = findAvoidedAllergens(product, isGrill ? [] : avoidedAllergens);
+    const badge = badgeProps(product, categoryTitle, store);
+    const spokenParts = [
+      name,
+      badge && badgeText(badge),
+      price,
+      calories,
+      ...allergens.found.map(({ title }) => title),
+      allergens.canBeReplaced && t('productDetail.substitutionsAvailable'),
+    ];
+    return (
+      <View style={styles.cell}>
+        <Pressable
+          role="button"
+          aria-label={spokenParts.filter(Boolean).join(', ')}
+          onPress={() => onOpen(product)}
+          style={({ pressed }) => [styles.cardContainer, pressed && styles.pressed]}
+          testID={tID('qellargemenucard/view')}
+        >
+          <View>
+            <Picture
+              uri={thumbnailOf(product.images)}
+              isDish
+              isLarge
+              style={[styles.imageLargeCard, dishTint(theme, product)]}
+            />
+            <AllergenIcons allergens={allergens.found} style={styles.allergenView} />
+            {isGrill && <IconDrawing drawing={GrayHorizontalTexture} style={styles.textureContainer} />}
+          </View>
+          <View style={styles.subTitleBox}>
+            <QELText style={styles.title} testID={tID('qellargemenucard/itemName')}>
+              {formatTextWithEllipsis(name, 35)}
+            </QELText>
+            <QELText style={styles.price}>{price}</QELText>
+            <QELText style={styles.subTitle} testID={tID('qellargemenucard/calories')}>
+              {calories}
+            </QELText>
+            {allergens.canBeReplaced && (
+              <QELText style={styles.footerTxt}>{t('productDetail.substitutionsAvailable')}</QELText>
+            )}
+          </View>
+          {!isAvailable && <View style={styles.unavailableCard} />}
+          {badge && <QELMenuBadge {...badge} />}
+        </Pressable>
+      </View>
+    );
+  },
+);

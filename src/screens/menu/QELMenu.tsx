@@ -21,7 +21,7 @@ import { MenuPages } from './MenuPages';
 import { QELMenuShimmer } from './placeholders';
 import { QELMenuTabs } from './QELMenuTabs';
 import { SearchableMenu } from './SearchableMenu';
-import { useMenuNotices } from './useMenuNotices';
+import { useCurrentOrderNotice } from './useCurrentOrderNotice';
 import { useStartOrderCheck } from './useStartOrderCheck';
 import { useStoreMenu } from './useStoreMenu';
 
@@ -33,7 +33,7 @@ export const QELMenu = () => {
   const toastRef = useRef<ToastHandle>(null);
   const toast = useTabToast(toastRef);
   const mustWait = useStartOrderCheck();
-  useMenuNotices(toastRef);
+  useCurrentOrderNotice(toastRef);
   useEffect(() => void startTrace('Menu_Screen').stop(), []);
   useFocusEffect(
     useCallback(() => {

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { openProduct, reportList } from '@/components/menu/productActions';
+import { openProduct, reportProductList } from '@/components/menu/productActions';
 import { isGreatestHits } from '@/components/menu/productCard';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import type { ToastHandle } from '@/components/QELToastMessage';
@@ -32,43 +32,45 @@ export const QELMenuCategory = () => {
 
   const category = menu?.categories.find(({ id }) => id === categoryId);
   const tabs = menu && category ? getSubCategories(menu, category) : [];
-  const shown: MenuSubCategory | undefined = tabs.find(({ id }) => id === tabId) ?? tabs[0] ?? category;
-  const title = shown?.name ?? categoryTitle ?? '';
-  const products = menu && shown ? getCategoryProducts(menu, shown) : [];
-  const hasLettering = isGreatestHits(title);
+  const shownCategory: MenuSubCategory | undefined = tabs.find(({ id }) => id === tabId) ?? tabs[0] ?? category;
+  const title = shownCategory?.name ?? categoryTitle ?? '';
+  const products = menu && shownCategory ? getCategoryProducts(menu, shownCategory) : [];
+  const hasTitleDrawing = isGreatestHits(title);
   const toastRef = useRef<ToastHandle>(null);
 
-  useOnChange([menu?.loadedAt, shown?.id], () => {
-    if (products.length) dispatch(reportList(title, products));
+  useOnChange([menu?.loadedAt, shownCategory?.id], () => {
+    if (products.length) dispatch(reportProductList(title, products));
   });
 
   const open = (product: MenuProduct) => dispatch(openProduct(product, title));
-  const choose = (tab: MenuSubCategory) => {
+  const openTab = (tab: MenuSubCategory) => {
     setTabId(tab.id);
     analyticsSubCategorySelect(tab.name.toLowerCase());
   };
 
   return (
-    <MenuFrame {...state} title={hasLettering && !isScrolled ? '' : title} toastRef={toastRef}>
+    <MenuFrame {...state} title={hasTitleDrawing && !isScrolled ? '' : title} toastRef={toastRef}>
       {!menu ? (
         <CardsPlaceholder />
-      ) : !shown ? (
-        <GoneCategory />
+      ) : !shownCategory ? (
+        <EmptyCategory />
       ) : (
         <SearchableMenu
           menu={menu}
-          tabs={tabs.length > 0 && <SubCategoryTabs tabs={tabs} chosen={shown} onTabChange={choose} />}
+          tabs={tabs.length > 0 && <SubCategoryTabs tabs={tabs} chosen={shownCategory} onTabChange={openTab} />}
         >
           <ProductList
-            key={shown.id}
+            key={shownCategory.id}
             products={products}
             categoryTitle={title}
             onOpen={open}
-            ListHeaderComponent={hasLettering ? <GreatestHits title={title} /> : undefined}
+            ListHeaderComponent={hasTitleDrawing ? <GreatestHits title={title} /> : undefined}
             onScroll={
-              hasLettering ? ({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > LETTERING) : undefined
+              hasTitleDrawing
+                ? ({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > TITLE_DRAWING_END)
+                : undefined
             }
-            ListEmptyComponent={GoneCategory}
+            ListEmptyComponent={EmptyCategory}
             ListFooterComponent={QELInformationProductCategory}
           />
         </SearchableMenu>
@@ -78,10 +80,10 @@ export const QELMenuCategory = () => {
 };
 
 /** The scroll position, in points, at which the title drawing is out of sight. */
-const LETTERING = 140;
+const TITLE_DRAWING_END = 140;
 
 /** The category does not exist in this menu or is empty, for example after following a link. */
-const GoneCategory = () => {
+const EmptyCategory = () => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
   return (

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { isForGuests, type PromotionTarget, promotionTarget } from '@/components/menu/promotion';
+import { findPromotionTarget, isForGuests, type PromotionTarget } from '@/components/menu/promotion';
 import { Picture } from '@/components/Picture';
+import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';
-import { Terms } from '@/components/Terms';
 import { brandNames } from '@/config/appConstants';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
@@ -33,11 +33,11 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const isMember = useIsMember();
   const [action] = ctas;
   if (isMember && isForGuests(action?.deeplink)) return null;
-  const target = promotionTarget(action?.deeplink, isMember);
+  const target = findPromotionTarget(action?.deeplink, isMember);
   return (
     <View style={[styles.bannerContainer, { backgroundColor: ground }]} testID={tID('qelmenupromotion')}>
       <Picture uri={image.file.url} isDish={!isGrill} style={styles.picture} />
-      {isGrill && <Gradient horizontal colors={[ground, 'transparent']} stops={[0.26, 1]} style={styles.veil} />}
+      {isGrill && <Gradient horizontal colors={[ground, 'transparent']} stops={[0.26, 1]} style={styles.overlay} />}
       <View style={styles.content}>
         <QELPdpBadge text={badge[0]} viewStyle={styles.badge} testID={tID('qelmenupromotion/badge')} />
         <QELText
@@ -62,7 +62,7 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
             testID={tID('qelmenupromotion/useDeal')}
           />
         )}
-        <Terms text={tac} link={tacLink} style={{ color: text }} />
+        <PromotionTerms text={tac} link={tacLink} style={{ color: text }} />
       </View>
     </View>
   );

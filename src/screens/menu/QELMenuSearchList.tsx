@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { memo } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
-import { AllergenMarks } from '@/components/menu/AllergenMarks';
+import { AllergenIcons } from '@/components/menu/AllergenIcons';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
@@ -28,7 +28,7 @@ interface Props {
 export const QELMenuSearchList = ({ products, results, heading, onOpen }: Props) => {
   const { theme } = useTheme();
   const styles = qelmenusearchstyle(theme);
-  const avoided = useAppSelector(({ cartReducer }) => cartReducer.allergens);
+  const avoidedAllergens = useAppSelector(({ cartReducer }) => cartReducer.allergens);
   return (
     <>
       <QELText style={styles.subHeaderStyle} testID={tID('qelmenusearchlist/total-count-view')}>
@@ -38,7 +38,12 @@ export const QELMenuSearchList = ({ products, results, heading, onOpen }: Props)
         data={results}
         keyExtractor={({ productId }) => productId}
         renderItem={({ item }) => (
-          <Result result={item} product={products[item.productId]?.product} avoided={avoided} onOpen={onOpen} />
+          <Result
+            result={item}
+            product={products[item.productId]?.product}
+            avoidedAllergens={avoidedAllergens}
+            onOpen={onOpen}
+          />
         )}
         ItemSeparatorComponent={() => <View style={styles.seperatorView} />}
         onScrollBeginDrag={Keyboard.dismiss}
@@ -53,16 +58,16 @@ export const QELMenuSearchList = ({ products, results, heading, onOpen }: Props)
 interface ResultProps extends Pick<Props, 'onOpen'> {
   result: MenuSearchResult;
   product?: MenuProduct;
-  avoided: readonly Allergen[];
+  avoidedAllergens: readonly Allergen[];
 }
 
-const Result = memo(({ result, product, avoided, onOpen }: ResultProps) => {
+const Result = memo(({ result, product, avoidedAllergens, onOpen }: ResultProps) => {
   const { theme } = useTheme();
   const styles = qelmenusearchstyle(theme);
   const { t } = useTranslation();
   const { name, images, allergens, availability } = result;
-  const found = allergenIntersect(avoided, allergens);
-  const canBeReplaced = found.length > 0 && availability && product?.allAllergensAreSubstitutable;
+  const foundAllergens = allergenIntersect(avoidedAllergens, allergens);
+  const canBeReplaced = foundAllergens.length > 0 && availability && product?.allAllergensAreSubstitutable;
   const notes = [
     !availability && t('productDetail.unavailable'),
     canBeReplaced && t('productDetail.substitutionsAvailable'),
@@ -70,7 +75,7 @@ const Result = memo(({ result, product, avoided, onOpen }: ResultProps) => {
   return (
     <Pressable
       role="button"
-      aria-label={[name, ...found.map(({ title }) => title), ...notes].join(', ')}
+      aria-label={[name, ...foundAllergens.map(({ title }) => title), ...notes].join(', ')}
       onPress={() => onOpen(result)}
       style={({ pressed }) => [styles.contentContainer, pressed && styles.pressed]}
       testID={tID(`qelmenusearchlist/item/${name}`)}
@@ -78,7 +83,7 @@ const Result = memo(({ result, product, avoided, onOpen }: ResultProps) => {
       <Picture uri={thumbnailOf(images)} isDish style={[styles.imageStyle, product && dishTint(theme, product)]} />
       <View style={styles.textContentWrapper}>
         <QELText style={styles.textPartition}>{name}</QELText>
-        <AllergenMarks allergens={found} style={styles.marks} />
+        <AllergenIcons allergens={foundAllergens} style={styles.marks} />
         {notes.length > 0 && <QELText style={styles.note}>{notes.join(', ')}</QELText>}
       </View>
     </Pressable>

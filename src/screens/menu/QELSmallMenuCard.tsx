@@ -1,12 +1,18 @@
 import { memo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayVerticalTexture } from '@/art/textures';
-import { type CardProps, caloriesOf, cardBadge, hasPaidOptions, priceOf } from '@/components/menu/productCard';
+import {
+  badgeProps,
+  caloriesText,
+  hasPaidOptions,
+  type ProductCardProps,
+  priceText,
+} from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { badgeText, QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
+import { useBindOperation } from '@/hooks/useBindOperation';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useOutcomes } from '@/hooks/useOutcomes';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
@@ -17,14 +23,14 @@ import type { MenuProduct } from '@/types/menu';
 import { tID } from '@/utils/testId';
 
 /** A drink or side as a row with a small picture. */
-export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen }: CardProps) => {
+export const QELSmallMenuCard = memo(({ product, categoryTitle, store, onOpen }: ProductCardProps) => {
   const { theme } = useTheme();
   const styles = qelMenuCard(theme);
   const { t } = useTranslation();
   const { name, isAvailable } = product;
-  const price = priceOf(product, useCanCostMore(product) ? t('productDetail.startingAt') : '');
-  const calories = caloriesOf(product);
-  const badge = cardBadge(product, categoryTitle, place);
+  const price = priceText(product, useHasPaidOptions(product) ? t('productDetail.startingAt') : '');
+  const calories = caloriesText(product);
+  const badge = badgeProps(product, categoryTitle, store);
   return (
     <Pressable
       role="button"
@@ -53,23 +59,23 @@ export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen }:
 });
 
 /** Milliseconds that a card must be visible before its product is loaded. */
-const REST = 250;
+const LOAD_DELAY = 250;
 
 /** Whether choices can cost extra. The menu does not contain that, so the product is loaded. */
-const useCanCostMore = ({ id, isCustomized }: MenuProduct) => {
-  const load = useOutcomes()(getMenuCategoryProductsByProductIDThunk);
-  const [costlier, setCostlier] = useState('');
+const useHasPaidOptions = ({ id, isCustomized }: MenuProduct) => {
+  const load = useBindOperation()(getMenuCategoryProductsByProductIDThunk);
+  const [paidProductId, setPaidProductId] = useState('');
   useOnChange([id], () => {
     if (!isCustomized) return;
     let isShown = true;
     const timer = setTimeout(async () => {
       const detail = await load(id);
-      if (isShown && (!detail.ok || hasPaidOptions(detail.value))) setCostlier(id);
-    }, REST);
+      if (isShown && (!detail.ok || hasPaidOptions(detail.value))) setPaidProductId(id);
+    }, LOAD_DELAY);
     return () => {
       isShown = false;
       clearTimeout(timer);
     };
   });
-  return costlier === id;
+  return paidProductId === id;
 };

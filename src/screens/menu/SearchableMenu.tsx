@@ -32,13 +32,13 @@ export const SearchableMenu = ({ menu, tabs, children }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [text, setText] = useState('');
-  const { searchText, results, hasNone, failure, isSearching, search, clear } = useMenuSearch();
+  const { searchText, results, hasNoResults, failure, isSearching, search, clear } = useMenuSearch();
 
-  const type = (typed: string) => {
+  const changeText = (typed: string) => {
     setText(typed);
     void search(typed);
   };
-  const empty = () => {
+  const clearSearch = () => {
     setText('');
     clear();
   };
@@ -46,10 +46,10 @@ export const SearchableMenu = ({ menu, tabs, children }: Props) => {
     const product = menu.products[productId]?.product;
     goTo({ route: 'QELProductDetails', params: { productId, product, categoryTitle } });
     analyticsSearchMenu(searchText);
-    empty();
+    clearSearch();
   };
 
-  const count = results.length
+  const resultCountText = results.length
     ? `${results.length}${t(results.length === 1 ? 'menuSearch.result' : 'menuSearch.results')}${searchText.trim()}${t('menuSearch.forMenu')}`
     : '';
 
@@ -60,21 +60,21 @@ export const SearchableMenu = ({ menu, tabs, children }: Props) => {
           <MenuSearchBar
             text={text}
             isSearching={isSearching}
-            onSearchMenu={type}
+            onSearchMenu={changeText}
             onClearMenu={() => {
               Keyboard.dismiss();
-              empty();
+              clearSearch();
             }}
           />
           <QELDisclaimerPrice />
-          <Spoken text={hasNone ? t('menuSearch.noResults') : count || failure} />
+          <Spoken text={hasNoResults ? t('menuSearch.noResults') : resultCountText || failure} />
         </View>
       )}
       {results.length === 0 && tabs}
       <WhenIdle>
         {results.length > 0 ? (
-          <QELMenuSearchList products={menu.products} results={results} heading={count} onOpen={open} />
-        ) : hasNone ? (
+          <QELMenuSearchList products={menu.products} results={results} heading={resultCountText} onOpen={open} />
+        ) : hasNoResults ? (
           <QELMenuSearchEmpty searchText={searchText} />
         ) : failure ? (
           <StatePanel

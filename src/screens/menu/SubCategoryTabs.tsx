@@ -26,14 +26,14 @@ export const SubCategoryTabs = ({ tabs, chosen, onTabChange }: Props) => {
       contentContainerStyle={styles.tabs}
       testID={tID('qeltoggle')}
     >
-      {tabs.map((tab, place) => {
+      {tabs.map((tab, index) => {
         const isOn = tab.id === chosen?.id;
         return (
           <Choice
             key={tab.id}
             role="tab"
             isOn={isOn}
-            accessibilityLabel={`Tab ${place + 1}: ${tab.name}`}
+            accessibilityLabel={`Tab ${index + 1}: ${tab.name}`}
             onPress={() => onTabChange(tab)}
             style={styles.tab}
             testID={tID(`qelstoresearchitem/${tab.name.toLowerCase()}`)}

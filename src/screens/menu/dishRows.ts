@@ -1,7 +1,7 @@
 import type { FavouriteProduct } from '@/types/customer';
 import type { Utensils } from '@/types/menu';
 import type { OrderProduct, RecentOrder } from '@/types/order';
-import { dishesOf } from '@/utils/cartCount';
+import { dishesOf } from '@/utils/cartContents';
 import { formatTime } from '@/utils/dates';
 
 /** A row in the member's lists. */

@@ -25,8 +25,8 @@ export const QELMenuShimmer = () => {
       <View style={promotion.bannerContainer}>
         <QELShimmerPlaceholder shimmerStyle={banner} />
       </View>
-      {[0, 1, 2, 3, 4].map((place) => (
-        <View key={place} style={row.row}>
+      {[0, 1, 2, 3, 4].map((index) => (
+        <View key={index} style={row.row}>
           <View style={row.rewardText}>
             <QELShimmerPlaceholder shimmerStyle={title} />
           </View>
@@ -70,8 +70,8 @@ export const DishesPlaceholder = () => {
   const { t } = useTranslation();
   return (
     <View accessible role="progressbar" aria-label={t('accessiblityLabel.loading')} testID="qelmenutabs/shimmer">
-      {[0, 1, 2].map((place) => (
-        <QELShimmerPlaceholder key={place} shimmerStyle={menuShimmerStyles(theme).dish} />
+      {[0, 1, 2].map((index) => (
+        <QELShimmerPlaceholder key={index} shimmerStyle={menuShimmerStyles(theme).dish} />
       ))}
     </View>
   );

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { isStoreBlocked } from '@/store/location/renewStores';
+import { isStoreBlocked } from '@/store/location/refreshSelectedStores';
 import type { RootState } from '@/store/state';
 
 /**
@@ -13,7 +13,7 @@ export const useStartOrderCheck = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isMenuTabPressed = useAppSelector(({ menuReducer }) => menuReducer.isMenuTabPressed);
-  const mustWait = useAppSelector(isOrderedAgain);
+  const mustWait = useAppSelector(hasOrderedBefore);
   const [isChecking, setChecking] = useState(false);
   useEffect(() => {
     if (isMenuTabPressed) return;
@@ -21,12 +21,12 @@ export const useStartOrderCheck = () => {
       setChecking(true);
       const isBlocked = await dispatch(isStoreBlocked()).finally(() => setChecking(false));
       if (!isBlocked || !navigation.isFocused()) return;
-      navigateToTab('home', { isStoreShut: true });
+      navigateToTab('home', { isStoreClosed: true });
     };
     void check();
   }, [isMenuTabPressed, dispatch, navigation]);
   return isChecking && mustWait;
 };
 
-const isOrderedAgain = ({ cartReducer, userReducer }: RootState) =>
+const hasOrderedBefore = ({ cartReducer, userReducer }: RootState) =>
   Boolean(cartReducer.user.token) && cartReducer.isStartOrder && userReducer.orderhistorylist.length > 0;

@@ -6,9 +6,9 @@ import { vxltId } from '@/utils/storeSelection';
 export const useStoreMenu = () => {
   const { menu, failure, reload } = useMenu();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
-  const isThere = locationId !== '' && menu.locationId === locationId;
+  const isLoaded = locationId !== '' && menu.locationId === locationId;
   return {
-    menu: isThere ? menu : undefined,
-    state: { isWithoutStore: !locationId, failure: locationId && !isThere ? failure : '', reload },
+    menu: isLoaded ? menu : undefined,
+    state: { hasNoStore: !locationId, failure: locationId && !isLoaded ? failure : '', reload },
   };
 };

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { toastOverAll } from '@/components/account/QELSignedInToast';
-import { arrive } from '@/components/account/wayIn';
+import { arrive } from '@/components/account/continueAfterSignIn';
+import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { QELText } from '@/components/QELText';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -41,7 +41,7 @@ export const QELEnableNotification = () => {
       await dispatch(arrive({ returnTo, isNew: true }));
       void saving?.then((saved) => {
         const message = saved.ok ? '' : `${t('notificationAccount.pushNotification')}: ${saved.message}`;
-        if (message) toastOverAll({ type: 'error', message, timeout: 6000 });
+        if (message) showGlobalToast({ type: 'error', message, timeout: 6000 });
       });
     });
 

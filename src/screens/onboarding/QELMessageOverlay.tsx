@@ -22,14 +22,14 @@ interface Props {
   testID?: string;
 }
 
-const stay = () => onBackButton(() => true);
+const disableBackButton = () => onBackButton(() => true);
 
 /** A full page for new members. The back button is disabled, because the steps before it are complete. */
 export const QELMessageOverlay = ({ picture, title, children, button, skip, testID }: Props) => {
   const { theme } = useTheme();
   const styles = qelmessageoverlay(theme);
   const { bottom } = useSafeAreaInsets();
-  useFocusEffect(stay);
+  useFocusEffect(disableBackButton);
   const scenes = checkAppBrandName('doviks') ? grillScenes : smoothieScenes;
   return (
     <View style={styles.mainContainer} testID={testID}>

@@ -17,8 +17,8 @@ import { qelmessageoverlay, qelonboarding } from '@/styles/onboarding';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { pages } from './pages';
 import { QELMessageOverlay } from './QELMessageOverlay';
+import { tourPages } from './tourPages';
 
 /** The tour for new members, in three pages. */
 export const QELOnboarding = () => {
@@ -28,12 +28,12 @@ export const QELOnboarding = () => {
   const { key, params } = useRoute<RouteProp<RouteParams, 'QELOnboarding'>>();
   const hasNewLoyalty = useAppSelector((state) => state.maintenanceReducer.isLoyaltyFlag);
   const [step, setStep] = useState<0 | 1 | 2>(0);
-  const { picture, title, points = [], text, smallPrint } = pages(hasNewLoyalty)[step];
+  const { picture, title, benefits = [], text, smallPrint } = tourPages(hasNewLoyalty)[step];
   useNewView(title);
 
   useOnChange([step], () => announcePage(key));
 
-  const way = (name: ClickKey, testID: string, go: () => void) => ({
+  const createButton = (name: ClickKey, testID: string, go: () => void) => ({
     title: t(name),
     testID: `qelonboarding/${testID}`,
     onPress: () => {
@@ -41,10 +41,10 @@ export const QELOnboarding = () => {
       analyticsClick(clickName(name), eventsConstants.screenName.onBoarding);
     },
   });
-  const getStarted = way('onboarding.getStarted', 'getStarted-button', () =>
+  const getStarted = createButton('onboarding.getStarted', 'getStarted-button', () =>
     navigateTo('QELEnableNotification', { returnTo: params?.returnTo }),
   );
-  const next = way('onboarding.continue', 'continue-button', () => setStep(step === 0 ? 1 : 2));
+  const next = createButton('onboarding.continue', 'continue-button', () => setStep(step === 0 ? 1 : 2));
   const skip = { ...getStarted, title: t('onboarding.skip'), testID: 'qelonboarding/skip-button' };
   const isLast = step === 2;
 
@@ -58,30 +58,30 @@ export const QELOnboarding = () => {
       skip={isLast ? undefined : skip}
       testID={tID('status-container')}
     >
-      {points.map(([lead, more]) => (
-        <Point key={lead} lead={t(lead)} more={t(more)} />
+      {benefits.map(([benefit, explanation]) => (
+        <Benefit key={benefit} benefit={t(benefit)} explanation={t(explanation)} />
       ))}
       {text && <QELText style={qelmessageoverlay(theme).subMessageTextStyle}>{t(text)}</QELText>}
       {smallPrint && <QELText style={qelonboarding(theme).taxesApply}>{t(smallPrint)}</QELText>}
-      <Steps step={step} />
+      <StepDots step={step} />
     </QELMessageOverlay>
   );
 };
 
-const Point = ({ lead, more }: { lead: string; more: string }) => {
+const Benefit = ({ benefit, explanation }: { benefit: string; explanation: string }) => {
   const { theme } = useTheme();
   const styles = qelonboarding(theme);
   return (
     <View style={styles.obDetailsView}>
       <Icon name="obcheck-icon" screen={screenNames.onboarding} width={22} height={22} />
       <QELText style={styles.redeemView}>
-        <QELText style={styles.reedemPoints}>{lead}</QELText> {more}
+        <QELText style={styles.reedemPoints}>{benefit}</QELText> {explanation}
       </QELText>
     </View>
   );
 };
 
-const Steps = ({ step }: { step: number }) => {
+const StepDots = ({ step }: { step: number }) => {
   const { theme } = useTheme();
   const styles = qelonboarding(theme);
   const { t } = useTranslation();
@@ -93,8 +93,8 @@ const Steps = ({ step }: { step: number }) => {
       style={styles.dotContainer}
       testID={tID('qelonboarding/active-dots')}
     >
-      {[0, 1, 2].map((place) => (
-        <View key={place} style={place === step ? styles.activeDot : styles.inactiveDot} />
+      {[0, 1, 2].map((index) => (
+        <View key={index} style={index === step ? styles.activeDot : styles.inactiveDot} />
       ))}
     </View>
   );

@@ -7,10 +7,10 @@ import { area, line, put, scatter, shade, shadow, shine } from '@/art/strokes';
 import type { Shape } from '@/icons/drawing';
 import { box, ellipse, moved } from '@/icons/shapes';
 
-const place = '0 30 360 340';
+const viewBox = '0 30 360 340';
 const [red, teal, gold, olive, ink] = ['#D54107', '#20CBD4', '#F5C65D', '#9CA023', '#242021'] as const;
 
-const welcome = grillStage(place, { sky: teal, disc: gold }, [
+const welcome = grillStage(viewBox, { sky: teal, disc: gold }, [
   ...[-284, -52, 180, 412].flatMap((left) => bunting(left, [red, gold, olive, gold])),
   shadow(184, 344, 130),
   ...put(BurittoIcon.shapes, 196, 186, 1.6),
@@ -40,7 +40,7 @@ const queso: readonly Shape[] = [
   shine('M-66 18c4 18 12 30 22 38', 6, 0.3),
 ];
 
-const rewards = grillStage(place, { sky: gold, disc: red }, [
+const rewards = grillStage(viewBox, { sky: gold, disc: red }, [
   area(moved(star(17), 48, 150, 1, -14) + moved(star(12), 322, 130, 1, 12) + moved(star(10), 300, 78, 1, -8), teal),
   ...put(chip, 128, 190, 1.5, -24),
   ...put(chip, 226, 182, 1.6, 20),
@@ -50,7 +50,7 @@ const rewards = grillStage(place, { sky: gold, disc: red }, [
   ...put(chilli, 56, 318, 1.2, 60),
 ]);
 
-const ordering = grillStage(place, { sky: red, disc: gold }, [
+const ordering = grillStage(viewBox, { sky: red, disc: gold }, [
   shadow(180, 348, 80),
   ...put(
     [
@@ -69,6 +69,6 @@ const ordering = grillStage(place, { sky: red, disc: gold }, [
   ...put(pin(teal), 300, 150, 1.5, 6),
 ]);
 
-const messages = grillStage(place, { sky: olive, disc: '#FFF3D6' }, put(NotificationBellPepper.shapes, 47, 98, 1.45));
+const messages = grillStage(viewBox, { sky: olive, disc: '#FFF3D6' }, put(NotificationBellPepper.shapes, 47, 98, 1.45));
 
 export const grillScenes = { welcome, rewards, ordering, messages };

@@ -6,7 +6,7 @@ import { area, line, put, scatter, shade, shadow, shine } from '@/art/strokes';
 import type { Shape } from '@/icons/drawing';
 import { box, ellipse, moved } from '@/icons/shapes';
 
-const place = '0 30 360 340';
+const viewBox = '0 30 360 340';
 const green = '#10725B';
 const yellow = '#FAC53C';
 
@@ -34,7 +34,7 @@ const sun: readonly Shape[] = [
   shine('M-87-10c2-24 12-44 28-58', 6, 0.6),
 ];
 
-const welcome = smoothieStage(place, { sky: '#FFE9C2', disc: '#FFF4DC' }, [
+const welcome = smoothieStage(viewBox, { sky: '#FFE9C2', disc: '#FFF4DC' }, [
   ...falling,
   ...put(PomelinLogo.shapes, 98, 44, 1.6),
   ...put(sun, 180, 334, 1.25),
@@ -55,7 +55,7 @@ const present: readonly Shape[] = [
   shade('M-72-22h144v6h-144z'),
 ];
 
-const rewards = smoothieStage(place, { sky: '#FBDDE4', disc: '#FBCB6B' }, [
+const rewards = smoothieStage(viewBox, { sky: '#FBDDE4', disc: '#FBCB6B' }, [
   ...falling,
   ...put(cup('#F9B04A', '#F5873B', green), 180, 176, 1.5),
   ...put(fruit, 122, 196, 1.2, -18),
@@ -72,7 +72,7 @@ const rewards = smoothieStage(place, { sky: '#FBDDE4', disc: '#FBCB6B' }, [
   ),
 ]);
 
-const ordering = smoothieStage(place, { sky: '#CFE9DB', disc: '#FBCB6B' }, [
+const ordering = smoothieStage(viewBox, { sky: '#CFE9DB', disc: '#FBCB6B' }, [
   ...falling,
   shadow(262, 344, 44),
   ...put(cup('#EF9DBB', '#D65C8C'), 262, 262, 1.6, 3),
@@ -83,7 +83,7 @@ const ordering = smoothieStage(place, { sky: '#CFE9DB', disc: '#FBCB6B' }, [
   ...put(pin('#F5592C'), 308, 148, 1.5, 6),
 ]);
 
-const messages = smoothieStage(place, { sky: '#DDE6F7', disc: '#FBCB6B' }, [
+const messages = smoothieStage(viewBox, { sky: '#DDE6F7', disc: '#FBCB6B' }, [
   ...falling,
   ...put(BigBell.shapes, 79, 98, 1.7).map((shape) => ({ ...shape, fill: shape.fill ?? '#F5592C' })),
   area(

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
-import { toastInFront } from '@/components/QELToastMessage';
+import { showToastInFront } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -23,30 +23,32 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
   const { texts, title, message } = stateStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { navigateTo, leaveFor, navigation } = useNavigations();
+  const { navigateTo, popTo, navigation } = useNavigations();
   const [isBusy, run] = useBusy();
 
   // an update of the order opens the sheet again
-  const [closed, setClosed] = useState<OrderDetail>();
-  const close = () => setClosed(order);
+  const [closedOrder, setClosedOrder] = useState<OrderDetail>();
+  const close = () => setClosedOrder(order);
   const [refusal, setRefusal] = useState('');
 
   const orderAgain = async () => {
     const products = [...order.products, ...order.participants.flatMap(({ cartItems }) => cartItems)];
     setRefusal('');
-    const filled = await dispatch(reorder({ locationId: order.locationId, products }));
+    const outcome = await dispatch(reorder({ locationId: order.locationId, products }));
     // if the user has left meanwhile, stay there
     if (!navigation.isFocused())
-      return toastInFront(
-        filled.ok ? { message: t('reorderToast.success') } : { type: 'error', message: filled.message, timeout: 6000 },
+      return showToastInFront(
+        outcome.ok
+          ? { message: t('reorderToast.success') }
+          : { type: 'error', message: outcome.message, timeout: 6000 },
       );
-    if (filled.ok) {
+    if (outcome.ok) {
       close();
-      return navigateTo('QELCart', filled.value);
+      return navigateTo('QELCart', outcome.value);
     }
     // the sheet offers to try again, also if it was closed before the answer came
-    setRefusal(filled.message);
-    setClosed(undefined);
+    setRefusal(outcome.message);
+    setClosedOrder(undefined);
   };
   return (
     <>
@@ -62,7 +64,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
         </View>
       </View>
       <QELModal
-        isVisible={closed !== order}
+        isVisible={closedOrder !== order}
         onClose={close}
         Content={
           <QELOrderCancelModal
@@ -70,7 +72,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
             onReorderPress={() => run(orderAgain)}
             onReturnToHome={() => {
               close();
-              leaveFor('QELMenu', { screen: 'home' });
+              popTo('QELMenu', { screen: 'home' });
             }}
             isBusy={isBusy}
             refusal={refusal}

@@ -1,8 +1,8 @@
 import { RefreshControl, ScrollView, View } from 'react-native';
+import { BottomInset } from '@/components/BottomInset';
 import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
 import { statusView } from '@/components/order/statusView';
 import { YourOrder } from '@/components/order/YourOrder';
-import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELButton } from '@/components/QELButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -19,7 +19,7 @@ import type { ConfirmationParams } from '@/types/routes';
 import { isCancelled } from '@/utils/orderStatus';
 import { callToRestaurant } from '@/utils/storeContact';
 import { tID } from '@/utils/testId';
-import { CallCard } from './CallCard';
+import { CallRestaurantCard } from './CallRestaurantCard';
 import { CancelledOrder } from './CancelledOrder';
 import { EarnedPoints } from './EarnedPoints';
 import { OrderDetails, PaymentInfo } from './OrderSections';
@@ -27,22 +27,22 @@ import { QELDeliveryCard } from './QELDeliveryCard';
 import { QELInstruction } from './QELInstruction';
 import { QELPickupCard } from './QELPickupCard';
 import { useOrderStore } from './useOrderStore';
-import { usePull } from './usePull';
+import { usePullToRefresh } from './usePullToRefresh';
 
 interface Props {
   order: OrderDetail;
   params: ConfirmationParams;
-  refresh: () => Promise<void>;
-  leave: () => void;
+  onRefresh: () => Promise<void>;
+  onLeave: () => void;
 }
 
 /** A placed order: status, place and dishes. */
-export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
+export const ConfirmationPage = ({ order, params, onRefresh, onLeave }: Props) => {
   const { theme } = useTheme();
   const styles = qelconfirmationpagestyles(theme);
   const { t } = useTranslation();
   const store = useOrderStore(order);
-  const pull = usePull(refresh);
+  const refreshProps = usePullToRefresh(onRefresh);
   const view = isCancelled(order) ? undefined : statusView(order);
 
   useOnChange([], () => {
@@ -50,27 +50,27 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
   });
 
   const { deliveryMode, deliveryAddress } = order;
-  const call = store?.contactNumber ? () => void callToRestaurant(store) : undefined;
+  const callRestaurant = store?.contactNumber ? () => void callToRestaurant(store) : undefined;
   return (
     <View style={styles.page}>
-      <View style={view && qelconfirmationstatusstyles(theme)[view.ground]}>
+      <View style={view && qelconfirmationstatusstyles(theme)[view.background]}>
         <QELTopNavigation
           title={t('confirmation.confirmationHeading')}
           titleAccessibilityTestID={tID('qelconfirmation/confirmation')}
           leftIcon="cross"
           leftAccessibilityTestID={tID('qelconfirmation/close')}
-          onIconClick={leave}
+          onIconClick={onLeave}
         />
       </View>
-      <ScrollView refreshControl={<RefreshControl {...pull} />} testID={tID('qelconfirmation/confirmation')}>
+      <ScrollView refreshControl={<RefreshControl {...refreshProps} />} testID={tID('qelconfirmation/confirmation')}>
         {view ? <QELConfirmationStatus {...view} /> : <CancelledOrder order={order} />}
         <View style={styles.content}>
-          {deliveryMode === 'curbside' && call && (
+          {deliveryMode === 'curbside' && callRestaurant && (
             <QELButton
               title={t('brand.callRestaurant')}
               iconName="calling-icon"
               onPress={() => {
-                call();
+                callRestaurant();
                 analyticsClick(clickName('brand.callRestaurant'), eventsConstants.screenName.confirmation);
               }}
               testID={tID('qelconfirmation/callRestaurant')}
@@ -86,8 +86,8 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
           <YourOrder order={order} />
           <PaymentInfo order={order} />
           {store && <QELDisclaimerPrice store={store} />}
-          <CallCard store={store} />
-          <PhoneEdge />
+          <CallRestaurantCard store={store} />
+          <BottomInset />
         </View>
       </ScrollView>
     </View>

@@ -23,12 +23,12 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { getRewardsDetails, getLoyaltyRewards } = useRewards();
   /** The member's points after this order. */
-  const [availablePoints, setAvailable] = useState(0);
-  const isTold = isMember && isOwn && !isPaused;
-  useOnChange([isTold], () => {
-    if (!isTold) return;
+  const [availablePoints, setAvailablePoints] = useState(0);
+  const isShown = isMember && isOwn && !isPaused;
+  useOnChange([isShown], () => {
+    if (!isShown) return;
     void getLoyaltyRewards();
-    void getRewardsDetails().then((balance) => balance.ok && setAvailable(balance.value.points.available));
+    void getRewardsDetails().then((balance) => balance.ok && setAvailablePoints(balance.value.points.available));
   });
 
   if (isPaused) return <QELLoyaltyMaintenanceCard />;
@@ -44,14 +44,14 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
   if (!isOwn || earnedPoints === 0) return null;
 
   const cards = rewards.map(({ name, points }) => ({ dealTitle: name, points }));
-  const next = availablePoints > 0 ? getUpcomingRewardDetail(cards, availablePoints) : undefined;
+  const nextReward = availablePoints > 0 ? getUpcomingRewardDetail(cards, availablePoints) : undefined;
   return (
     <QELRewardCard
       earnedpts={earnedPoints}
       isMember
       availablePoints={availablePoints}
-      awayPoints={next?.awayPoints}
-      productName={next?.title}
+      awayPoints={nextReward?.awayPoints}
+      productName={nextReward?.title}
       onPress={() => navigateToTab('rewards')}
     />
   );

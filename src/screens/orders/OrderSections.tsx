@@ -1,4 +1,4 @@
-import { Section } from '@/components/order/Section';
+import { CollapsibleSection } from '@/components/order/CollapsibleSection';
 import { priceOfOrder } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
 import { QELText } from '@/components/QELText';
@@ -9,7 +9,7 @@ import type { OrderDetail } from '@/types/order';
 import { getAsapConfirmationDateFormat, getMonthDateTime } from '@/utils/dates';
 import { maskPhone } from '@/utils/masks';
 import { tID } from '@/utils/testId';
-import { withWholeTimes } from '@/utils/text';
+import { keepTimesTogether } from '@/utils/text';
 
 /** The order's number, time and name, which the restaurant asks for. */
 export const OrderDetails = ({ order }: { order: OrderDetail }) => {
@@ -19,7 +19,7 @@ export const OrderDetails = ({ order }: { order: OrderDetail }) => {
   const { externalId, timeMode, timePlaced, ready, receivingUser: user } = order;
   const isAsap = timeMode === 'asap' || !ready;
   return (
-    <Section
+    <CollapsibleSection
       title="confirmation.orderDetails"
       testID={tID('qelconfirmation/orderdetailsaccord')}
       click={() => 'confirmation.orderDetails'}
@@ -28,14 +28,14 @@ export const OrderDetails = ({ order }: { order: OrderDetail }) => {
         Order #{externalId}
       </QELText>
       <QELText style={styles.text} testID={tID('qelconfirmation/created')}>
-        {withWholeTimes(
+        {keepTimesTogether(
           isAsap
             ? getAsapConfirmationDateFormat(timePlaced)
             : `${t('orderinfooverlay.scheduledfor')} ${getMonthDateTime(ready)}`,
         )}
       </QELText>
       <Receiver user={user} />
-    </Section>
+    </CollapsibleSection>
   );
 };
 
@@ -67,13 +67,13 @@ export const Receiver = ({ user }: { user: OrderDetail['receivingUser'] }) => {
 /** The price and the payments. */
 export const PaymentInfo = ({ order, screenName }: { order: OrderDetail; screenName?: string }) => {
   return (
-    <Section
+    <CollapsibleSection
       title="orderHistory.paymentInfo"
       testID={tID('qelconfirmation/paymentInfo')}
       screenName={screenName}
       click={(isOpen) => (isOpen ? 'accessiblityLabel.paymentExpanded' : 'accessiblityLabel.paymentCollapsed')}
     >
       <QELPrice price={priceOfOrder(order)} payments={order.payments} />
-    </Section>
+    </CollapsibleSection>
   );
 };

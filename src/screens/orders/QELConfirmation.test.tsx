@@ -2,14 +2,14 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, Text } from 'react-native';
-import { currentOrder } from '@/components/orderSetup/barTexts';
+import { currentOrder } from '@/components/orderSetup/orderBarTexts';
 import { navigate, rootNavigation, startOver } from '@/hooks/rootNavigation';
-import { clearRecorded, recorded } from '@/platform/recorder';
+import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
-import { moveCart } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
-import { paymentFor } from '@/store/checkout/payments';
+import { moveCart } from '@/store/cart/setUpOrder';
+import { findPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { applyLoyaltyThunk } from '@/store/loyalty/offer';
@@ -50,15 +50,15 @@ const startCheckout = async () => {
   );
   return {
     ...app,
-    order: async (place: number, productId: string) => {
-      const store = stores[place];
+    order: async (storeIndex: number, productId: string) => {
+      const store = stores[storeIndex];
       if (!store) throw new Error('A restaurant is needed');
       await act(async () => {
         navigate('QELCheckout');
         await dispatch(moveCart(store));
         await dispatch(quickAdd({ productId }));
         dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
-        const payment = paymentFor('1', [], getState().guestReducer.cardsList);
+        const payment = findPayment('1', [], getState().guestReducer.cardsList);
         if (payment) dispatch(setSelectedPaymentMethod([payment]));
       });
       const placed = await act(() => dispatch(placeOrder(ada)));
@@ -158,7 +158,7 @@ test('an order without details is shown as received, and completely once they lo
   const placed = await order(0, CHIPS);
   holdClock();
   const isRemembered = () => getState().orderReducer.submission !== null;
-  clearRecorded();
+  clearRecordedEntries();
   control.answer({ method: 'GET', path: '/order/', status: 500 });
   await open(placed);
   await screen.findByText('Your order has been received.');
@@ -167,7 +167,7 @@ test('an order without details is shown as received, and completely once they lo
   await pass(30);
   await screen.findByText('Corn Chips');
   expect(isRemembered()).toBe(false);
-  expect(recorded('analytics').filter(({ name }) => name === 'purchase')).toHaveLength(1);
+  expect(recordedEntries('analytics').filter(({ name }) => name === 'purchase')).toHaveLength(1);
 
   // the answer was lost, so its number is unknown
   control.answer({ method: 'POST', path: '/submit', drop: true });

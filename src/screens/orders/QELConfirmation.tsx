@@ -14,26 +14,33 @@ import { usePlacedOrder } from './usePlacedOrder';
 export const QELConfirmation = () => {
   const { params = {} } = useRoute<RouteProp<RouteParams, 'QELConfirmation'>>();
   // a new key, because the next order can open in the same screen
-  return <Confirmation key={params.orderId} given={params} />;
+  return <Confirmation key={params.orderId} routeParams={params} />;
 };
 
-const Confirmation = ({ given }: { given: ConfirmationParams }) => {
+const Confirmation = ({ routeParams }: { routeParams: ConfirmationParams }) => {
   // later parameters, such as from the order bar, contain less
-  const [params] = useState(given);
+  const [params] = useState(routeParams);
   const { order, hasFailed, refresh } = useOrder(params);
-  const [isAsking, run] = useBusy();
-  const { leave, stay } = useConfirmationExit(params);
+  const [isRetrying, run] = useBusy();
+  const { leave, restartTimer } = useConfirmationExit(params);
   usePlacedOrder(params, order, hasFailed);
 
-  const pull = () => {
-    stay();
+  const refreshAndStay = () => {
+    restartTimer();
     return refresh();
   };
-  if (order) return <ConfirmationPage order={order} params={params} refresh={pull} leave={leave} />;
-  if (!hasFailed || isAsking) return <QELConfirmationShimmer leave={leave} />;
+  if (order) return <ConfirmationPage order={order} params={params} onRefresh={refreshAndStay} onLeave={leave} />;
+  if (!hasFailed || isRetrying) return <QELConfirmationShimmer onLeave={leave} />;
   const { orderId, orderReceiptId, fromPlaceOrder, isFromViewOrder } = params;
   // if the platform's answer was lost, there are no details to load
-  const isReceived = fromPlaceOrder || (isFromViewOrder && !orderId);
-  if (!isReceived) return <QELNetworkError onTryAgainPress={() => run(pull)} onBackPress={leave} />;
-  return <QELInterstitialConfirmation orderId={orderId} number={orderReceiptId} refresh={pull} leave={leave} />;
+  const wasReceived = fromPlaceOrder || (isFromViewOrder && !orderId);
+  if (!wasReceived) return <QELNetworkError onTryAgainPress={() => run(refreshAndStay)} onBackPress={leave} />;
+  return (
+    <QELInterstitialConfirmation
+      orderId={orderId}
+      orderNumber={orderReceiptId}
+      onRefresh={refreshAndStay}
+      onLeave={leave}
+    />
+  );
 };

@@ -7,13 +7,13 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
 /** The placeholder while the order loads. */
-export const QELConfirmationShimmer = ({ leave }: { leave: () => void }) => {
+export const QELConfirmationShimmer = ({ onLeave }: { onLeave: () => void }) => {
   const { theme } = useTheme();
   const styles = qelshimmer(theme);
   const { t } = useTranslation();
   return (
     <View style={qelconfirmationpagestyles(theme).page}>
-      <QELTopNavigation leftIcon="cross" leftAccessibilityTestID={tID('qelconfirmation/close')} onIconClick={leave} />
+      <QELTopNavigation leftIcon="cross" leftAccessibilityTestID={tID('qelconfirmation/close')} onIconClick={onLeave} />
       <View
         role="progressbar"
         aria-label={t('tIdAccessiblityLabel.confirmationShimmer')}

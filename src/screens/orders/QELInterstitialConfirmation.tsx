@@ -9,33 +9,33 @@ import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { usePull } from './usePull';
+import { usePullToRefresh } from './usePullToRefresh';
 
 interface Props {
   /** Undefined if unknown. */
   orderId?: string;
   /** The order number that the guest sees. */
-  number?: string;
-  refresh: () => Promise<void>;
-  leave: () => void;
+  orderNumber?: string;
+  onRefresh: () => Promise<void>;
+  onLeave: () => void;
 }
 
 /** Shown for a placed order whose details are not available. */
-export const QELInterstitialConfirmation = ({ orderId, number = orderId, refresh, leave }: Props) => {
+export const QELInterstitialConfirmation = ({ orderId, orderNumber = orderId, onRefresh, onLeave }: Props) => {
   const { theme } = useTheme();
   const styles = qelconfirmationpagestyles(theme);
   const { panel, texts, title, message, button } = stateStyles(theme);
   const { t } = useTranslation();
-  const pull = usePull(refresh);
+  const refreshProps = usePullToRefresh(onRefresh);
   return (
     <View style={styles.page}>
       <QELTopNavigation
         leftIcon="cross"
         leftAccessibilityTestID={tID('qelInterstitialConfirmation/back')}
-        onIconClick={leave}
+        onIconClick={onLeave}
       />
       <ScrollView
-        refreshControl={<RefreshControl {...pull} />}
+        refreshControl={<RefreshControl {...refreshProps} />}
         contentContainerStyle={panel}
         testID={tID('qelInterstitialConfirmation/page')}
       >
@@ -45,14 +45,14 @@ export const QELInterstitialConfirmation = ({ orderId, number = orderId, refresh
             {t('interstitialConfirmation.yourOrderHasBeenRecevied')}
           </QELText>
           <QELText style={message}>{t('interstitialConfirmation.youWillReceiveOrder')}</QELText>
-          {!!number && (
+          {!!orderNumber && (
             <QELText style={styles.number} testID={tID('orderId')}>
               {t('interstitialConfirmation.order')}
-              {number}
+              {orderNumber}
             </QELText>
           )}
         </View>
-        <QELButton title={t('confirmation.returnToHome')} onPress={leave} containerStyle={button} />
+        <QELButton title={t('confirmation.returnToHome')} onPress={onLeave} containerStyle={button} />
       </ScrollView>
     </View>
   );

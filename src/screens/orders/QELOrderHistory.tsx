@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { PhoneEdge } from '@/components/PhoneEdge';
+import { BottomInset } from '@/components/BottomInset';
 import { QELButton } from '@/components/QELButton';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
@@ -13,9 +13,9 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { goTo, navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useLoader } from '@/hooks/useLoader';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useReading } from '@/hooks/useReading';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -26,10 +26,10 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { groupOrdersByMonthYear } from '@/utils/dates';
 import { tID } from '@/utils/testId';
-import { pageOfOrder } from './historyEntry';
+import { orderDestination } from './historyEntry';
 import { QELOrderHistoryCard } from './QELOrderHistoryCard';
 
-const { numberOfMinOrder: FEW, numberOfMaxOrder: MOST } = serviceConstants.orderHistory;
+const { numberOfMinOrder: SHORT_LENGTH, numberOfMaxOrder: FULL_LENGTH } = serviceConstants.orderHistory;
 const { orderHistory: screenName } = eventsConstants.screenName;
 
 /** The member's past orders by day. */
@@ -41,8 +41,8 @@ export const QELOrderHistory = () => {
   const { getOrderHistory } = useUser();
   const orders = useAppSelector(({ userReducer }) => userReducer.orderhistorylist);
   const isMember = useIsMember();
-  const { failure, isRead, reload } = useReading(getOrderHistory, isMember ? 'orders' : '');
-  const [isLong, setLong] = useState(false);
+  const { failure, hasLoaded, reload } = useLoader(getOrderHistory, isMember ? 'orders' : '');
+  const [isExpanded, setExpanded] = useState(false);
   const toasts = useRef<ToastHandle>(null);
   useAddedToast(toasts);
 
@@ -52,7 +52,7 @@ export const QELOrderHistory = () => {
   });
 
   if (!hasOrders && failure) return <QELNetworkError onTryAgainPress={reload} />;
-  const more = isLong ? 'orderHistory.showLess' : 'orderHistory.showMore';
+  const toggleText = isExpanded ? 'orderHistory.showLess' : 'orderHistory.showMore';
   return (
     <View style={styles.page} testID="order-list">
       <QELTopNavigation
@@ -64,31 +64,33 @@ export const QELOrderHistory = () => {
       />
       {hasOrders ? (
         <ScrollView contentContainerStyle={styles.content}>
-          {Object.entries(groupOrdersByMonthYear(orders.slice(0, isLong ? MOST : FEW))).map(([day, ofDay]) => (
-            <View key={day} style={styles.day}>
-              <QELText accessibilityRole="header" style={styles.dayText} testID="header">
-                {day}
-              </QELText>
-              {ofDay.map((order) => (
-                <QELOrderHistoryCard key={order.orderId} order={order} onOpen={() => goTo(pageOfOrder(order))} />
-              ))}
-            </View>
-          ))}
-          {orders.length > FEW && (
+          {Object.entries(groupOrdersByMonthYear(orders.slice(0, isExpanded ? FULL_LENGTH : SHORT_LENGTH))).map(
+            ([day, dayOrders]) => (
+              <View key={day} style={styles.day}>
+                <QELText accessibilityRole="header" style={styles.dayText} testID="header">
+                  {day}
+                </QELText>
+                {dayOrders.map((order) => (
+                  <QELOrderHistoryCard key={order.orderId} order={order} onOpen={() => goTo(orderDestination(order))} />
+                ))}
+              </View>
+            ),
+          )}
+          {orders.length > SHORT_LENGTH && (
             <QELButton
               kind="link"
-              title={t(more)}
-              iconName={isLong ? 'dropup-icon' : 'dropdown-icon'}
+              title={t(toggleText)}
+              iconName={isExpanded ? 'dropup-icon' : 'dropdown-icon'}
               onPress={() => {
-                setLong(!isLong);
-                analyticsClick(clickName(more), screenName);
+                setExpanded(!isExpanded);
+                analyticsClick(clickName(toggleText), screenName);
               }}
               testID={tID('qelshowmore/showmoreButton')}
             />
           )}
-          <PhoneEdge />
+          <BottomInset />
         </ScrollView>
-      ) : isRead || !isMember ? (
+      ) : hasLoaded || !isMember ? (
         <StatePanel
           iconName="no-order-icon"
           title={t('orderHistory.noPreviousOrder')}
@@ -110,8 +112,8 @@ export const QELOrderHistory = () => {
           style={styles.content}
           testID="qeloderhistory/shimmer"
         >
-          {[0, 1, 2, 3].map((place) => (
-            <QELShimmerPlaceholder key={place} shimmerStyle={styles.cardShimmer} />
+          {[0, 1, 2, 3].map((index) => (
+            <QELShimmerPlaceholder key={index} shimmerStyle={styles.cardShimmer} />
           ))}
         </View>
       )}
@@ -129,7 +131,7 @@ const useAddedToast = (toasts: React.RefObject<ToastHandle | null>) => {
     if (!added) return;
     toasts.current?.toast({
       message: `${added} ${added > 1 ? 'items' : 'item'} added to your cart.`,
-      stays: true,
+      staysOpen: true,
       links: [{ text: t('reorderoverlay.viewCart'), onPress: () => navigate('QELCart') }],
     });
   });

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
+import { BottomInset } from '@/components/BottomInset';
 import { Icon } from '@/components/Icon';
 import { QELFeedbackCard } from '@/components/order/QELFeedbackCard';
 import { YourOrder } from '@/components/order/YourOrder';
-import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
@@ -22,7 +22,7 @@ import type { OrderDetail } from '@/types/order';
 import type { RouteParams } from '@/types/routes';
 import { checkOrderPlacedWithIn24Hours } from '@/utils/orderTime';
 import { tID } from '@/utils/testId';
-import { CallCard } from './CallCard';
+import { CallRestaurantCard } from './CallRestaurantCard';
 import { EarnedPoints } from './EarnedPoints';
 import { PaymentInfo } from './OrderSections';
 import { OrderStatusCard } from './OrderStatusCard';
@@ -39,8 +39,8 @@ export const QELOrderInfo = () => {
   const { backHandler } = useNavigations();
   const { id: orderId, number, isGroupOrder } = useRoute<RouteProp<RouteParams, 'QELOrderInfo'>>().params;
   const { order, hasFailed, refresh } = useOrder({ orderId, isGroupOrder, isFromOrderHistory: true });
-  const [isAsking, run] = useBusy();
-  if (!order && hasFailed && !isAsking) return <QELNetworkError onTryAgainPress={() => run(refresh)} />;
+  const [isRetrying, run] = useBusy();
+  if (!order && hasFailed && !isRetrying) return <QELNetworkError onTryAgainPress={() => run(refresh)} />;
   return (
     <View style={styles.page} testID="order-info">
       <QELTopNavigation
@@ -54,8 +54,8 @@ export const QELOrderInfo = () => {
         <PastOrder order={order} />
       ) : (
         <View accessible role="progressbar" aria-label={t('accessiblityLabel.loading')} style={styles.content}>
-          {[0, 1, 2].map((place) => (
-            <QELShimmerPlaceholder key={place} shimmerStyle={styles.partShimmer} />
+          {[0, 1, 2].map((index) => (
+            <QELShimmerPlaceholder key={index} shimmerStyle={styles.partShimmer} />
           ))}
         </View>
       )}
@@ -82,14 +82,14 @@ const PastOrder = ({ order }: { order: OrderDetail }) => {
       <PaymentInfo order={order} screenName={screenName} />
       {store && <QELDisclaimerPrice store={store} />}
       <EarnedPoints order={order} params={{ isFromOrderHistory: true }} />
-      {isRecent && <CallCard store={store} screenName={screenName} />}
+      {isRecent && <CallRestaurantCard store={store} screenName={screenName} />}
       <QELFeedbackCard
         title={t('confirmation.gotFeedback')}
         subtitle={t('confirmation.weLoveToHear')}
         buttontitle={t('confirmation.getStarted')}
         getStarted={giveFeedback}
       />
-      <PhoneEdge />
+      <BottomInset />
     </ScrollView>
   );
 };

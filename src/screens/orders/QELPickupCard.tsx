@@ -13,7 +13,7 @@ import { qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
-import { statusOf } from '@/utils/obstacle';
+import { storeStatusOf } from '@/utils/storeAvailability';
 import { callToRestaurant, navigateGetDirection } from '@/utils/storeContact';
 import { tID } from '@/utils/testId';
 
@@ -41,17 +41,17 @@ export const QELPickupCard = ({ order, store }: Props) => {
       <QELText style={styles.strong} testID={tID('confirmation/locationName')}>
         {store?.locationName ?? order.locationName}
       </QELText>
-      {store && <Place store={store} mode={order.deliveryMode} />}
+      {store && <StoreDetails store={store} mode={order.deliveryMode} />}
     </View>
   );
 };
 
-const Place = ({ store, mode }: { store: StoreLocation; mode: OrderDetail['deliveryMode'] }) => {
+const StoreDetails = ({ store, mode }: { store: StoreLocation; mode: OrderDetail['deliveryMode'] }) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
   const { position } = usePosition();
-  const day = statusOf(store, useMinute());
+  const status = storeStatusOf(store, useMinute());
   const press = (name: ClickKey, open: () => Promise<unknown>) => () => {
     analyticsClick(clickName(name), eventsConstants.screenName.selectLocation);
     void open();
@@ -59,7 +59,7 @@ const Place = ({ store, mode }: { store: StoreLocation; mode: OrderDetail['deliv
   return (
     <>
       <StoreAddress store={store} testIDs={testIDs} />
-      <QELStoreStatus storeStatus={day.storeStatus} storeStatusMessage={day.message} />
+      <QELStoreStatus storeStatus={status.storeStatus} storeStatusMessage={status.message} />
       <View style={styles.buttons}>
         {mode !== 'dispatch' && (
           <QELButton

@@ -4,7 +4,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
-import { moveCart } from '@/store/cart/moveCart';
+import { moveCart } from '@/store/cart/setUpOrder';
 import { startMemberApp } from '@/testing/startMember';
 import { QELOrderHistory } from './QELOrderHistory';
 import { QELReOrderScreen } from './QELReOrderScreen';

@@ -1,14 +1,14 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { BottomInset } from '@/components/BottomInset';
 import { QELProductsList } from '@/components/order/QELProductsList';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
-import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELButton } from '@/components/QELButton';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELModal } from '@/components/QELModal';
-import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { navigate } from '@/hooks/rootNavigation';
@@ -23,7 +23,7 @@ import { qelorderdetailsstyle } from '@/styles/history';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderProduct } from '@/types/order';
 import type { RouteParams } from '@/types/routes';
-import { dishesOf } from '@/utils/cartCount';
+import { dishesOf } from '@/utils/cartContents';
 import { selectCheckbox } from '@/utils/lists';
 import { tID } from '@/utils/testId';
 
@@ -32,29 +32,29 @@ export const QELReOrderScreen = () => {
   const { products = [], participants = [] } =
     useRoute<RouteProp<RouteParams, 'QELReOrderScreen'>>().params?.itemProduct ?? {};
   const lines = [...products, ...participants.flatMap(({ cartItems }) => cartItems)];
-  return <DishesToTick products={dishesOf(lines, useUtensils())} />;
+  return <DishSelection products={dishesOf(lines, useUtensils())} />;
 };
 
-export const DishesToTick = ({ products }: { products: readonly OrderProduct[] }) => {
+export const DishSelection = ({ products }: { products: readonly OrderProduct[] }) => {
   const { theme } = useTheme();
   const styles = qelorderdetailsstyle(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { backHandler } = useNavigations();
-  const [ticked, setTicked] = useState(() => products.filter(({ isAvailable }) => isAvailable));
+  const [selected, setSelected] = useState(() => products.filter(({ isAvailable }) => isAvailable));
   const [isAdding, run] = useBusy();
   const { show, close, modal } = useSheet<true>();
   const toasts = useRef<ToastHandle>(null);
   const setup = useRef<OrderSetupHandle>(null);
 
-  const toggle = (product: OrderProduct) => setTicked(selectCheckbox(product, ticked));
+  const toggle = (product: OrderProduct) => setSelected(selectCheckbox(product, selected));
   /** Adds one of each, at the restaurant named in the question. */
   const add = async () => {
     await close();
-    const added = await dispatch(reorder({ products: ticked.map((product) => ({ ...product, itemQuantity: 1 })) }));
-    if (!added.ok) toastAt(toasts, { type: 'error', message: added.message, timeout: 6000 });
-    else if (added.value.missing.length > 0) navigate('QELCart', added.value);
-    else navigate('QELOrderHistory', { added: ticked.length });
+    const outcome = await dispatch(reorder({ products: selected.map((product) => ({ ...product, itemQuantity: 1 })) }));
+    if (!outcome.ok) showToastAt(toasts, { type: 'error', message: outcome.message, timeout: 6000 });
+    else if (outcome.value.missing.length > 0) navigate('QELCart', outcome.value);
+    else navigate('QELOrderHistory', { added: selected.length });
   };
   return (
     <View style={styles.page}>
@@ -70,7 +70,7 @@ export const DishesToTick = ({ products }: { products: readonly OrderProduct[] }
         {products.map((product) => (
           <View key={product.id} style={styles.card}>
             <QELCheckBox
-              isChecked={ticked.includes(product)}
+              isChecked={selected.includes(product)}
               disabled={!product.isAvailable}
               accessibilityLabel={product.itemName}
               onPress={() => toggle(product)}
@@ -83,19 +83,19 @@ export const DishesToTick = ({ products }: { products: readonly OrderProduct[] }
         ))}
         <QELButton
           title={t('menuCategories.addtocart')}
-          disabled={ticked.length === 0}
+          disabled={selected.length === 0}
           busy={isAdding}
           onPress={() => void show(true)}
           testID={tID('qelreorder/add-to-cart-button')}
         />
-        <PhoneEdge />
+        <BottomInset />
       </ScrollView>
       <QELModal
         {...modal}
         Content={
           <ConfirmorderModal
             onConfirmPress={() => run(add)}
-            onChangePress={() => void close().then(() => setup.current?.change())}
+            onChangePress={() => void close().then(() => setup.current?.openSheet())}
             onCloseModal={() => void close()}
           />
         }

@@ -14,38 +14,38 @@ import type { ConfirmationParams } from '@/types/routes';
  */
 export const useConfirmationExit = ({ orderId, fromPlaceOrder: isPlacedNow = false }: ConfirmationParams) => {
   const dispatch = useAppDispatch();
-  const { navigation, leaveFor, backHandler } = useNavigations();
+  const { navigation, popTo, backHandler } = useNavigations();
   const isInFront = useInFront();
-  const [pulls, setPulls] = useState(0);
+  const [restarts, setRestarts] = useState(0);
 
   /** Marks the confirmation as seen. The order has no id if the platform's answer was lost. */
-  const noteRead = () => dispatch(noteSubmission({ orderId: orderId || undefined, isTold: true }));
+  const markAsSeen = () => dispatch(noteSubmission({ orderId: orderId || undefined, isTold: true }));
 
   const goHome = () => {
-    noteRead();
+    markAsSeen();
     dispatch(setPlacedOrderFlag({ isPlaceNewOrderSelected: false }));
-    leaveFor('QELMenu', { screen: 'home' });
+    popTo('QELMenu', { screen: 'home' });
   };
   const leave = () => {
     if (isPlacedNow || !navigation.canGoBack()) return goHome();
-    noteRead();
+    markAsSeen();
     backHandler();
   };
 
   useEffect(() => navigation.setOptions({ gestureEnabled: !isPlacedNow }), [navigation, isPlacedNow]);
 
-  useOnChange([isInFront, pulls], () => {
+  useOnChange([isInFront, restarts], () => {
     if (!isInFront) return;
     const timer = setTimeout(goHome, featuresConstants.orderConfirmationTimeInterval);
-    const forgetButton = onBackButton(() => {
+    const removeBackHandler = onBackButton(() => {
       leave();
       return true;
     });
     return () => {
       clearTimeout(timer);
-      forgetButton();
+      removeBackHandler();
     };
   });
 
-  return { leave, stay: () => setPulls((count) => count + 1) };
+  return { leave, restartTimer: () => setRestarts((count) => count + 1) };
 };

@@ -11,10 +11,10 @@ export const useIsOwnOrder = (orderId: string, isPlacedNow = false) => {
   const dispatch = useAppDispatch();
   const isMember = useIsMember();
   const isListed = useAppSelector(({ userReducer }) => userReducer.orderhistorylist.some((o) => o.orderId === orderId));
-  const [isPlaced] = useState(isMember && isPlacedNow);
-  const isOpen = isMember && !isPlaced && !isListed;
+  const [wasPlacedAsMember] = useState(isMember && isPlacedNow);
+  const isUnknown = isMember && !wasPlacedAsMember && !isListed;
   useEffect(() => {
-    if (isOpen) void dispatch(getOrderHistoryListThunk());
-  }, [isOpen, dispatch]);
-  return isMember && !isOpen;
+    if (isUnknown) void dispatch(getOrderHistoryListThunk());
+  }, [isUnknown, dispatch]);
+  return isMember && !isUnknown;
 };

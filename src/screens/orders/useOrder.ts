@@ -8,11 +8,11 @@ import { noteSubmission, setRecentlyPlacedOrder } from '@/store/order/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
-import { latest } from '@/utils/latest';
-import { isOver } from '@/utils/orderStatus';
+import { isFinished } from '@/utils/orderStatus';
+import { trackLatest } from '@/utils/trackLatest';
 
 /** Milliseconds between two requests for the status. */
-const PAUSE = 30_000;
+const REFRESH_INTERVAL = 30_000;
 
 /**
  * The order of the confirmation. It is updated while the screen is in front and the order is in progress. Only the
@@ -26,27 +26,27 @@ export const useOrder = (params: ConfirmationParams) => {
   const [order, setOrder] = useState<OrderDetail | null>(isKnown ? known : null);
   const [hasFailed, setFailed] = useState(orderId === '');
 
-  const [ask] = useState(latest);
+  const [startRequest] = useState(trackLatest);
   // ignore answers after the page has closed
-  useEffect(() => () => void ask(), [ask]);
+  useEffect(() => () => void startRequest(), [startRequest]);
 
   const refresh = async () => {
     if (orderId === '') return;
-    const isLatest = ask();
-    const found = dataOf(await orderInfoAPI.getOrderHistoryById(orderId, isGroupOrder));
+    const isLatest = startRequest();
+    const outcome = dataOf(await orderInfoAPI.getOrderHistoryById(orderId, isGroupOrder));
     if (!isLatest()) return;
-    setFailed(!found.ok);
-    if (!found.ok) return;
-    setOrder(found.value);
-    dispatch(tellOthers(found.value, params));
+    setFailed(!outcome.ok);
+    if (!outcome.ok) return;
+    setOrder(outcome.value);
+    dispatch(storeOrder(outcome.value, params));
   };
 
   const isInFront = useInFront();
-  const isWaiting = order && isOver(order) ? 0 : isInFront;
-  useOnChange([isWaiting], () => {
-    if (!isWaiting) return;
+  const mustRefresh = order && isFinished(order) ? 0 : isInFront;
+  useOnChange([mustRefresh], () => {
+    if (!mustRefresh) return;
     void refresh();
-    const timer = setInterval(refresh, PAUSE);
+    const timer = setInterval(refresh, REFRESH_INTERVAL);
     return () => clearInterval(timer);
   });
 
@@ -54,18 +54,18 @@ export const useOrder = (params: ConfirmationParams) => {
 };
 
 /** Stores the order for the order bar of other screens, and marks the submission as seen. */
-const tellOthers =
+const storeOrder =
   (order: OrderDetail, { orderId = '', locationId = '', isGroupOrder, isFromOrderHistory }: ConfirmationParams) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
     dispatch(noteSubmission({ orderId, isTold: true }));
     const { recentlyPlacedOrder: known } = getState().orderReducer;
-    const isKnown = known && 'products' in known && isSame(known, order);
+    const isKnown = known && 'products' in known && hasSameStatus(known, order);
     if (isKnown || isFromOrderHistory) return;
     const confirmation = { confirmationOrderId: orderId, confirmationLocationId: locationId, isGroupOrder };
     // keep the restaurant's time zone, which is known since the order was placed
-    const before = known?.confirmationOrderId === orderId ? known : undefined;
-    dispatch(setRecentlyPlacedOrder({ ...before, ...order, ...confirmation }));
+    const previous = known?.confirmationOrderId === orderId ? known : undefined;
+    dispatch(setRecentlyPlacedOrder({ ...previous, ...order, ...confirmation }));
   };
 
-const isSame = (known: OrderDetail, order: OrderDetail) =>
+const hasSameStatus = (known: OrderDetail, order: OrderDetail) =>
   known.orderId === order.orderId && known.status === order.status && known.ready === order.ready;

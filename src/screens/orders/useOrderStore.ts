@@ -12,20 +12,20 @@ import type { StoreLocation } from '@/types/store';
 export const useOrderStore = (order: OrderDetail) => {
   const dispatch = useAppDispatch();
   const { pickup, delivery } = useAppSelector(({ cartReducer }) => cartReducer.store);
-  const [found, setFound] = useState<StoreLocation>();
+  const [loadedStore, setLoadedStore] = useState<StoreLocation>();
   const isOfOrder = (store?: StoreLocation | null) =>
     !!store && [store.vxltId, store.locationId].includes(order.locationId);
 
   useOnChange([order], () => {
-    if (found) return;
+    if (loadedStore) return;
     let isWanted = true;
     void dispatch(getLocationByIDThunk([order.locationId])).then((stores) => {
-      if (isWanted && stores.ok) setFound(stores.value.find(isOfOrder));
+      if (isWanted && stores.ok) setLoadedStore(stores.value.find(isOfOrder));
     });
     return () => {
       isWanted = false;
     };
   });
 
-  return found ?? [pickup?.store, delivery?.store].find(isOfOrder) ?? undefined;
+  return loadedStore ?? [pickup?.store, delivery?.store].find(isOfOrder) ?? undefined;
 };

@@ -7,20 +7,20 @@ import { MedalliaCloseForm, MedalliaInitialize, MedalliaOrderFeedback } from '@/
 import { applyAllergens } from '@/store/cart/slice';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
-import { reportPurchase } from './purchase';
+import { reportPurchase } from './reportPurchase';
 
 /** The steps after placing an order, once its details have loaded or failed to load. */
 export const usePlacedOrder = (params: ConfirmationParams, order: OrderDetail | null, hasFailed: boolean) => {
   const { fromPlaceOrder = false } = params;
   const dispatch = useAppDispatch();
   const isGuest = !useIsMember();
-  const isDue = fromPlaceOrder && (order !== null || hasFailed);
+  const isReady = fromPlaceOrder && (order !== null || hasFailed);
 
   useEffect(() => void MedalliaInitialize(), []);
 
   const isReported = useRef(false);
-  useOnChange([isDue], () => {
-    if (!isDue || isReported.current) return;
+  useOnChange([isReady], () => {
+    if (!isReady || isReported.current) return;
     isReported.current = true;
     dispatch(reportPurchase(order, params));
     // the next guest on this phone may have no allergies
@@ -28,12 +28,12 @@ export const usePlacedOrder = (params: ConfirmationParams, order: OrderDetail | 
   });
 
   useEffect(() => {
-    if (!isDue) return;
+    if (!isReady) return;
     const opening = setTimeout(MedalliaOrderFeedback, featuresConstants.feedbackPopupTimeout);
     const closing = setTimeout(MedalliaCloseForm, featuresConstants.feedbackCloseTimeout);
     return () => {
       clearTimeout(opening);
       clearTimeout(closing);
     };
-  }, [isDue]);
+  }, [isReady]);
 };

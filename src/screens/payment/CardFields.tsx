@@ -5,18 +5,18 @@ import { useTranslation } from '@/i18n/translate';
 import { qelAddCardStyle } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import { maskCardNumber, maskExpiry, maskName } from '@/utils/masks';
-import { cardKind } from '@/utils/payment';
+import { findCardNetwork } from '@/utils/payment';
 import { tID } from '@/utils/testId';
 import type { useCardForm } from './useCardForm';
 
-const digits = (most: number) => (text: string) => text.replace(/\D/g, '').slice(0, most);
+const maskDigits = (maxLength: number) => (text: string) => text.replace(/\D/g, '').slice(0, maxLength);
 
 /** The fields of a card, with the right keyboards and autofill. */
 export const CardFields = ({ card, fieldProps }: Pick<ReturnType<typeof useCardForm>, 'card' | 'fieldProps'>) => {
   const { theme } = useTheme();
   const styles = qelAddCardStyle(theme);
   const { t } = useTranslation();
-  const kind = cardKind(card.cardNumber);
+  const network = findCardNetwork(card.cardNumber);
   const field = (name: Parameters<typeof fieldProps>[0]) => ({ ...fieldProps(name), privacy: 'mask' as const });
   return (
     <>
@@ -39,9 +39,9 @@ export const CardFields = ({ card, fieldProps }: Pick<ReturnType<typeof useCardF
           autoComplete="cc-number"
           testID={tID('qeladdcard/card-number')}
         />
-        {kind && (
+        {network && (
           <View style={styles.cardKind} testID={tID('qeladdcard/card-kind')}>
-            <QELCardIcon type={kind.key} />
+            <QELCardIcon type={network.key} />
           </View>
         )}
       </View>
@@ -62,7 +62,7 @@ export const CardFields = ({ card, fieldProps }: Pick<ReturnType<typeof useCardF
             {...field('cvv')}
             label={t('addCard.cvv')}
             accessibilityHint={t('addCard.hintcvv')}
-            mask={digits(kind?.codeSize ?? 4)}
+            mask={maskDigits(network?.codeLength ?? 4)}
             keyboardType="number-pad"
             autoComplete="cc-csc"
             isPassword
@@ -74,7 +74,7 @@ export const CardFields = ({ card, fieldProps }: Pick<ReturnType<typeof useCardF
         {...field('zipCode')}
         label={t('addCard.zipCode')}
         accessibilityHint={t('addCard.hintzipCode')}
-        mask={digits(5)}
+        mask={maskDigits(5)}
         keyboardType="number-pad"
         autoComplete="postal-code"
         testID={tID('qeladdcard/zip-code')}

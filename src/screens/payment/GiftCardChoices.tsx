@@ -17,7 +17,7 @@ import { tID } from '@/utils/testId';
 
 interface Props {
   cards: readonly GiftCardEntry[];
-  isMarked: (card: GiftCardEntry) => boolean;
+  isSelected: (card: GiftCardEntry) => boolean;
   /** The selected gift cards cover the total. */
   isCovered: boolean;
   onPress: (card: GiftCardEntry) => void;
@@ -25,7 +25,7 @@ interface Props {
 }
 
 /** The gift cards that can pay, and the button to add one. */
-export const GiftCardChoices = ({ cards, isMarked, isCovered, onPress, onAdd }: Props) => {
+export const GiftCardChoices = ({ cards, isSelected, isCovered, onPress, onAdd }: Props) => {
   const { theme } = useTheme();
   const styles = qelPaymentInfoStyles(theme);
   const texts = cardTextStyles(theme);
@@ -39,13 +39,13 @@ export const GiftCardChoices = ({ cards, isMarked, isCovered, onPress, onAdd }: 
       </QELText>
       {cards.map((card) => {
         const { lastfour, balance } = card.extra.metadata;
-        const isChecked = isMarked(card);
-        const isOff = isCovered && !isChecked;
+        const isChecked = isSelected(card);
+        const isDisabled = isCovered && !isChecked;
         return (
-          <View key={card.number ?? card.accountid} style={[styles.cardContainer, isOff && styles.notNeeded]}>
+          <View key={card.number ?? card.accountid} style={[styles.cardContainer, isDisabled && styles.notNeeded]}>
             <QELCheckBox
               isChecked={isChecked}
-              disabled={isOff}
+              disabled={isDisabled}
               onPress={() => onPress(card)}
               accessibilityLabel={`Gift card, ${t('paymentDetails.endingIn')}${lastfour}, ${formatPrice(balance)}`}
               style={styles.radioViewContainer}

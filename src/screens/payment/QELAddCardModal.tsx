@@ -5,7 +5,7 @@ import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
 import { QELSwitch } from '@/components/QELSwitch';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle, toastAt, toastInFront } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastAt, showToastInFront, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -13,16 +13,16 @@ import { useBusy } from '@/hooks/useBusy';
 import { useFlag } from '@/hooks/useFlag';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
-import { coverWhenAway } from '@/platform/screenCover';
+import { hideInAppSwitcher } from '@/platform/appSwitcher';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { qelAddCardStyle } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
+import { addCard } from './addCard';
 import { CardFields } from './CardFields';
-import { savesCards } from './savesCards';
-import { takeCard } from './takeCard';
+import { canSaveCards } from './canSaveCards';
 import { useCardForm } from './useCardForm';
 
 /** The form for a new card, for this order or to save. It returns to the screen that opened it. */
@@ -35,21 +35,22 @@ export const QELAddCardModal = () => {
   const dispatch = useAppDispatch();
   const { backHandler, navigateTo, navigation } = useNavigations();
   const isWalletOn = useFlag(fpConsumerWalletFlag);
-  const isSaved = useAppSelector(({ cartReducer }) => savesCards(cartReducer, isWalletOn, isForAccount));
-  const { card, change, fieldProps, isReady } = useCardForm();
+  const willBeSaved = useAppSelector(({ cartReducer }) => canSaveCards(cartReducer, isWalletOn, isForAccount));
+  const { card, change, fieldProps, validate } = useCardForm();
   const [isBusy, run] = useBusy();
   const toastRef = useRef<ToastHandle>(null);
-  useEffect(coverWhenAway, []);
+  useEffect(hideInAppSwitcher, []);
 
   const add = async () => {
-    const taken = await dispatch(takeCard(card, { isForAccount, isWatched: navigation.isFocused }));
-    if (!taken.ok) return toastAt(toastRef, { type: 'error', message: taken.message, testID: tID('qelsignin/toast') });
-    if (navigation.isFocused()) navigateTo(pageFrom, { isNewCardSuccessfuly: true, cardId: taken.value });
-    else toastInFront({ message: t('addCard.successAddNewCard'), timeout: 6000 });
+    const outcome = await dispatch(addCard(card, { isForAccount, isFormOpen: navigation.isFocused }));
+    if (!outcome.ok)
+      return showToastAt(toastRef, { type: 'error', message: outcome.message, testID: tID('qelsignin/toast') });
+    if (navigation.isFocused()) navigateTo(pageFrom, { isNewCardSuccessfuly: true, cardId: outcome.value });
+    else showToastInFront({ message: t('addCard.successAddNewCard'), timeout: 6000 });
   };
   const press = () => {
     analyticsClick('Add Card', clickName('addCard.addNewCard'));
-    if (isReady()) run(add);
+    if (validate()) run(add);
   };
 
   return (
@@ -63,7 +64,7 @@ export const QELAddCardModal = () => {
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.addCardInnerContainer}>
         <CardFields card={card} fieldProps={fieldProps} />
-        {isSaved && (
+        {willBeSaved && (
           <View style={styles.switchContainer}>
             <QELText style={styles.defaultPaymentTextStyle}>{t('addCard.defaultPayment')}</QELText>
             <QELSwitch

@@ -10,7 +10,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
-import { coverWhenAway } from '@/platform/screenCover';
+import { hideInAppSwitcher } from '@/platform/appSwitcher';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
@@ -26,13 +26,13 @@ export const QELAddGiftCard = () => {
   const styles = qelAddCardStyle(theme);
   const notes = qelPaymentInfoStyles(theme);
   const { t } = useTranslation();
-  const { backHandler, leaveFor, navigation } = useNavigations();
+  const { backHandler, popTo, navigation } = useNavigations();
   const isMember = useIsMember();
   const form = useGiftCardForm(() => {
     // do nothing if the user has left meanwhile
-    if (navigation.isFocused()) leaveFor('QELPaymentInfo', { isNewGiftCard: true });
+    if (navigation.isFocused()) popTo('QELPaymentInfo', { isNewGiftCard: true });
   });
-  useEffect(coverWhenAway, []);
+  useEffect(hideInAppSwitcher, []);
 
   return (
     <View style={styles.addCardMainContainer} testID={tID('addGiftCard')}>
@@ -55,10 +55,10 @@ export const QELAddGiftCard = () => {
         />
         <QELTextInput
           {...form.pinProps}
-          label={t(form.isPinFree ? 'addGiftCard.pinNotRequired' : 'addGiftCard.pin')}
-          accessibilityHint={form.isPinFree ? undefined : t('addGiftCard.hintpin')}
+          label={t(form.isPinUnneeded ? 'addGiftCard.pinNotRequired' : 'addGiftCard.pin')}
+          accessibilityHint={form.isPinUnneeded ? undefined : t('addGiftCard.hintpin')}
           mask={(text) => text.replace(/\D/g, '').slice(0, 6)}
-          disableInput={form.isPinFree}
+          disableInput={form.isPinUnneeded}
           keyboardType="number-pad"
           privacy="mask"
           testID={tID('addGiftCard/pin')}

@@ -25,19 +25,19 @@ import type { RouteParams } from '@/types/routes';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { formatAmount } from '@/utils/money';
 import { tID } from '@/utils/testId';
-import { ChoicesPlaceholder, NoCards } from './choicePlaces';
+import { CardsPlaceholder, NoCards } from './CardPlaceholders';
 import { GiftCardChoices } from './GiftCardChoices';
 import { CardChoice, WalletChoice } from './PaymentChoice';
 import {
-  coverAll,
-  isMarked,
+  isPaidByGiftCards,
+  isSelected,
   type PaymentDraft,
   paymentsOf,
-  stillPaying,
-  withChoice,
-  withGiftCard,
+  removeUnneeded,
+  selectPayment,
+  toggleGiftCard,
 } from './paymentDraft';
-import { usePaymentOffer } from './usePaymentOffer';
+import { useAvailablePayments } from './useAvailablePayments';
 
 const { paymentInfo, paymentDetails } = eventsConstants.screenName;
 
@@ -49,40 +49,41 @@ export const QELPaymentInfo = () => {
   const { t } = useTranslation();
   const { backHandler, navigateTo } = useNavigations();
   const total = useAppSelector(({ cartReducer }) => cartReducer.Cart.total);
-  const { wallet, cards, giftCards, schemes, isLoaded, failure, reload } = usePaymentOffer();
-  const { choice: earlier, payments: chosen, choose } = usePayment();
-  const [marked, setMarked] = useState<PaymentDraft>();
-  const [fault, setFault] = useState<'' | 'missing' | 'short'>('');
+  const { wallet, cards, giftCards, schemes, isLoaded, failure, reload } = useAvailablePayments();
+  const { choice: previousChoice, payments: previousPayments, choose } = usePayment();
+  const [changedDraft, setChangedDraft] = useState<PaymentDraft>();
+  const [errorKind, setErrorKind] = useState<'' | 'missing' | 'short'>('');
   const toastRef = useRef<ToastHandle>(null);
 
-  const isThere = (id?: string) => id !== undefined && (id === wallet || cards.some((card) => card.id === id));
+  const isAvailable = (id?: string) => id !== undefined && (id === wallet || cards.some((card) => card.id === id));
   // the initial selection: the previous one, otherwise the first available of these
-  const firstOf = (...wishes: (string | undefined)[]) => wishes.find(isThere) ?? '';
-  const start: PaymentDraft = {
-    choice: chosen.length
-      ? firstOf(earlier)
-      : firstOf(params?.cardId, earlier, cards.find((card) => card.default)?.id, wallet),
-    giftCards: chosen.flatMap((payment) => ('giftcardDetails' in payment ? payment.giftcardDetails : [])),
+  const firstAvailable = (...ids: (string | undefined)[]) => ids.find(isAvailable) ?? '';
+  const initialDraft: PaymentDraft = {
+    choice: previousPayments.length
+      ? firstAvailable(previousChoice)
+      : firstAvailable(params?.cardId, previousChoice, cards.find((card) => card.default)?.id, wallet),
+    giftCards: previousPayments.flatMap((payment) => ('giftcardDetails' in payment ? payment.giftcardDetails : [])),
   };
-  const { choice, giftCards: gifts } = marked ?? start;
+  const { choice, giftCards: selectedGiftCards } = changedDraft ?? initialDraft;
   // use the gift cards' current balances
-  const there: PaymentDraft = {
-    choice: isThere(choice) ? choice : '',
-    giftCards: (giftCards ?? []).filter((card) => gifts.some((one) => isSameGiftCard(one, card))),
+  const availableDraft: PaymentDraft = {
+    choice: isAvailable(choice) ? choice : '',
+    giftCards: (giftCards ?? []).filter((card) => selectedGiftCards.some((one) => isSameGiftCard(one, card))),
   };
-  const draft = stillPaying(there, total);
+  const draft = removeUnneeded(availableDraft, total);
   const payments = paymentsOf(draft, total, schemes, cards);
   const isEmpty = isLoaded && !wallet && cards.length === 0 && !giftCards?.length;
 
-  const mark = (next: PaymentDraft) => {
-    setMarked(next);
-    setFault('');
+  const changeDraft = (next: PaymentDraft) => {
+    setChangedDraft(next);
+    setErrorKind('');
   };
   useOnChange([params], () => {
     const { isNewCardSuccessfuly, isNewGiftCard, cardId = '' } = params ?? {};
-    if (isNewCardSuccessfuly) mark(withChoice(draft, cardId, total));
-    const entered = giftCards?.find(({ number }) => number);
-    if (isNewGiftCard && entered && !isMarked(draft, entered)) mark(withGiftCard(draft, entered, total));
+    if (isNewCardSuccessfuly) changeDraft(selectPayment(draft, cardId, total));
+    const enteredCard = giftCards?.find(({ number }) => number);
+    if (isNewGiftCard && enteredCard && !isSelected(draft, enteredCard))
+      changeDraft(toggleGiftCard(draft, enteredCard, total));
     if (isNewCardSuccessfuly || isNewGiftCard)
       toastRef.current?.toast({
         message: t(isNewGiftCard ? 'addGiftCard.addGiftCardSuccess' : 'addCard.successAddNewCard'),
@@ -91,17 +92,17 @@ export const QELPaymentInfo = () => {
       });
   });
 
-  const optionOf = (id: string) => ({
+  const choiceProps = (id: string) => ({
     isSelected: id === draft.choice,
     charge: t('payment.charge', {
       total: formatAmount(payments.find((payment) => !('giftcardDetails' in payment))?.amount ?? 0),
     }),
-    onPress: () => mark(withChoice(draft, id, total)),
+    onPress: () => changeDraft(selectPayment(draft, id, total)),
   });
-  const use = () => {
+  const confirm = () => {
     analyticsClick(clickName('payment.useThisPayment'), paymentInfo);
-    if (payments.length === 0) return setFault('missing');
-    if (!isCovered(total, payments)) return setFault('short');
+    if (payments.length === 0) return setErrorKind('missing');
+    if (!isCovered(total, payments)) return setErrorKind('short');
     choose(draft.choice, payments);
     backHandler();
   };
@@ -130,12 +131,12 @@ export const QELPaymentInfo = () => {
           <QELText accessibilityRole="header" style={styles.title} testID={tID('qelpaymentinfo/paymentTitle')}>
             {t('payment.creditDebitCards')}
           </QELText>
-          {!isLoaded && <ChoicesPlaceholder />}
+          {!isLoaded && <CardsPlaceholder />}
           {isLoaded && (
             <View role="radiogroup" testID={tID('qelpaymentinfo/radioButtons')}>
-              {wallet && <WalletChoice wallet={wallet} {...optionOf(wallet)} />}
+              {wallet && <WalletChoice wallet={wallet} {...choiceProps(wallet)} />}
               {cards.map((card) => (
-                <CardChoice key={card.id} card={card} {...optionOf(card.id)} />
+                <CardChoice key={card.id} card={card} {...choiceProps(card.id)} />
               ))}
             </View>
           )}
@@ -155,18 +156,18 @@ export const QELPaymentInfo = () => {
         {isLoaded && giftCards && (
           <GiftCardChoices
             cards={giftCards}
-            isMarked={(card) => isMarked(draft, card)}
-            isCovered={coverAll(draft.giftCards, total)}
-            onPress={(card) => mark(withGiftCard(draft, card, total))}
+            isSelected={(card) => isSelected(draft, card)}
+            isCovered={isPaidByGiftCards(draft.giftCards, total)}
+            onPress={(card) => changeDraft(toggleGiftCard(draft, card, total))}
             onAdd={() => {
               navigateTo('QELAddGiftCard');
               analyticsClick(clickName('payment.addGiftCard'), paymentDetails);
             }}
           />
         )}
-        {fault && (
+        {errorKind && (
           <QELErrorBox
-            message={t(fault === 'short' ? 'addGiftCard.additionalPaymentError' : 'payment.pleaseSelectPayment')}
+            message={t(errorKind === 'short' ? 'addGiftCard.additionalPaymentError' : 'payment.pleaseSelectPayment')}
           />
         )}
       </ScrollView>
@@ -176,7 +177,7 @@ export const QELPaymentInfo = () => {
         ) : (
           <QELButton
             title={t('payment.useThisPayment')}
-            onPress={use}
+            onPress={confirm}
             disabled={!isLoaded}
             testID={tID('payment/useThisPayment')}
           />

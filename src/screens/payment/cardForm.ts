@@ -1,6 +1,6 @@
 import type { TextKey } from '@/i18n/translate';
 import type { CardForm } from '@/types/customer';
-import { cardKind, checkExpiryStatus, isCardNumber } from '@/utils/payment';
+import { checkExpiryStatus, findCardNetwork, isCardNumber } from '@/utils/payment';
 
 export type CardField = Exclude<keyof CardForm, 'isDefault'>;
 
@@ -23,16 +23,16 @@ export const cardError = (field: CardField, card: CardForm): TextKey | undefined
   return text ? invalid(text, card) : missing;
 };
 
-type Judge = (text: string, card: CardForm) => TextKey | undefined;
+type Validator = (text: string, card: CardForm) => TextKey | undefined;
 
-const messages: Record<CardField, readonly [missing: TextKey, invalid: Judge]> = {
+const messages: Record<CardField, readonly [missing: TextKey, invalid: Validator]> = {
   cardName: ['addCard.cardNameError', () => undefined],
   cardNumber: [
     'addCard.cardNumberError',
     (number) => {
       if (!isCardNumber(number)) return 'addCard.cardNumberErrorInvalid';
       // a valid card of a type that the restaurants do not accept
-      return cardKind(number) ? undefined : 'addCard.cardError';
+      return findCardNetwork(number) ? undefined : 'addCard.cardError';
     },
   ],
   expiryDate: [
@@ -42,8 +42,8 @@ const messages: Record<CardField, readonly [missing: TextKey, invalid: Judge]> =
   cvv: [
     'addCard.cvvError',
     (code, { cardNumber }) => {
-      const size = cardKind(cardNumber)?.codeSize;
-      return (size ? code.length === size : code.length > 2) ? undefined : 'addCard.cvvErrorInvalid';
+      const codeLength = findCardNetwork(cardNumber)?.codeLength;
+      return (codeLength ? code.length === codeLength : code.length > 2) ? undefined : 'addCard.cvvErrorInvalid';
     },
   ],
   zipCode: ['addCard.zipCodeError', (code) => (code.length === 5 ? undefined : 'addCard.zipCodeInvalid')],

@@ -1,6 +1,6 @@
 import type { GiftCardEntry } from '@/types/customer';
 import type { BillingScheme } from '@/types/store';
-import { type PaymentDraft, paymentsOf, stillPaying, withChoice, withGiftCard } from './paymentDraft';
+import { type PaymentDraft, paymentsOf, removeUnneeded, selectPayment, toggleGiftCard } from './paymentDraft';
 
 const TOTAL = 10;
 const schemes: BillingScheme[] = [{ id: '3', type: 'ApplePay', name: 'Apple Pay' }];
@@ -8,8 +8,8 @@ const gift = (balance: number): GiftCardEntry => ({
   number: `600010001000${balance}`,
   extra: { metadata: { lastfour: '1001', balance } },
 });
-const wallet = (draft: PaymentDraft) => withChoice(draft, 'Apple Pay', TOTAL);
-const card = (balance: number) => (draft: PaymentDraft) => withGiftCard(draft, gift(balance), TOTAL);
+const wallet = (draft: PaymentDraft) => selectPayment(draft, 'Apple Pay', TOTAL);
+const card = (balance: number) => (draft: PaymentDraft) => toggleGiftCard(draft, gift(balance), TOTAL);
 
 test.each([
   ['a wallet pays it all', [wallet], ['10']],
@@ -30,5 +30,5 @@ test.each([
 
 test('after the total has fallen, only what still pays is selected', () => {
   const draft = { choice: 'Apple Pay', giftCards: [gift(7), gift(2), gift(5)] };
-  expect(stillPaying(draft, 6)).toEqual({ choice: '', giftCards: [gift(2), gift(5)] });
+  expect(removeUnneeded(draft, 6)).toEqual({ choice: '', giftCards: [gift(2), gift(5)] });
 });

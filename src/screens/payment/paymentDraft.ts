@@ -1,4 +1,4 @@
-import { giftCardPayment, isCovered, paymentFor, splitPayments } from '@/store/checkout/payments';
+import { findPayment, giftCardPayment, isCovered, splitPayments } from '@/store/checkout/payments';
 import type { EnteredCard, GiftCardEntry, WalletCard } from '@/types/customer';
 import type { SelectedPayment } from '@/types/payment';
 import type { BillingScheme } from '@/types/store';
@@ -12,28 +12,28 @@ export interface PaymentDraft {
 }
 
 /** Whether the gift cards cover the total. */
-export const coverAll = (giftCards: readonly GiftCardEntry[], total: number) =>
+export const isPaidByGiftCards = (giftCards: readonly GiftCardEntry[], total: number) =>
   isCovered(total, splitPayments(total, giftCards.map(giftCardPayment)));
 
 /** Selects a wallet or card. Gift cards that cover the total are deselected, because nothing would be left to pay. */
-export const withChoice = ({ giftCards }: PaymentDraft, choice: string, total: number): PaymentDraft => ({
+export const selectPayment = ({ giftCards }: PaymentDraft, choice: string, total: number): PaymentDraft => ({
   choice,
-  giftCards: coverAll(giftCards, total) ? [] : giftCards,
+  giftCards: isPaidByGiftCards(giftCards, total) ? [] : giftCards,
 });
 
-export const isMarked = ({ giftCards }: PaymentDraft, card: GiftCardEntry) =>
+export const isSelected = ({ giftCards }: PaymentDraft, card: GiftCardEntry) =>
   giftCards.some((one) => isSameGiftCard(one, card));
 
 /** Selects or deselects a gift card. If gift cards now cover the total, the card is deselected. */
-export const withGiftCard = (draft: PaymentDraft, card: GiftCardEntry, total: number): PaymentDraft => {
+export const toggleGiftCard = (draft: PaymentDraft, card: GiftCardEntry, total: number): PaymentDraft => {
   const others = draft.giftCards.filter((one) => !isSameGiftCard(one, card));
-  const giftCards = isMarked(draft, card) ? others : [...others, card];
-  return { choice: coverAll(giftCards, total) ? '' : draft.choice, giftCards };
+  const giftCards = isSelected(draft, card) ? others : [...others, card];
+  return { choice: isPaidByGiftCards(giftCards, total) ? '' : draft.choice, giftCards };
 };
 
 /** The selection without what has nothing left to pay, because the total or a balance has changed. */
-export const stillPaying = ({ choice, giftCards }: PaymentDraft, total: number): PaymentDraft => ({
-  choice: coverAll(giftCards, total) ? '' : choice,
+export const removeUnneeded = ({ choice, giftCards }: PaymentDraft, total: number): PaymentDraft => ({
+  choice: isPaidByGiftCards(giftCards, total) ? '' : choice,
   giftCards: splitPayments(total, giftCards.map(giftCardPayment)).flatMap((payment) =>
     'giftcardDetails' in payment && (payment.amount > 0 || total === 0) ? payment.giftcardDetails : [],
   ),
@@ -46,6 +46,6 @@ export const paymentsOf = (
   schemes: readonly BillingScheme[],
   cards: readonly (WalletCard | EnteredCard)[],
 ): SelectedPayment[] => {
-  const chosen = choice ? paymentFor(choice, schemes, cards) : undefined;
+  const chosen = choice ? findPayment(choice, schemes, cards) : undefined;
   return splitPayments(total, [...(chosen ? [chosen] : []), ...giftCards.map(giftCardPayment)]);
 };

@@ -11,14 +11,14 @@ import { allergenStyles } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Allergen } from '@/types/customer';
 import { tID } from '@/utils/testId';
-import { useAvoided } from './useAvoided';
+import { useAvoidedAllergens } from './useAvoidedAllergens';
 
 /** The allergens in a product that the guest avoids; a press explains them. Hidden if there are none. */
-export const AllergenRow = ({ named }: { named: readonly string[] }) => {
+export const AllergenRow = ({ allergenNames }: { allergenNames: readonly string[] }) => {
   const { theme } = useTheme();
   const styles = allergenStyles(theme);
   const { t } = useTranslation();
-  const allergens = useAvoided(named);
+  const allergens = useAvoidedAllergens(allergenNames);
   const [isOpen, setOpen] = useState(false);
   if (allergens.length === 0) return null;
   const close = () => setOpen(false);

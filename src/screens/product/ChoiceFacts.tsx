@@ -8,19 +8,19 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { Allergen } from '@/types/customer';
 import type { Modifier } from '@/types/product';
 import { tID } from '@/utils/testId';
-import { caloriesText } from './texts';
+import { caloriesText } from './choiceTexts';
 
 interface Props {
   choice: Modifier;
   /** The allergens in it that the guest avoids. */
-  avoided: readonly Allergen[];
+  avoidedAllergens: readonly Allergen[];
   hasPicture: boolean;
   /** It cannot be selected now. */
-  isOff: boolean;
+  isDisabled: boolean;
 }
 
 /** The picture, name, price and calories of a choice. */
-export const ChoiceFacts = ({ choice, avoided, hasPicture, isOff }: Props) => {
+export const ChoiceFacts = ({ choice, avoidedAllergens, hasPicture, isDisabled }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);
   const calories = caloriesText(choice.nutrition.calories || choice.calories);
@@ -35,22 +35,22 @@ export const ChoiceFacts = ({ choice, avoided, hasPicture, isOff }: Props) => {
       <View style={styles.ingredientTextContainer}>
         <QELText
           numberOfLines={2}
-          style={[styles.ingredientTitle, isOff && styles.ingredientTitleDisabled]}
+          style={[styles.ingredientTitle, isDisabled && styles.ingredientTitleDisabled]}
           testID={tID('PDPModifierSectionProps/itemName')}
         >
           {choice.name}
         </QELText>
         {!!calories && (
           <QELText
-            style={[styles.caloriesText, isOff && styles.ingredientTitleDisabled]}
+            style={[styles.caloriesText, isDisabled && styles.ingredientTitleDisabled]}
             testID={tID('qelpdpmodifiersection/calories')}
           >
             {calories}
           </QELText>
         )}
-        {avoided.length > 0 && (
+        {avoidedAllergens.length > 0 && (
           <View style={styles.imageContainer}>
-            {avoided.map(({ id, icon }) => (
+            {avoidedAllergens.map(({ id, icon }) => (
               <Picture key={id} uri={icon} style={styles.allergenImage} />
             ))}
           </View>

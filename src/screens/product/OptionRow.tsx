@@ -8,44 +8,51 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { Modifier } from '@/types/product';
 import { tID } from '@/utils/testId';
 import { ChoiceFacts } from './ChoiceFacts';
-import { priceText, spokenText } from './texts';
-import { useAvoided } from './useAvoided';
+import { priceText, spokenChoice } from './choiceTexts';
+import { useAvoidedAllergens } from './useAvoidedAllergens';
 
 interface Props {
   /** The key of the choice in the selection. */
-  place: string;
+  optionKey: string;
   choice: Modifier;
-  isTaken: boolean;
-  isChooseOne: boolean;
+  isSelected: boolean;
+  isSingleChoice: boolean;
   /** No more choices of this group can be selected. */
   isFull: boolean;
   hasPicture: boolean;
-  onPress: (place: string) => void;
+  onPress: (optionKey: string) => void;
   screenName?: string;
 }
 
 /** A choice that is selected or not. Memoised, so that a press renders only the rows that change. */
-export const OptionRow = memo(({ place, choice, isTaken, isChooseOne, isFull, hasPicture, ...props }: Props) => {
-  const { theme } = useTheme();
-  const styles = qelPDPModifierSectionStyle(theme);
-  const avoided = useAvoided(choice.allergens);
-  const isOff = !choice.isAvailable || (isFull && !isTaken);
-  const press = () => {
-    props.onPress(place);
-    analyticsClick(choice.name, props.screenName ?? eventsConstants.screenName.pdp);
-  };
-  return (
-    <MarkedChoice
-      role={isChooseOne ? 'radio' : 'checkbox'}
-      isOn={isTaken}
-      disabled={isOff}
-      onPress={press}
-      accessibilityLabel={spokenText(choice, avoided)}
-      style={styles.ingredientContainer}
-      testID={tID('PDPModifierSectionProps/modifier')}
-    >
-      <ChoiceFacts choice={choice} avoided={avoided} hasPicture={hasPicture} isOff={isOff} />
-      <QELText style={[styles.price, isOff && styles.ingredientTitleDisabled]}>{priceText(choice)}</QELText>
-    </MarkedChoice>
-  );
-});
+export const OptionRow = memo(
+  ({ optionKey, choice, isSelected, isSingleChoice, isFull, hasPicture, ...props }: Props) => {
+    const { theme } = useTheme();
+    const styles = qelPDPModifierSectionStyle(theme);
+    const avoidedAllergens = useAvoidedAllergens(choice.allergens);
+    const isDisabled = !choice.isAvailable || (isFull && !isSelected);
+    const press = () => {
+      props.onPress(optionKey);
+      analyticsClick(choice.name, props.screenName ?? eventsConstants.screenName.pdp);
+    };
+    return (
+      <MarkedChoice
+        role={isSingleChoice ? 'radio' : 'checkbox'}
+        isOn={isSelected}
+        disabled={isDisabled}
+        onPress={press}
+        accessibilityLabel={spokenChoice(choice, avoidedAllergens)}
+        style={styles.ingredientContainer}
+        testID={tID('PDPModifierSectionProps/modifier')}
+      >
+        <ChoiceFacts
+          choice={choice}
+          avoidedAllergens={avoidedAllergens}
+          hasPicture={hasPicture}
+          isDisabled={isDisabled}
+        />
+        <QELText style={[styles.price, isDisabled && styles.ingredientTitleDisabled]}>{priceText(choice)}</QELText>
+      </MarkedChoice>
+    );
+  },
+);

@@ -43,7 +43,7 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
   const [isScrolled, setScrolled] = useState(false);
   const { product, price, calories, isOpened, isSoldOut, selection, view } = page;
   const { isAsked, stay, leave } = page.leaving;
-  if (page.trouble) return page.trouble;
+  if (page.errorPage) return page.errorPage;
   return (
     <View style={styles.mainContainer}>
       <ProductTopBar
@@ -96,7 +96,7 @@ export const OrderButton = ({ page, onPress }: { page: ProductPageState; onPress
     <QELCheckoutButton
       title={title}
       totalAmount={price}
-      isDisabled={isSoldOut || page.refused.length > 0}
+      isDisabled={isSoldOut || page.markedMissing.length > 0}
       busy={page.isSending || (!view && !isSoldOut)}
       onPress={press}
       accessibilityLabel={`${title}, ${price}`}

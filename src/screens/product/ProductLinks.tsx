@@ -34,14 +34,14 @@ export const ProductLinks = ({ selection, onReset }: Props) => {
       {product.isComboPack && <QELInformationProductCategory text="allergens.allergensBottomText" />}
       <View style={styles.links}>
         {!product.isComboPack && (
-          <Link
+          <LinkRow
             text="productDetail.nutritionalInfo"
             onPress={() => setSheet('nutrition')}
             testID={tID('qelproductchoice/nutritionalInfo')}
           />
         )}
         {onReset && (
-          <Link
+          <LinkRow
             text="productDetail.resetToOriginal"
             onPress={() => setSheet('reset')}
             testID={tID('qelProductDetails/resetToOriginal')}
@@ -71,7 +71,7 @@ export const ProductLinks = ({ selection, onReset }: Props) => {
 };
 
 /** A row that opens something. */
-export const Link = ({ text, onPress, testID }: { text: ClickKey; onPress: () => void; testID: string }) => {
+export const LinkRow = ({ text, onPress, testID }: { text: ClickKey; onPress: () => void; testID: string }) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const { t } = useTranslation();

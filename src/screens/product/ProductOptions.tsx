@@ -2,7 +2,7 @@ import { brandNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/utils/brand';
 import { ProductLinks } from './ProductLinks';
 import type { ProductView } from './productView';
-import { SectionList, type SectionPage } from './QELPDPModifierSection';
+import { SectionList, type SharedSectionProps } from './QELPDPModifierSection';
 import type { Selection } from './selection';
 import { SplitCup } from './swaps/SplitCup';
 import { tacosOf } from './tacos/pack';
@@ -10,7 +10,7 @@ import { tacosOf } from './tacos/pack';
 interface Props {
   selection: Selection;
   view: ProductView;
-  page: SectionPage;
+  page: SharedSectionProps;
   onReset: () => void;
 }
 
@@ -19,7 +19,7 @@ export const ProductOptions = ({ selection, view, page, onReset }: Props) => {
   const splitCup = view.sections.find(({ kind }) => kind === 'splitCup');
   return (
     <>
-      <SectionList sections={view.sections} page={page} by={tacosOf(selection.detail)[0]?.key} />
+      <SectionList sections={view.sections} shared={page} parentKey={tacosOf(selection.detail)[0]?.key} />
       {splitCup && <SplitCup section={splitCup} onToggle={page.onToggle} />}
       <ProductLinks
         selection={selection}

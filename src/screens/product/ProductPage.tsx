@@ -1,7 +1,7 @@
 import { brandNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/utils/brand';
 import { AllergenRow } from './AllergenRow';
-import { DietaryWords } from './DietaryWords';
+import { DietaryLabels } from './DietaryLabels';
 import { ProductDescription } from './ProductDescription';
 import { OrderButton, ProductFrame } from './ProductFrame';
 import { ProductOptions } from './ProductOptions';
@@ -9,13 +9,13 @@ import { QELPdpHeader } from './QELPdpHeader';
 import { QELSelectSizes } from './QELSelectSizes';
 import { Substitutions } from './swaps/Substitutions';
 import { type ProductPageProps, useProductPage } from './useProductPage';
-import { useWayToMissing } from './useWayToMissing';
+import { useScrollToMissing } from './useScrollToMissing';
 
 /** The page of a product, for adding it to the cart or changing its line. */
 export const ProductPage = (props: ProductPageProps) => {
   const page = useProductPage(props);
-  const { selection, view, refused, refuse, toggle, count, reset, product, isSoldOut } = page;
-  const { scroller, content, keepPlace } = useWayToMissing(refused[0]);
+  const { selection, view, markedMissing, markMissing, toggle, changeQuantity, reset, product, isSoldOut } = page;
+  const { scroller, content, setSectionView } = useScrollToMissing(markedMissing[0]);
   // the smoothie brand shows the sizes above the description, so both appear together
   const isDescribed = view || checkAppBrandName(brandNames.doviks);
   const sizes = view?.sections.find(({ kind }) => kind === 'size');
@@ -28,8 +28,8 @@ export const ProductPage = (props: ProductPageProps) => {
         <QELPdpHeader product={product} price={page.price} calories={page.calories}>
           {page.isOpened && (
             <>
-              <DietaryWords words={product.dietary} />
-              {!product.isComboPack && <AllergenRow named={product.allergens ?? []} />}
+              <DietaryLabels labels={product.dietary} />
+              {!product.isComboPack && <AllergenRow allergenNames={product.allergens ?? []} />}
               {sizes && !isSoldOut && <QELSelectSizes section={sizes} onSizeClick={toggle} />}
               {isDescribed && <ProductDescription product={product} />}
               {selection && !isSoldOut && (
@@ -37,7 +37,7 @@ export const ProductPage = (props: ProductPageProps) => {
                   selection={selection}
                   isInCart={page.line !== undefined}
                   categoryTitle={props.params.categoryTitle}
-                  change={page.change}
+                  changeSelection={page.changeSelection}
                   toasts={page.toasts}
                 />
               )}
@@ -45,13 +45,18 @@ export const ProductPage = (props: ProductPageProps) => {
           )}
         </QELPdpHeader>
       }
-      footer={<OrderButton page={page} onPress={() => (view?.missing.length ? refuse() : page.order())} />}
+      footer={<OrderButton page={page} onPress={() => (view?.missing.length ? markMissing() : page.order())} />}
     >
       {selection && view && (
         <ProductOptions
           selection={selection}
           view={view}
-          page={{ isRefused: refused.length > 0, onToggle: toggle, onCount: count, onPlace: keepPlace }}
+          page={{
+            isMissingMarked: markedMissing.length > 0,
+            onToggle: toggle,
+            onQuantityChange: changeQuantity,
+            onSectionView: setSectionView,
+          }}
           onReset={reset}
         />
       )}

@@ -1,4 +1,4 @@
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -18,12 +18,12 @@ export const QELBackConfirmModal = ({ goBackPress, onCloseModal }: Props) => {
       message={t('Rewards.chooseToMenu')}
       buttons={[
         {
-          ...titled('Rewards.goBack'),
+          ...buttonTexts('Rewards.goBack'),
           onPress: goBackPress,
           testID: tID('qelbackconfirmmodal/yes-go-back'),
         },
         {
-          ...titled('Rewards.noCancel'),
+          ...buttonTexts('Rewards.noCancel'),
           onPress: onCloseModal,
           testID: tID('qelbackconfirmmodal/no-cancel'),
         },

@@ -15,37 +15,39 @@ import { SectionHeader } from './SectionHeader';
 import type { ModifierSection } from './sections';
 
 /** What all sections of a page share. */
-export interface SectionPage {
+export interface SharedSectionProps {
   /** Marks missing choices. */
-  isRefused: boolean;
+  isMissingMarked: boolean;
   onToggle: (key: string) => void;
-  onCount: (key: string, by: 1 | -1) => void;
+  onQuantityChange: (key: string, by: 1 | -1) => void;
   /** Receives the view of each section, to scroll to it. */
-  onPlace: (key: string, place: HostInstance | null) => void;
+  onSectionView: (key: string, view: HostInstance | null) => void;
   /** The screen name for analytics; the product page's by default. */
   screenName?: string;
 }
 
 interface ListProps {
   sections: readonly ModifierSection[];
-  page: SectionPage;
+  shared: SharedSectionProps;
   /** The option that opens these sections; by default those that are always visible. */
-  by?: string;
+  parentKey?: string;
   isInset?: boolean;
 }
 
 /** A list of sections, each followed by those that its options open. */
-export const SectionList = ({ sections, page, by = '', isInset = false }: ListProps) =>
+export const SectionList = ({ sections, shared, parentKey = '', isInset = false }: ListProps) =>
   sections
-    .filter(({ key, kind }) => (kind === 'listed' || kind === 'offer') && key.split(',').slice(0, -1).join() === by)
-    .map((section, place) => (
+    .filter(
+      ({ key, kind }) => (kind === 'listed' || kind === 'offer') && key.split(',').slice(0, -1).join() === parentKey,
+    )
+    .map((section, index) => (
       <QELPDPModifierSection
         // the group's id instead of the section's key, so that the next taco of a pack reuses the rendered sections
         key={section.group.id}
         section={section}
-        opened={sections.filter(({ key }) => section.options.some((option) => key.startsWith(`${option.key},`)))}
-        page={page}
-        isFirst={place === 0}
+        childSections={sections.filter(({ key }) => section.options.some((option) => key.startsWith(`${option.key},`)))}
+        shared={shared}
+        isFirst={index === 0}
         isInset={isInset}
       />
     ));
@@ -53,53 +55,53 @@ export const SectionList = ({ sections, page, by = '', isInset = false }: ListPr
 interface Props {
   section: ModifierSection;
   /** All sections that its options open, directly and indirectly. */
-  opened: readonly ModifierSection[];
-  page: SectionPage;
+  childSections: readonly ModifierSection[];
+  shared: SharedSectionProps;
   isFirst: boolean;
   /** It belongs to an option above it. */
   isInset: boolean;
 }
 
-const isSame = (one: ModifierSection, other?: ModifierSection) =>
+const isSameSection = (one: ModifierSection, other?: ModifierSection) =>
   one.key === other?.key &&
   one.group === other.group &&
-  one.options.every(({ quantity }, place) => quantity === other.options[place]?.quantity);
+  one.options.every(({ quantity }, index) => quantity === other.options[index]?.quantity);
 
 /** Every change creates new section objects, most of them with the same content as before. */
-const hasSame = (before: Props, now: Props) =>
-  before.page === now.page &&
-  before.opened.length === now.opened.length &&
-  isSame(before.section, now.section) &&
-  before.opened.every((section, place) => isSame(section, now.opened[place]));
+const hasSameContent = (before: Props, now: Props) =>
+  before.shared === now.shared &&
+  before.childSections.length === now.childSections.length &&
+  isSameSection(before.section, now.section) &&
+  before.childSections.every((section, index) => isSameSection(section, now.childSections[index]));
 
 /** A group of options, rendered again only when something in it changes. */
-const QELPDPModifierSection = memo(({ section, opened, page, isFirst, isInset }: Props) => {
+const QELPDPModifierSection = memo(({ section, childSections, shared, isFirst, isInset }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);
   const { t } = useTranslation();
-  const { key, kind, group, options, isMissing, isChooseOne, isFull } = section;
+  const { key, kind, group, options, isMissing, isSingleChoice, isFull } = section;
   // the smoothie brand's sections start closed, except for the first
-  const isFolding = checkAppBrandName(brandNames.pomelin) && !isInset;
-  const [isUnfolded, setUnfolded] = useState(isFirst || !isFolding);
-  const isMarked = isMissing && page.isRefused;
+  const canFold = checkAppBrandName(brandNames.pomelin) && !isInset;
+  const [isUnfolded, setUnfolded] = useState(isFirst || !canFold);
+  const isMarked = isMissing && shared.isMissingMarked;
   const isOpen = isUnfolded || isMarked;
 
-  const [only] = options;
-  if (kind === 'offer' && only)
+  const [onlyOption] = options;
+  if (kind === 'offer' && onlyOption)
     return (
-      <SecondProtein section={section} onToggle={page.onToggle}>
-        <SectionList sections={opened} by={only.key} page={page} />
+      <SecondProtein section={section} onToggle={shared.onToggle}>
+        <SectionList sections={childSections} parentKey={onlyOption.key} shared={shared} />
       </SecondProtein>
     );
   const hasPicture = options.some(({ choice }) => choice.images.length > 0);
 
   const clear = () => {
-    for (const { key, quantity } of options) if (quantity > 0) page.onToggle(key);
+    for (const { key, quantity } of options) if (quantity > 0) shared.onToggle(key);
   };
   return (
     <View
-      ref={(view) => page.onPlace(key, view)}
-      role={isChooseOne ? 'radiogroup' : 'group'}
+      ref={(view) => shared.onSectionView(key, view)}
+      role={isSingleChoice ? 'radiogroup' : 'group'}
       aria-label={group.name}
       tabIndex={-1}
       style={[styles.container, isInset && styles.inset]}
@@ -108,7 +110,7 @@ const QELPDPModifierSection = memo(({ section, opened, page, isFirst, isInset }:
         section={section}
         isInset={isInset}
         isOpen={isOpen}
-        onPress={isFolding ? () => setUnfolded(!isOpen) : undefined}
+        onPress={canFold ? () => setUnfolded(!isOpen) : undefined}
       />
       {isMarked && (
         <View accessible role="alert">
@@ -117,21 +119,21 @@ const QELPDPModifierSection = memo(({ section, opened, page, isFirst, isInset }:
       )}
       {isOpen &&
         options.map((option) => {
-          const row = { place: option.key, choice: option.choice, isFull, hasPicture };
+          const row = { optionKey: option.key, choice: option.choice, isFull, hasPicture };
           return (
             <Fragment key={option.choice.id}>
               {group.supportQty ? (
-                <QuantityRow {...row} quantity={option.quantity} onCount={page.onCount} />
+                <QuantityRow {...row} quantity={option.quantity} onQuantityChange={shared.onQuantityChange} />
               ) : (
                 <OptionRow
                   {...row}
-                  isTaken={option.quantity > 0}
-                  isChooseOne={isChooseOne}
-                  onPress={page.onToggle}
-                  screenName={page.screenName}
+                  isSelected={option.quantity > 0}
+                  isSingleChoice={isSingleChoice}
+                  onPress={shared.onToggle}
+                  screenName={shared.screenName}
                 />
               )}
-              <SectionList sections={opened} by={option.key} page={page} isInset />
+              <SectionList sections={childSections} parentKey={option.key} shared={shared} isInset />
             </Fragment>
           );
         })}
@@ -148,4 +150,4 @@ const QELPDPModifierSection = memo(({ section, opened, page, isFirst, isInset }:
       )}
     </View>
   );
-}, hasSame);
+}, hasSameContent);

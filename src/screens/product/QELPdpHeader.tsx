@@ -37,7 +37,7 @@ export const QELPdpHeader = ({ product, price, calories, isSmall = false, childr
       <Picture
         isDish
         isLarge={!isSmall}
-        uri={heroOf(images)}
+        uri={largeImageOf(images)}
         style={[styles.picture, dishTint(theme, { ingredients, desc, name }), isSmall && styles.smallPicture]}
       />
       <View style={[styles.headerTexts, isSmall && styles.smallTexts]}>
@@ -61,5 +61,5 @@ export const QELPdpHeader = ({ product, price, calories, isSmall = false, childr
 };
 
 /** The product's large picture, or its only one. */
-export const heroOf = (images: MenuProduct['images']) =>
+export const largeImageOf = (images: MenuProduct['images']) =>
   (images.length === 1 ? images[0] : images.find(({ type }) => type === 'Hero'))?.url;

@@ -17,21 +17,21 @@ export const QELProductDetails = () => {
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const { menu, isLoading } = useMenu();
   const { detail, failure, isGone, reload, refresh } = useMenuProduct(params.productId);
-  const known = menu.products[params.productId]?.product;
+  const knownProduct = menu.products[params.productId]?.product;
 
   if (!locationId) return <NoProduct isWithoutStore />;
-  const isLacking = isGone || (menu.locationId === locationId && !known);
-  const trouble =
+  const isProductMissing = isGone || (menu.locationId === locationId && !knownProduct);
+  const errorPage =
     failure !== '' &&
     !isLoading &&
-    (isLacking ? <NoProduct isWithoutStore={false} /> : <QELNetworkError onTryAgainPress={reload} />);
-  const page = { params, known: known ?? knownFrom(params), detail, refresh, trouble };
-  const { templateId } = detail?.product ?? page.known;
+    (isProductMissing ? <NoProduct isWithoutStore={false} /> : <QELNetworkError onTryAgainPress={reload} />);
+  const page = { params, knownProduct: knownProduct ?? productFromParams(params), detail, refresh, errorPage };
+  const { templateId } = detail?.product ?? page.knownProduct;
   return templateId === 'MULTIPLE_ITEMS' ? <QELProductChoice {...page} /> : <ProductPage {...page} />;
 };
 
 /** What the previous screen knows about the product. */
-const knownFrom = (params: Params): Partial<MenuProduct> => {
+const productFromParams = (params: Params): Partial<MenuProduct> => {
   if (!params.editProduct) return params.product ?? {};
   const { name, images, templateId } = params.product;
   return { name, images, templateId };

@@ -3,8 +3,8 @@ import { Choice } from '@/components/Choice';
 import { QELText } from '@/components/QELText';
 import { qelselectsizesstyles } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
+import { caloriesText, spokenChoice } from './choiceTexts';
 import type { ModifierSection } from './sections';
-import { caloriesText, spokenText } from './texts';
 
 interface Props {
   section: ModifierSection;
@@ -18,25 +18,25 @@ export const QELSelectSizes = ({ section, onSizeClick }: Props) => {
   return (
     <View role="radiogroup" aria-label={section.group.name} style={styles.container}>
       {section.options.map(({ key, choice, quantity }) => {
-        const isChosen = quantity > 0;
+        const isSelected = quantity > 0;
         const initials = initialsOf(choice.name);
         return (
           <Choice
             key={key}
             role="radio"
-            isOn={isChosen}
+            isOn={isSelected}
             disabled={!choice.isAvailable}
             onPress={() => onSizeClick(key)}
-            accessibilityLabel={spokenText(choice)}
+            accessibilityLabel={spokenChoice(choice)}
             testID={initials}
             style={[
               styles.buttonStyleContainer,
-              isChosen && styles.filledMainContainer,
+              isSelected && styles.filledMainContainer,
               !choice.isAvailable && styles.disabledSizes,
             ]}
           >
-            <QELText style={[styles.textContainer, isChosen && styles.filledTextContainer]}>{initials}</QELText>
-            <QELText style={[styles.calories, isChosen && styles.filledTextContainer]}>
+            <QELText style={[styles.textContainer, isSelected && styles.filledTextContainer]}>{initials}</QELText>
+            <QELText style={[styles.calories, isSelected && styles.filledTextContainer]}>
               {caloriesText(choice.nutrition.calories)}
             </QELText>
           </Choice>

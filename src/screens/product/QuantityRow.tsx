@@ -5,38 +5,43 @@ import { qelPDPModifierSectionStyle } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Modifier } from '@/types/product';
 import { ChoiceFacts } from './ChoiceFacts';
-import { spokenText } from './texts';
-import { useAvoided } from './useAvoided';
+import { spokenChoice } from './choiceTexts';
+import { useAvoidedAllergens } from './useAvoidedAllergens';
 
 interface Props {
   /** The key of the choice in the selection. */
-  place: string;
+  optionKey: string;
   choice: Modifier;
   quantity: number;
   /** The pack is full. */
   isFull: boolean;
   hasPicture: boolean;
-  onCount: (place: string, by: 1 | -1) => void;
+  onQuantityChange: (optionKey: string, by: 1 | -1) => void;
 }
 
 /** An item of a pack, which can be selected several times. */
-export const QuantityRow = memo(({ place, choice, quantity, isFull, hasPicture, onCount }: Props) => {
+export const QuantityRow = memo(({ optionKey, choice, quantity, isFull, hasPicture, onQuantityChange }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);
-  const avoided = useAvoided(choice.allergens);
+  const avoidedAllergens = useAvoidedAllergens(choice.allergens);
   return (
     <View
       role="group"
-      aria-label={spokenText(choice, avoided)}
+      aria-label={spokenChoice(choice, avoidedAllergens)}
       style={[styles.ingredientContainer, styles.comboIngredientContainer]}
     >
-      <ChoiceFacts choice={choice} avoided={avoided} hasPicture={hasPicture} isOff={!choice.isAvailable} />
+      <ChoiceFacts
+        choice={choice}
+        avoidedAllergens={avoidedAllergens}
+        hasPicture={hasPicture}
+        isDisabled={!choice.isAvailable}
+      />
       <Stepper
         value={quantity}
         name={choice.name}
-        least={0}
-        most={choice.isAvailable && !isFull ? undefined : quantity}
-        onChange={(by) => onCount(place, by)}
+        min={0}
+        max={choice.isAvailable && !isFull ? undefined : quantity}
+        onChange={(by) => onQuantityChange(optionKey, by)}
       />
     </View>
   );

@@ -24,12 +24,12 @@ export const SecondProtein = ({ section, onToggle, children }: Props) => {
   const choices = useRef<HostInstance>(null);
   const [offer] = section.options;
   if (!offer?.choice.isAvailable) return null;
-  const isTaken = offer.quantity > 0;
-  const title = isTaken ? 'productDetail.removeSecondProtien' : 'productDetail.addSecondProtien';
+  const isSelected = offer.quantity > 0;
+  const title = isSelected ? 'productDetail.removeSecondProtien' : 'productDetail.addSecondProtien';
   const press = () => {
     onToggle(offer.key);
     // the choices push the button out of sight; in a browser the tab key continues with them
-    if (!isTaken) choices.current?.focus();
+    if (!isSelected) choices.current?.focus();
     analyticsClick(clickName(title), eventsConstants.screenName.pdp);
   };
   return (
@@ -41,9 +41,9 @@ export const SecondProtein = ({ section, onToggle, children }: Props) => {
         <QELButton
           kind="second"
           title={t(title)}
-          iconName={isTaken ? 'minus-icon' : 'plus-icon'}
+          iconName={isSelected ? 'minus-icon' : 'plus-icon'}
           onPress={press}
-          testID={tID(`PDPModifierSectionProps/${isTaken ? 'removeSecondProtien' : 'addSecondProtien'}`)}
+          testID={tID(`PDPModifierSectionProps/${isSelected ? 'removeSecondProtien' : 'addSecondProtien'}`)}
         />
       </View>
     </>

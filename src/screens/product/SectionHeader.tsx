@@ -5,8 +5,8 @@ import { look } from '@/styles/look';
 import { qelPDPModifierSectionStyle } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
+import { requirementText } from './choiceTexts';
 import type { ModifierSection } from './sections';
-import { requirementText } from './texts';
 
 interface Props {
   section: ModifierSection;

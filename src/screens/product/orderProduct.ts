@@ -4,14 +4,14 @@ import { addToCartKochavaTrackEvent } from '@/services/attribution';
 import { eventsConstants } from '@/services/eventsConstants';
 import { editProductToCartThunk, quickAdd } from '@/store/cart/operations';
 import { onProductClickFetchCategoryName, setIsSmoothie } from '@/store/cart/slice';
-import { done, outcomeOf, type Thunk } from '@/store/operation';
+import { outcomeOf, success, type Thunk } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import type { CartProduct } from '@/types/cart';
 import type { Outcome } from '@/types/outcome';
 import type { ProductDetail } from '@/types/product';
 import { findItemModifierName, getUnavailableItf, isProductFavorite } from '@/utils/cartLines';
 import { vxltId } from '@/utils/storeSelection';
-import { cartRequestOf } from './cartRequest';
+import { toCartRequest } from './cartRequest';
 import type { Selection } from './selection';
 
 const { screenName, addToCartMethods } = eventsConstants;
@@ -22,33 +22,33 @@ export const addProduct =
   async (dispatch, getState) => {
     const { product, straws } = selection.detail;
     const line = {
-      ...cartRequestOf(selection),
+      ...toCartRequest(selection),
       productPrice: price,
       screenName: screenName.cartPage,
       fromSuggestedCell,
     };
-    const added = await outcomeOf(dispatch(quickAdd(line)));
-    if (!added.ok) return explained(added, selection.detail);
-    const { productClickFetchCategoryName: opened } = getState().cartReducer;
-    dispatch(onProductClickFetchCategoryName([...opened, { categoryTitle, productId: product.id }]));
+    const outcome = await outcomeOf(dispatch(quickAdd(line)));
+    if (!outcome.ok) return withClearMessage(outcome, selection.detail);
+    const { productClickFetchCategoryName: categories } = getState().cartReducer;
+    dispatch(onProductClickFetchCategoryName([...categories, { categoryTitle, productId: product.id }]));
     if (straws.length > 0) dispatch(setIsSmoothie({ productId: product.id, smoothieStatus: true }));
     analyticsAddToCart({
-      ...itemOf(selection.detail, price, getState()),
+      ...analyticsItemOf(selection.detail, price, getState()),
       screen_name: screenName.pdp,
       item_category: categoryTitle,
       add_to_cart_method: addToCartMethods.pdp,
     });
     addToCartKochavaTrackEvent(screenName.pdp, product.id, product.name, categoryTitle, price);
-    return done(undefined);
+    return success(undefined);
   };
 
 /** Saves the choices of a cart line. */
 export const saveLine =
   (selection: Selection, line: CartProduct): Thunk =>
   async (dispatch) => {
-    const { itemModifiers } = cartRequestOf(selection);
-    const saved = await outcomeOf(dispatch(editProductToCartThunk({ line, itemModifiers })));
-    return saved.ok ? done(undefined) : explained(saved, selection.detail, 'productUpdateError');
+    const { itemModifiers } = toCartRequest(selection);
+    const outcome = await outcomeOf(dispatch(editProductToCartThunk({ line, itemModifiers })));
+    return outcome.ok ? success(undefined) : withClearMessage(outcome, selection.detail, 'productUpdateError');
   };
 
 /** Reports that a product was opened. */
@@ -56,10 +56,14 @@ export const reportView =
   (detail: ProductDetail, price: number, item_list_name = '') =>
   (_: unknown, getState: () => RootState) =>
     analyticsViewItem(screenName.pdp, [
-      { ...itemOf(detail, price, getState()), item_list_name, group_order: isGOAnalytics() },
+      { ...analyticsItemOf(detail, price, getState()), item_list_name, group_order: isGOAnalytics() },
     ]);
 
-const itemOf = ({ product }: ProductDetail, price: number, { cartReducer, cartFavouritesReducer }: RootState) =>
+const analyticsItemOf = (
+  { product }: ProductDetail,
+  price: number,
+  { cartReducer, cartFavouritesReducer }: RootState,
+) =>
   ({
     item_id: product.id,
     item_name: product.name,
@@ -74,13 +78,13 @@ const itemOf = ({ product }: ProductDetail, price: number, { cartReducer, cartFa
  * A more specific message than the general one. It also names a sold-out choice, for which the service sends only an
  * id.
  */
-const explained = (
+const withClearMessage = (
   refusal: Extract<Outcome, { ok: false }>,
   { product, itemModifiers }: ProductDetail,
-  tried: 'productDetailError' | 'productUpdateError' = 'productDetailError',
+  messageKey: 'productDetailError' | 'productUpdateError' = 'productDetailError',
 ) => {
   if (refusal.message === t('serviceErrorMessages.somethingWentWrong'))
-    return { ...refusal, message: t(`orderinfooverlay.${tried}`) };
+    return { ...refusal, message: t(`orderinfooverlay.${messageKey}`) };
   const choiceId = getUnavailableItf(refusal.message);
   if (!choiceId) return refusal;
   const choices = Object.values(itemModifiers).map(({ id, name }) => ({ choiceId: id, name }));

@@ -2,13 +2,13 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { clearRecorded, recorded } from '@/platform/recorder';
+import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
-import { moveCart } from '@/store/cart/moveCart';
+import { moveCart } from '@/store/cart/setUpOrder';
 import { startTestApp } from '@/testing/testApp';
 import type { ProductDetail } from '@/types/product';
 import { doviksMenu } from '../../../gateway/menu/doviks';
-import { expand } from '../../../gateway/menu/expand';
+import { createProductDetail } from '../../../gateway/menu/productDetail';
 import { QELProductDetails } from './QELProductDetails';
 
 const Stack = createNativeStackNavigator();
@@ -81,7 +81,7 @@ test('a guest who leaves while a dish is being added stays where they are, and a
 });
 
 test('names what another restaurant has sold out, and shows the only choice of a group', async () => {
-  const detail = expand(dishOf(211));
+  const detail = createProductDetail(dishOf(211));
   const { store, control } = await open('doviks', 'pro-211', detail);
   await choose(/^Charred steak/);
   const [protein] = Object.values(detail.itemModifierGroups);
@@ -109,7 +109,7 @@ test('names what another restaurant has sold out, and shows the only choice of a
 });
 
 test('a failed press says why, and choices are never lost without a question', async () => {
-  clearRecorded();
+  clearRecordedEntries();
   const { cart, control } = await open('doviks', 'pro-297');
   await choose(/^Honey/);
   control.answer({ method: 'POST', path: '/product', status: 500 });
@@ -118,7 +118,7 @@ test('a failed press says why, and choices are never lost without a question', a
   await press(/^add to cart/i);
   await waitFor(() => expect(screen.getByText('Unable to find Honey of Missing Choice')).toBeTruthy());
   expect(cart().products).toEqual([]);
-  expect(recorded('analytics').filter(({ name }) => name === 'view_item')).toHaveLength(1);
+  expect(recordedEntries('analytics').filter(({ name }) => name === 'view_item')).toHaveLength(1);
   await press(/^back$/);
   await press(/^No, Cancel/);
   expect(screen.getByLabelText(/^Honey/)).toBeChecked();
@@ -156,7 +156,7 @@ test.each(['pomelin', 'doviks'] as const)(
   '%s: tacos are made one by one, missing choices are shown at their taco, and another restaurant keeps them',
   async (brand) => {
     const trio = dishOf(202);
-    const { store, control } = await open(brand, 'pro-202', expand(trio));
+    const { store, control } = await open(brand, 'pro-202', createProductDetail(trio));
     const isAt = (taco: number) =>
       waitFor(() => expect(screen.getByRole('tab', { name: `Taco ${taco}` })).toBeSelected());
     await choose(/^Charred steak/);
@@ -191,7 +191,7 @@ test.each(['pomelin', 'doviks'] as const)(
     expect(button(/^add to cart, \$13.50/i)).toBeEnabled();
 
     // choices that were sold out meanwhile are loaded again
-    const detail = expand(trio);
+    const detail = createProductDetail(trio);
     const steak = Object.values(detail.itemModifiers).find(({ name }) => name === 'Charred steak');
     if (!steak) throw new Error('A choice is needed');
     steak.isAvailable = false;

@@ -1,7 +1,7 @@
 import { toCents, toDollars } from '@/utils/money';
-import { totalOf } from './nutrition';
-import { type ModifierSection, type SectionOption, sectionsOf, takenIn } from './sections';
-import type { Chosen, Selection } from './selection';
+import { nutritionTotal } from './nutrition';
+import { type ModifierSection, type SectionOption, sectionsOf, takenOptions } from './sections';
+import type { ChosenQuantities, Selection } from './selection';
 
 /** What the page shows of a selection. */
 export interface ProductView {
@@ -21,13 +21,13 @@ export interface ProductView {
 
 export const viewOf = (selection: Selection): ProductView => {
   const sections = sectionsOf(selection);
-  const taken = takenIn(sections);
-  const isChanged = hasChanged(selection);
+  const taken = takenOptions(sections);
+  const isChanged = hasChangedChoices(selection);
   return {
     sections,
     missing: sections.filter(({ isMissing }) => isMissing).map(({ key }) => key),
     price: calculatePrice(selection, taken),
-    calories: totalOf('calories', selection, sections),
+    calories: nutritionTotal('calories', selection, sections),
     isChanged,
     canReset: isChanged && hasDefaults(selection),
   };
@@ -39,17 +39,17 @@ const calculatePrice = ({ detail }: Selection, taken: readonly SectionOption[]) 
   );
 
 /** Whether anything differs from the initial selection. */
-export const isTouched = ({ chosen, original }: Selection) =>
+export const hasAnyChange = ({ chosen, original }: Selection) =>
   [chosen, original].some((one) => Object.keys(one).some((key) => chosen[key] !== original[key]));
 
-const hasChanged = ({ detail, chosen, original }: Selection) => {
+const hasChangedChoices = ({ detail, chosen, original }: Selection) => {
   const sizes = detail.sizes.flatMap(({ id }) => detail.itemModifierGroups[id]?.itmMod ?? []);
   // if the size is the same, something below it has changed, such as a split cup
   const isOfSize = (key: string) => {
     const [size = ''] = key.split(',');
     return sizes.some(({ id }) => id === size) && !(chosen[size] && original[size]);
   };
-  const differs = (one: Chosen, other: Chosen) =>
+  const differs = (one: ChosenQuantities, other: ChosenQuantities) =>
     Object.keys(one).some((key) => one[key] !== other[key] && !isOfSize(key));
   return differs(chosen, original) || differs(original, chosen);
 };

@@ -3,7 +3,7 @@ import { serviceConst } from '@/config/serviceConst';
 import type { Reference } from '@/types/menu';
 import type { Modifier, ModifierGroup } from '@/types/product';
 import { checkAppBrandName } from '@/utils/brand';
-import { countNeeded, isChooseOne, optionsOf } from '@/utils/modifierTree';
+import { isSingleChoice, optionsOf, requiredCount } from '@/utils/modifierTree';
 import { countTaken, isFull, isSizeGroup, type Selection } from './selection';
 
 /**
@@ -21,7 +21,7 @@ export interface ModifierSection {
   group: ModifierGroup;
   options: SectionOption[];
   /** Selecting one option deselects the other. */
-  isChooseOne: boolean;
+  isSingleChoice: boolean;
   taken: number;
   /** No more options can be selected. */
   isFull: boolean;
@@ -39,57 +39,58 @@ export interface SectionOption {
 
 /** All open sections in the order of the page. Those that an option opens follow its own section. */
 export const sectionsOf = ({ detail, chosen }: Selection): ModifierSection[] => {
-  const open = (groups: readonly Reference[], above: string): ModifierSection[] =>
-    groups.flatMap(({ id }, place) => {
+  const openSections = (groups: readonly Reference[], keyPrefix: string): ModifierSection[] =>
+    groups.flatMap(({ id }, index) => {
       const group = detail.itemModifierGroups[id];
       if (!group) return [];
       const options = optionsOf(detail, group).map((choice) => {
-        const key = above + choice.id;
+        const key = keyPrefix + choice.id;
         return { key, choice, quantity: chosen[key] ?? 0 };
       });
-      const kind = kindOf(group, isSizeGroup(detail, group), place, options);
+      const kind = kindOf(group, isSizeGroup(detail, group), index, options);
       const taken = countTaken(
         group,
         options.map(({ quantity }) => quantity),
       );
       const section = {
-        key: above + id,
+        key: keyPrefix + id,
         kind,
         group,
         options,
-        isChooseOne: isChooseOne(group),
+        isSingleChoice: isSingleChoice(group),
         taken,
         isFull: isFull(detail, group, taken),
-        isMissing: kind === 'listed' && taken < countNeeded(group),
+        isMissing: kind === 'listed' && taken < requiredCount(group),
       };
       const opened = options
         .filter(({ quantity }) => quantity > 0)
-        .flatMap(({ key, choice }) => open(choice.itemModifierGroups, `${key},`));
+        .flatMap(({ key, choice }) => openSections(choice.itemModifierGroups, `${key},`));
       return kind === 'offer' ? [...opened, section] : [section, ...opened];
     });
-  return open(detail.product.itmModGrps, '');
+  return openSections(detail.product.itmModGrps, '');
 };
 
 /** All selected options. */
-export const takenIn = (sections: readonly ModifierSection[]) =>
+export const takenOptions = (sections: readonly ModifierSection[]) =>
   sections.flatMap(({ options }) => options.filter(({ quantity }) => quantity > 0));
 
 /** The selected size, if the product has sizes. */
-export const sizeIn = ({ detail }: Selection, sections: readonly ModifierSection[]) =>
-  takenIn(sections.filter(({ group }) => isSizeGroup(detail, group)))[0];
+export const selectedSize = ({ detail }: Selection, sections: readonly ModifierSection[]) =>
+  takenOptions(sections.filter(({ group }) => isSizeGroup(detail, group)))[0];
 
 /** The smoothie brand does not list these groups. */
-const UNLISTED = [serviceConst.size, serviceConst.strawLower, serviceConst.utensils];
+const UNLISTED_GROUPS = [serviceConst.size, serviceConst.strawLower, serviceConst.utensils];
 
-const kindOf = (group: ModifierGroup, isSize: boolean, place: number, options: SectionOption[]): SectionKind => {
+const kindOf = (group: ModifierGroup, isSize: boolean, index: number, options: SectionOption[]): SectionKind => {
   if (checkAppBrandName(brandNames.pomelin)) {
     const name = group.name.toLowerCase();
     if (isSize) return 'size';
     if (name.includes(serviceConst.splitCups)) return 'splitCup';
-    if (group.isHidden || group.isSubstitution || UNLISTED.some((word) => name.includes(word))) return 'hidden';
+    if (group.isHidden || group.isSubstitution || UNLISTED_GROUPS.some((word) => name.includes(word))) return 'hidden';
     return 'listed';
   }
-  const [only, ...others] = options;
-  const isOffer = place === 1 && !group.mandatory && others.length === 0 && only?.choice.itemModifierGroups.length;
+  const [onlyOption, ...others] = options;
+  const isOffer =
+    index === 1 && !group.mandatory && others.length === 0 && onlyOption?.choice.itemModifierGroups.length;
   return isOffer ? 'offer' : 'listed';
 };

@@ -6,22 +6,22 @@ import type { CartProduct } from '@/types/cart';
 import type { Menu } from '@/types/menu';
 import type { ModifierGroup, ProductDetail } from '@/types/product';
 import { caloriesOfDish } from '@/utils/calories';
-import { idsIn, placeOf } from '@/utils/modifierTree';
+import { allChoiceIds, placeOf } from '@/utils/modifierTree';
 import { createGateway } from '../../../gateway/gateway';
 import { createTestClient } from '../../../gateway/testClient';
-import { cartRequestOf } from './cartRequest';
+import { toCartRequest } from './cartRequest';
 import { dailyValueComputation, getNutrition } from './nutrition';
 import { viewOf } from './productView';
 import {
-  carryOver,
   changeQuantity,
-  choose,
+  deselectChoice,
   resetSelection,
   type Selection,
+  selectChoice,
   startSelection,
-  unchoose,
+  transferChoices,
 } from './selection';
-import { ingredientsOf, type Swaps, swapsOf, withSwaps } from './swaps/swaps';
+import { applySwaps, ingredientsOf, type Swaps, swapsOf } from './swaps/swaps';
 import { copyTaco, makeAllSame, tacosOf } from './tacos/pack';
 
 /** A guest with an empty cart at the first restaurant. */
@@ -40,10 +40,10 @@ const start = async (brand: 'pomelin' | 'doviks') => {
       return startSelection(detail);
     },
     add: async (selection: Selection) =>
-      lineOf(await call('POST', `cart/${cartId}/product`, { ...cartRequestOf(selection), quantity: 1 })),
+      lineOf(await call('POST', `cart/${cartId}/product`, { ...toCartRequest(selection), quantity: 1 })),
     update: async (selection: Selection, { id, quantity }: CartProduct) => {
-      const request = cartRequestOf(selection);
-      const options = idsIn(request.itemModifiers).join() || undefined;
+      const request = toCartRequest(selection);
+      const options = allChoiceIds(request.itemModifiers).join() || undefined;
       return lineOf(await call('PUT', `cart/${cartId}/product/${id}`, { ...request, options, quantity }), id);
     },
     /** The line as the check before the order returns it. */
@@ -70,7 +70,9 @@ const nameOf = ({ detail }: Selection, key: string) =>
 const namesIn = (selection: Selection, line: CartProduct) =>
   line.selections
     .map(placeOf)
-    .map(({ above, id, quantity }) => `${quantity > 1 ? quantity : ''}${nameOf(selection, [...above, id].join())}`)
+    .map(
+      ({ parentIds, id, quantity }) => `${quantity > 1 ? quantity : ''}${nameOf(selection, [...parentIds, id].join())}`,
+    )
     .join(', ');
 
 const missingIn = (selection: Selection) => {
@@ -89,13 +91,13 @@ const tap = (selection: Selection, what: string) => {
   if (like && to && from) return copyTaco(selection, from, [to]);
   if (what === 'All the same') return makeAllSame(selection);
   const [swap, alternate, ingredient] = /^(.+) for (.+)$/.exec(what) ?? [];
-  if (swap || what === 'Recipe') return withSwaps(selection, swap ? addSwap(selection, ingredient, alternate) : {});
+  if (swap || what === 'Recipe') return applySwaps(selection, swap ? addSwap(selection, ingredient, alternate) : {});
   const name = what.replace(/^[+-]/, '');
   const options = viewOf(selection).sections.flatMap((section) => section.options);
   const option = options.find(({ key }) => nameOf(selection, key) === name);
   if (!option) throw new Error(`${name} is not on the page`);
   if (what !== name) return changeQuantity(selection, option.key, what.startsWith('+') ? 1 : -1);
-  return (option.quantity ? unchoose : choose)(selection, option.key);
+  return (option.quantity ? deselectChoice : selectChoice)(selection, option.key);
 };
 
 const addSwap = (selection: Selection, ingredient = '', alternate = ''): Swaps => {
@@ -325,7 +327,7 @@ test.each(['pomelin', 'doviks'] as const)(
       const opened = await open(id);
       // select the last option of every section
       const selection = viewOf(opened).sections.reduce(
-        (before, { options }) => choose(before, options.at(-1)?.key ?? ''),
+        (before, { options }) => selectChoice(before, options.at(-1)?.key ?? ''),
         opened,
       );
       const line = await add(selection);
@@ -413,9 +415,9 @@ test.each<['pomelin' | 'doviks', string, string[], string, string, number, strin
     const edited = startSelection(detail, line);
     expect(viewOf(edited).price).toBe(price);
     expect(missingIn(edited)).toBe(missing);
-    expect(edited.lost).toEqual([lost]);
+    expect(edited.lostNames).toEqual([lost]);
     expect(ingredientsOf(detail).length > 0).toBe(brand === 'pomelin' && gone !== 'Select Substitutions');
-    expect(carryOver(before.chosen, startSelection(detail), before.detail)).toMatchObject({
+    expect(transferChoices(before.chosen, startSelection(detail), before.detail)).toMatchObject({
       chosen: edited.chosen,
       lost: [lost],
     });

@@ -2,78 +2,78 @@ import { serviceConst } from '@/config/serviceConst';
 import type { CartProduct } from '@/types/cart';
 import type { Reference } from '@/types/menu';
 import type { Modifier, ModifierGroup, ProductDetail } from '@/types/product';
-import { CheckUnavilable, isChooseOne, optionsOf, type PlacedChoice, placeOf } from '@/utils/modifierTree';
+import { CheckUnavilable, type ChoiceInTree, isSingleChoice, optionsOf, placeOf } from '@/utils/modifierTree';
 
 /**
  * The quantity of each selected choice, by its key. A key contains the ids of all choices above it, "itf-1" or
  * "itf-1,itf-12", because the tacos of a pack share their choices.
  */
-export type Chosen = Readonly<Record<string, number>>;
+export type ChosenQuantities = Readonly<Record<string, number>>;
 
 /** A product with the guest's choices. Everything on the page, and the request, is computed from this. */
 export interface Selection {
   detail: ProductDetail;
-  chosen: Chosen;
+  chosen: ChosenQuantities;
   /** The choices when the page was opened or reset. */
-  original: Chosen;
+  original: ChosenQuantities;
   /** The names of choices that were selected before the product loaded and are no longer available. */
-  lost: readonly string[];
+  lostNames: readonly string[];
 }
 
 /** Starts with the product's defaults, or with the choices of a cart line that are still available. */
 export const startSelection = (detail: ProductDetail, line?: Pick<CartProduct, 'selections'>): Selection => {
   const available = line?.selections.filter(({ itemModifier }) => itemModifier.isavailable).map(placeOf);
-  const before = available?.map((choice) => [keyOf(choice), choice.quantity] as const);
-  const chosen = fill(detail, detail.product.itmModGrps, '', before && Object.fromEntries(before));
-  const wishes = line?.selections.map((selection) => ({
-    key: keyOf(placeOf(selection)),
+  const before = available?.map((choice) => [choiceKeyOf(choice), choice.quantity] as const);
+  const chosen = initialChoices(detail, detail.product.itmModGrps, '', before && Object.fromEntries(before));
+  const wantedChoices = line?.selections.map((selection) => ({
+    key: choiceKeyOf(placeOf(selection)),
     name: selection.itemModifier.name,
     group: selection.itemModifierGrp,
   }));
-  return { detail, chosen, original: chosen, lost: lostOf(wishes, chosen) };
+  return { detail, chosen, original: chosen, lostNames: findLostNames(wantedChoices, chosen) };
 };
 
-const keyOf = ({ above, id }: PlacedChoice) => [...above, id].join();
+const choiceKeyOf = ({ parentIds, id }: ChoiceInTree) => [...parentIds, id].join();
 
 /** Keeps the choices when the product is loaded again or at another restaurant. `from` has their names. */
-export const carryOver = (chosen: Chosen, next: Selection, from = next.detail): Selection => {
-  const kept = fill(next.detail, next.detail.product.itmModGrps, '', chosen);
-  const wishes = Object.keys(chosen).flatMap((key) => {
-    const place = find({ detail: from, chosen }, key);
-    return place ? [{ key, name: place.choice.name, group: place.group }] : [];
+export const transferChoices = (chosen: ChosenQuantities, next: Selection, from = next.detail): Selection => {
+  const keptChoices = initialChoices(next.detail, next.detail.product.itmModGrps, '', chosen);
+  const wantedChoices = Object.keys(chosen).flatMap((key) => {
+    const option = findOption({ detail: from, chosen }, key);
+    return option ? [{ key, name: option.choice.name, group: option.group }] : [];
   });
-  return { ...next, chosen: kept, lost: lostOf(wishes, kept) };
+  return { ...next, chosen: keptChoices, lostNames: findLostNames(wantedChoices, keptChoices) };
 };
 
 /** Resets the product to its recipe. */
 export const resetSelection = ({ detail }: Selection) => startSelection(detail);
 
 /** Selects a choice with the defaults of the groups it opens. If the group allows only one, it replaces the other. */
-export const choose = (selection: Selection, key: string): Selection => {
+export const selectChoice = (selection: Selection, key: string): Selection => {
   const { detail, chosen } = selection;
-  const place = find(selection, key);
-  if (!place?.choice.isAvailable || place.isFull || chosen[key]) return selection;
-  const replaced = holdsOne(detail, place.group) ? place.keys.find((other) => chosen[other]) : undefined;
-  const kept = replaced ? without(chosen, replaced) : chosen;
-  const before = replaced && isSizeGroup(detail, place.group) ? renamed(selection, replaced, key) : undefined;
-  const opened = fill(detail, place.choice.itemModifierGroups, `${key},`, before);
-  return { ...selection, chosen: { ...kept, [key]: 1, ...opened } };
+  const option = findOption(selection, key);
+  if (!option?.choice.isAvailable || option.isFull || chosen[key]) return selection;
+  const replaced = allowsOnlyOne(detail, option.group) ? option.keys.find((other) => chosen[other]) : undefined;
+  const keptChoices = replaced ? removeChoice(chosen, replaced) : chosen;
+  const before = replaced && isSizeGroup(detail, option.group) ? moveToSize(selection, replaced, key) : undefined;
+  const opened = initialChoices(detail, option.choice.itemModifierGroups, `${key},`, before);
+  return { ...selection, chosen: { ...keptChoices, [key]: 1, ...opened } };
 };
 
 /** Deselects a choice with everything below it. A required single choice can only be replaced. */
-export const unchoose = (selection: Selection, key: string): Selection => {
-  const place = find(selection, key);
-  if (!selection.chosen[key] || !place || holdsOne(selection.detail, place.group)) return selection;
-  return { ...selection, chosen: without(selection.chosen, key) };
+export const deselectChoice = (selection: Selection, key: string): Selection => {
+  const option = findOption(selection, key);
+  if (!selection.chosen[key] || !option || allowsOnlyOne(selection.detail, option.group)) return selection;
+  return { ...selection, chosen: removeChoice(selection.chosen, key) };
 };
 
 /** Adds or removes one of a choice that can be selected several times. */
 export const changeQuantity = (selection: Selection, key: string, by: 1 | -1): Selection => {
   const before = selection.chosen[key] ?? 0;
-  if (before === 0) return by === 1 ? choose(selection, key) : selection;
-  if (before + by === 0) return unchoose(selection, key);
-  const place = find(selection, key);
-  if (!place?.group.supportQty || (by === 1 && place.isFull)) return selection;
+  if (before === 0) return by === 1 ? selectChoice(selection, key) : selection;
+  if (before + by === 0) return deselectChoice(selection, key);
+  const option = findOption(selection, key);
+  if (!option?.group.supportQty || (by === 1 && option.isFull)) return selection;
   return { ...selection, chosen: { ...selection.chosen, [key]: before + by } };
 };
 
@@ -82,33 +82,34 @@ export const countTaken = ({ supportQty }: ModifierGroup, quantities: readonly n
   quantities.reduce((sum, quantity) => sum + (supportQty ? quantity : Math.min(quantity, 1)), 0);
 
 /** Whether a group contains a smoothie's ingredients, which can be swapped. */
-const isIngredients = ({ substitutions }: ProductDetail, group: ModifierGroup) =>
+const hasIngredients = ({ substitutions }: ProductDetail, group: ModifierGroup) =>
   substitutions.some(({ id }) => id === group.id);
 
 /**
  * Groups that always have exactly one choice, although the menu does not require it: split cup, changed recipe, and the
  * replacement of an ingredient.
  */
-const isAnswered = (detail: ProductDetail, group: ModifierGroup) =>
-  group.name.toLowerCase().includes(serviceConst.splitCups) || (group.isSubstitution && !isIngredients(detail, group));
+const isImplicitSingleChoice = (detail: ProductDetail, group: ModifierGroup) =>
+  group.name.toLowerCase().includes(serviceConst.splitCups) || (group.isSubstitution && !hasIngredients(detail, group));
 
-const holdsOne = (detail: ProductDetail, group: ModifierGroup) => isChooseOne(group) || isAnswered(detail, group);
+const allowsOnlyOne = (detail: ProductDetail, group: ModifierGroup) =>
+  isSingleChoice(group) || isImplicitSingleChoice(detail, group);
 
 export const isSizeGroup = ({ sizes }: ProductDetail, group: ModifierGroup) => sizes.some(({ id }) => id === group.id);
 
 /** Whether no more choices can be selected. A group in which one choice replaces the other is never full. */
 export const isFull = (detail: ProductDetail, group: ModifierGroup, taken: number) =>
-  !holdsOne(detail, group) && CheckUnavilable(group, taken);
+  !allowsOnlyOne(detail, group) && CheckUnavilable(group, taken);
 
-type Taken = Pick<Selection, 'detail' | 'chosen'>;
+type DetailAndChoices = Pick<Selection, 'detail' | 'chosen'>;
 
 /** The choice with this key, its group, and the keys of the whole group. */
-const find = ({ detail, chosen }: Taken, key: string) => {
-  const above = key.slice(0, key.lastIndexOf(',') + 1);
-  const choice = detail.itemModifiers[key.slice(above.length)];
+const findOption = ({ detail, chosen }: DetailAndChoices, key: string) => {
+  const keyPrefix = key.slice(0, key.lastIndexOf(',') + 1);
+  const choice = detail.itemModifiers[key.slice(keyPrefix.length)];
   const group = detail.itemModifierGroups[choice?.pathNode.path.split(',').at(-1) ?? ''];
   if (!choice || !group) return undefined;
-  const keys = group.itmMod.map(({ id }) => above + id);
+  const keys = group.itmMod.map(({ id }) => keyPrefix + id);
   const taken = countTaken(
     group,
     keys.map((other) => chosen[other] ?? 0),
@@ -117,7 +118,7 @@ const find = ({ detail, chosen }: Taken, key: string) => {
 };
 
 /** Moves the choices below one size to another size. */
-const renamed = ({ detail, chosen }: Taken, from: string, to: string): Chosen => {
+const moveToSize = ({ detail, chosen }: DetailAndChoices, from: string, to: string): ChosenQuantities => {
   const names = Object.keys(chosen)
     .filter((key) => key.startsWith(`${from},`))
     .map((key) => detail.itemModifiers[key.slice(key.lastIndexOf(',') + 1)]?.name);
@@ -127,7 +128,7 @@ const renamed = ({ detail, chosen }: Taken, from: string, to: string): Chosen =>
 };
 
 /** A selected choice with its name. */
-interface Wish {
+interface NamedChoice {
   key: string;
   name: string;
   group: Pick<ModifierGroup, 'name' | 'isSubstitution'>;
@@ -137,8 +138,8 @@ interface Wish {
  * The names of the wishes that are not available. A choice also stands for everything selected below it. Of a changed
  * recipe only the swaps are named.
  */
-const lostOf = (wishes: readonly Wish[] = [], chosen: Chosen) => {
-  const gone = wishes.filter(({ key }) => !chosen[key]);
+const findLostNames = (wantedChoices: readonly NamedChoice[] = [], chosen: ChosenQuantities) => {
+  const gone = wantedChoices.filter(({ key }) => !chosen[key]);
   const names = gone
     .filter(({ key, name, group }) =>
       group.isSubstitution
@@ -151,31 +152,37 @@ const lostOf = (wishes: readonly Wish[] = [], chosen: Chosen) => {
 };
 
 /** Removes a choice and everything below it. */
-const without = (chosen: Chosen, gone: string): Chosen => {
-  const under = `${gone},`;
-  return Object.fromEntries(Object.entries(chosen).filter(([key]) => key !== gone && !key.startsWith(under)));
+const removeChoice = (chosen: ChosenQuantities, gone: string): ChosenQuantities => {
+  const prefix = `${gone},`;
+  return Object.fromEntries(Object.entries(chosen).filter(([key]) => key !== gone && !key.startsWith(prefix)));
 };
 
 /**
  * The choices for these groups and those they open: the ones from `before` if they are available, otherwise the
  * defaults.
  */
-const fill = (detail: ProductDetail, groups: readonly Reference[], above: string, before?: Chosen): Chosen => {
+const initialChoices = (
+  detail: ProductDetail,
+  groups: readonly Reference[],
+  keyPrefix: string,
+  before?: ChosenQuantities,
+): ChosenQuantities => {
   const taken: Record<string, number> = {};
   for (const { id } of groups) {
     const group = detail.itemModifierGroups[id];
     if (!group) continue;
     const options = optionsOf(detail, group).filter(({ isAvailable }) => isAvailable);
-    const kept = options.filter((option) => before?.[above + option.id]);
+    const keptChoices = options.filter((option) => before?.[keyPrefix + option.id]);
     // only groups on the page can ask the guest to choose again
-    const isAsked = !group.isHidden && !isSizeGroup(detail, group) && !isAnswered(detail, group);
-    const known = before && (kept.length > 0 || isAsked) ? before : undefined;
-    const size = isSizeGroup(detail, group) && group.itmMod.map(({ id }) => above + id).find((key) => before?.[key]);
-    for (const option of known && !isIngredients(detail, group) ? kept : defaultsOf(detail, group, options)) {
-      const key = above + option.id;
-      taken[key] = known?.[key] ?? 1;
-      const below = before && size && size !== key ? renamed({ detail, chosen: before }, size, key) : known;
-      Object.assign(taken, fill(detail, option.itemModifierGroups, `${key},`, below));
+    const canBeMissing = !group.isHidden && !isSizeGroup(detail, group) && !isImplicitSingleChoice(detail, group);
+    const reused = before && (keptChoices.length > 0 || canBeMissing) ? before : undefined;
+    const size =
+      isSizeGroup(detail, group) && group.itmMod.map(({ id }) => keyPrefix + id).find((key) => before?.[key]);
+    for (const option of reused && !hasIngredients(detail, group) ? keptChoices : defaultsOf(detail, group, options)) {
+      const key = keyPrefix + option.id;
+      taken[key] = reused?.[key] ?? 1;
+      const choicesBelow = before && size && size !== key ? moveToSize({ detail, chosen: before }, size, key) : reused;
+      Object.assign(taken, initialChoices(detail, option.itemModifierGroups, `${key},`, choicesBelow));
     }
   }
   return taken;
@@ -186,8 +193,8 @@ const fill = (detail: ProductDetail, groups: readonly Reference[], above: string
  * every ingredient.
  */
 const defaultsOf = (detail: ProductDetail, group: ModifierGroup, options: Modifier[]) => {
-  if (isIngredients(detail, group)) return options;
+  if (hasIngredients(detail, group)) return options;
   const defaults = options.filter(({ isDefault }) => isDefault);
   if (defaults.length === 0 && isSizeGroup(detail, group)) return options.slice(0, 1);
-  return holdsOne(detail, group) ? defaults.slice(0, 1) : defaults;
+  return allowsOnlyOne(detail, group) ? defaults.slice(0, 1) : defaults;
 };

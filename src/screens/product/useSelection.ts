@@ -1,54 +1,55 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import type { CartProduct } from '@/types/cart';
 import type { ProductDetail } from '@/types/product';
 import { notFound } from '@/utils/cartLines';
 import { viewOf } from './productView';
 import {
-  type Chosen,
-  carryOver,
+  type ChosenQuantities,
   changeQuantity,
-  choose,
+  deselectChoice,
   resetSelection,
   type Selection,
+  selectChoice,
   startSelection,
-  unchoose,
+  transferChoices,
 } from './selection';
 
 /**
  * The product with the guest's choices, which can start with `before`. There is no view until the product has loaded.
  */
-export const useSelection = (detail: ProductDetail | null, line?: CartProduct, before?: Chosen) => {
-  const [latest, setSelection] = useState<Selection>();
-  const [asked, setAsked] = useState<readonly string[]>([]);
-  if (detail && latest?.detail !== detail) {
+export const useSelection = (detail: ProductDetail | null, line?: CartProduct, initialChoices?: ChosenQuantities) => {
+  const [storedSelection, setSelection] = useState<Selection>();
+  const [lastMissing, setLastMissing] = useState<readonly string[]>([]);
+  if (detail && storedSelection?.detail !== detail) {
     const start = startSelection(detail, line);
-    const chosen = latest?.chosen ?? before;
-    setSelection(chosen ? carryOver(chosen, start, latest?.detail) : start);
+    const chosen = storedSelection?.chosen ?? initialChoices;
+    setSelection(chosen ? transferChoices(chosen, start, storedSelection?.detail) : start);
   }
-  const selection = latest?.detail === detail ? latest : undefined;
+  const selection = storedSelection?.detail === detail ? storedSelection : undefined;
   const view = selection && viewOf(selection);
-  const refused = asked.filter((key) => view?.missing.includes(key));
+  const markedMissing = lastMissing.filter((key) => view?.missing.includes(key));
 
-  const change = (next: (before: Selection) => Selection) => setSelection((before) => before && next(before));
+  const changeSelection = (next: (before: Selection) => Selection) => setSelection((before) => before && next(before));
   return {
     selection,
     view,
     /** The keys of the sections that were missing at the last attempt to order, and still are. */
-    refused,
-    refuse: (missing: readonly string[] = view?.missing ?? []) => setAsked(missing),
-    change,
-    toggle: (key: string) => change((before) => (before.chosen[key] ? unchoose : choose)(before, key)),
-    count: (key: string, by: 1 | -1) => change((before) => changeQuantity(before, key, by)),
-    reset: () => change(resetSelection),
+    markedMissing,
+    markMissing: (missing: readonly string[] = view?.missing ?? []) => setLastMissing(missing),
+    changeSelection,
+    toggle: (key: string) =>
+      changeSelection((before) => (before.chosen[key] ? deselectChoice : selectChoice)(before, key)),
+    changeQuantity: (key: string, by: 1 | -1) => changeSelection((before) => changeQuantity(before, key, by)),
+    reset: () => changeSelection(resetSelection),
   };
 };
 
 /** Shows the names of choices that were lost when the product was loaded. */
-export const useLossNotice = (selection: Selection | undefined, toasts: RefObject<ToastHandle | null>) => {
-  const lost = selection?.lost;
+export const useLostChoicesToast = (selection: Selection | undefined, toasts: RefObject<ToastHandle | null>) => {
+  const lostNames = selection?.lostNames;
   const name = selection?.detail.product.name ?? '';
   useEffect(() => {
-    if (lost?.length) toastAt(toasts, { type: 'error', message: notFound(lost, name), stays: true });
-  }, [lost, name, toasts]);
+    if (lostNames?.length) showToastAt(toasts, { type: 'error', message: notFound(lostNames, name), staysOpen: true });
+  }, [lostNames, name, toasts]);
 };

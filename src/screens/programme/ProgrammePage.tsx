@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { PhoneEdge } from '@/components/PhoneEdge';
+import { BottomInset } from '@/components/BottomInset';
 import { QELTopNavigation, type TopNavigationProps } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 import { programmeStyles } from '@/styles/programme';
@@ -22,7 +22,7 @@ export const ProgrammePage = ({ children, foot, ...head }: Props) => {
       <QELTopNavigation {...head} leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {children}
-        <PhoneEdge />
+        <BottomInset />
       </ScrollView>
       {foot}
     </View>

@@ -35,9 +35,9 @@ const RewardsImage = ({ text }: { text: string }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { width } = useWindowDimensions();
-  const drawings = [...text].map((sign, place) => ({ key: `${place}`, drawing: digits[sign] ?? DecimalDot }));
-  const whole = drawings.reduce((sum, { drawing }) => sum + widthOf(drawing), 0);
-  const scale = Math.min(0.86, (width - 128) / whole);
+  const drawings = [...text].map((character, index) => ({ key: `${index}`, drawing: digits[character] ?? DecimalDot }));
+  const fullWidth = drawings.reduce((sum, { drawing }) => sum + widthOf(drawing), 0);
+  const scale = Math.min(0.86, (width - 128) / fullWidth);
   const rays = { width: 32, height: 36, fill: colorConstants.secondary };
   return (
     <View style={styles.points} role="img" aria-label={text}>

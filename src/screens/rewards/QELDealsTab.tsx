@@ -21,22 +21,22 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { DealCard } from '@/types/rewards';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
-import { sortDeals } from './dealOrder';
 import { NotAvailable } from './NotAvailable';
 import { RewardsPage } from './RewardsPage';
+import { sortDeals } from './sortDeals';
 
 interface Props {
-  loading: ReturnType<typeof useEachVisit>;
+  dealsRequest: ReturnType<typeof useEachVisit>;
   /** A deal in the list. */
-  row: (deal: DealCard) => ReactNode;
-  onHeadGone: (isGone: boolean) => void;
-  tell: (toast: Toast) => void;
+  renderDeal: (deal: DealCard) => ReactNode;
+  onHeadHidden: (isHidden: boolean) => void;
+  showToast: (toast: Toast) => void;
   /** A card at the end. It can open the sheet for entering a code. */
   below: (enterCode: () => void) => ReactNode;
 }
 
 /** The member's deals, and the button for unlocking another one with a code. */
-export const QELDealsTab = ({ loading, row, onHeadGone, tell, below }: Props) => {
+export const QELDealsTab = ({ dealsRequest, renderDeal, onHeadHidden, showToast, below: belowDeals }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
@@ -48,30 +48,30 @@ export const QELDealsTab = ({ loading, row, onHeadGone, tell, below }: Props) =>
 
   const openEntry = () => void show('code');
   const add = async (code: string) => {
-    const unlocked = await unlockDeal(code);
-    if (unlocked.ok) {
+    const outcome = await unlockDeal(code);
+    if (outcome.ok) {
       void close();
-      tell({ message: t('addPromoCodeInfo.promoCodeAdded'), timeout: 6000 });
-    } else if (!isOpen.current) tell({ type: 'error', message: unlocked.message, timeout: 6000 });
-    return unlocked;
+      showToast({ message: t('addPromoCodeInfo.promoCodeAdded'), timeout: 6000 });
+    } else if (!isOpen.current) showToast({ type: 'error', message: outcome.message, timeout: 6000 });
+    return outcome;
   };
   const isEmpty = deals.length === 0;
   return (
     <>
       <RewardsPage
-        onHeadGone={onHeadGone}
+        onHeadHidden={onHeadHidden}
         testID={tID('qelrewards/deals-tab')}
-        head={<Head deals={isEmpty ? none[loading.progress] : 'some'} />}
+        head={<Head deals={isEmpty ? headWithoutDeals[dealsRequest.progress] : 'some'} />}
       >
-        {isEmpty && loading.progress === 'loading' && <QELShimmerPlaceholder shimmerStyle={styles.linePlace} />}
-        {isEmpty && loading.progress === 'failed' && (
+        {isEmpty && dealsRequest.progress === 'loading' && <QELShimmerPlaceholder shimmerStyle={styles.linePlace} />}
+        {isEmpty && dealsRequest.progress === 'failed' && (
           <NotAvailable
             onBody
             text={t('loyaltyRewardsPage.rewardsUnavailable')}
-            onTryAgain={() => void loading.reload()}
+            onTryAgain={() => void dealsRequest.reload()}
           />
         )}
-        {!isEmpty && <Deals deals={deals} row={row} />}
+        {!isEmpty && <Deals deals={deals} renderDeal={renderDeal} />}
         <View style={styles.more}>
           <QELText accessibilityRole="header" style={[styles.title, styles.onBody]} testID={id('want-More-Deals')}>
             {t('loyaltyRewardsPage.wantMoreOffers')}
@@ -84,7 +84,7 @@ export const QELDealsTab = ({ loading, row, onHeadGone, tell, below }: Props) =>
             titleStyle={styles.lightPillText}
             testID={id('enter-Promo-Code')}
           />
-          {below(openEntry)}
+          {belowDeals(openEntry)}
         </View>
       </RewardsPage>
       {entry && <QELModal {...modal} Content={<AddPromoCodeModal add={add} onClose={modal.onClose} />} />}
@@ -116,7 +116,7 @@ export const UnlockCard = ({ onPress }: { onPress: () => void }) => {
 };
 
 /** What to show if there are no deals. */
-const none = { loading: 'some', done: 'none', failed: 'unknown' } as const;
+const headWithoutDeals = { loading: 'some', done: 'none', failed: 'unknown' } as const;
 
 const Head = ({ deals }: { deals: 'some' | 'none' | 'unknown' }) => {
   const { theme } = useTheme();
@@ -155,15 +155,15 @@ const Head = ({ deals }: { deals: 'some' | 'none' | 'unknown' }) => {
 };
 
 /** The number of deals shown at first, and added with each press. */
-const STEP = 6;
+const PAGE_SIZE = 6;
 
-const Deals = ({ deals, row }: { deals: readonly DealCard[] } & Pick<Props, 'row'>) => {
+const Deals = ({ deals, renderDeal }: { deals: readonly DealCard[] } & Pick<Props, 'renderDeal'>) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
   const hasVisited = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.hasVisitedDealPage);
-  const [limit, setLimit] = useState(STEP);
-  const hidden = Math.max(0, deals.length - limit);
+  const [limit, setLimit] = useState(PAGE_SIZE);
+  const hiddenCount = Math.max(0, deals.length - limit);
   return (
     <>
       <QELText accessibilityRole="header" style={[styles.title, styles.onBody, styles.dealsText]}>
@@ -173,16 +173,20 @@ const Deals = ({ deals, row }: { deals: readonly DealCard[] } & Pick<Props, 'row
         {sortDeals(deals, hasVisited)
           .slice(0, limit)
           .map((deal) => (
-            <Fragment key={deal.dealId}>{row(deal)}</Fragment>
+            <Fragment key={deal.dealId}>{renderDeal(deal)}</Fragment>
           ))}
       </View>
-      {deals.length > STEP && (
+      {deals.length > PAGE_SIZE && (
         <QELButton
           kind="link"
-          title={hidden ? t('dealsPage.show6More', { count: Math.min(STEP, hidden) }) : t('dealsPage.showLess')}
-          onPress={() => setLimit(hidden ? limit + STEP : STEP)}
+          title={
+            hiddenCount
+              ? t('dealsPage.show6More', { count: Math.min(PAGE_SIZE, hiddenCount) })
+              : t('dealsPage.showLess')
+          }
+          onPress={() => setLimit(hiddenCount ? limit + PAGE_SIZE : PAGE_SIZE)}
           titleStyle={styles.onBody}
-          testID={tID(`qeldeals/${hidden ? 'show6more' : 'showLess'}`)}
+          testID={tID(`qeldeals/${hiddenCount ? 'show6more' : 'showLess'}`)}
         />
       )}
     </>

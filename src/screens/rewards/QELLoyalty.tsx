@@ -13,11 +13,11 @@ export const QELLoyalty = () => {
   const { openReward, openDeal, sheets } = useOfferSheets();
   return (
     <RewardsFrame
-      guest={<QELLoyaltyGuest />}
-      rewards={(onHeadGone) => <QELRewardsTab openReward={openReward} onHeadGone={onHeadGone} />}
-      dealRow={(deal) => <QELDealCard item={deal} onPress={() => openDeal(deal)} />}
+      guestPage={<QELLoyaltyGuest />}
+      renderRewards={(onHeadHidden) => <QELRewardsTab openReward={openReward} onHeadHidden={onHeadHidden} />}
+      renderDeal={(deal) => <QELDealCard item={deal} onPress={() => openDeal(deal)} />}
       belowDeals={(enterCode) => <UnlockCard onPress={enterCode} />}
-      more={[{ TabTitle: t('Tabs.StatusTabTitle'), Component: <QELStatusTab /> }]}
+      morePages={[{ TabTitle: t('Tabs.StatusTabTitle'), Component: <QELStatusTab /> }]}
       sheets={sheets}
     />
   );

@@ -19,7 +19,7 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
   const { page } = look(theme);
-  const [isInvited, setInvited] = useState(false);
+  const [isSigningUp, setSigningUp] = useState(false);
   const isGrill = checkAppBrandName('doviks');
   return (
     <>
@@ -38,8 +38,8 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
           <Icon name={isGrill ? 'buritto-icon' : 'juices-icon'} style={styles.welcomeDrawing} />
         </View>
         <View style={styles.benefits}>
-          {benefits.map(({ title, text, icons }, place) => (
-            <View key={title} style={[styles.benefit, place > 0 && styles.benefitBelow]}>
+          {benefits.map(({ title, text, icons }, index) => (
+            <View key={title} style={[styles.benefit, index > 0 && styles.benefitBelow]}>
               <View style={styles.benefitMark}>
                 <Icon
                   name={icons[isGrill ? 0 : 1]}
@@ -51,7 +51,7 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
               <View style={styles.benefitTexts}>
                 <QELText style={styles.benefitTitle}>{t(title)}</QELText>
                 <QELText style={styles.benefitText}>
-                  {t(isBanked && place === 0 ? 'Rewards.earnMessage' : text)}
+                  {t(isBanked && index === 0 ? 'Rewards.earnMessage' : text)}
                 </QELText>
               </View>
             </View>
@@ -62,10 +62,10 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
         </View>
       </ScrollView>
       <View style={styles.foot}>
-        <Gradient colors={[`${page}00`, page]} style={styles.veil} />
-        <QELButton title={t('Rewards.signUp')} onPress={() => setInvited(true)} testID={id('signUp')} />
+        <Gradient colors={[`${page}00`, page]} style={styles.overlay} />
+        <QELButton title={t('Rewards.signUp')} onPress={() => setSigningUp(true)} testID={id('signUp')} />
       </View>
-      <SignUpModal isVisible={isInvited} onClose={() => setInvited(false)} returnTo={{ tab: 'rewards' }} />
+      <SignUpModal isVisible={isSigningUp} onClose={() => setSigningUp(false)} returnTo={{ tab: 'rewards' }} />
     </>
   );
 };

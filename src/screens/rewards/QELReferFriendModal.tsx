@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Account } from '@/art/loyaltyMarks';
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import type { Toast } from '@/components/QELToastMessage';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -15,26 +15,26 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
 interface Props {
-  tell: (toast: Toast) => void;
+  showToast: (toast: Toast) => void;
   onClose: () => void;
 }
 
 /** The member's referral code, to copy or send. */
-export const QELReferFriendModal = ({ tell, onClose }: Props) => {
+export const QELReferFriendModal = ({ showToast, onClose }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const code = useAppSelector(({ rewardReducer }) => rewardReducer.contactData.referral_code) ?? '';
   useOnChange([], () => {
     if (!code)
-      void dispatch(getLoggedInUserContactInfo()).then((loaded) => {
-        if (!loaded.ok) tell({ type: 'error', message: loaded.message });
+      void dispatch(getLoggedInUserContactInfo()).then((outcome) => {
+        if (!outcome.ok) showToast({ type: 'error', message: outcome.message });
       });
   });
 
   const copy = async () => {
-    if (await copyText(code)) tell({ message: t('referFriendToastMessage.codeCopySuccess') });
-    else tell({ type: 'error', message: t('serviceErrorMessages.somethingWentWrong') });
+    if (await copyText(code)) showToast({ message: t('referFriendToastMessage.codeCopySuccess') });
+    else showToast({ type: 'error', message: t('serviceErrorMessages.somethingWentWrong') });
   };
   return (
     <Prompt
@@ -47,13 +47,13 @@ export const QELReferFriendModal = ({ tell, onClose }: Props) => {
       closeTestID={id('close')}
       buttons={[
         {
-          ...titled('referFriendModal.copy'),
+          ...buttonTexts('referFriendModal.copy'),
           disabled: !code,
           onPress: () => void copy(),
           testID: id('copy'),
         },
         {
-          ...titled('referFriendModal.share'),
+          ...buttonTexts('referFriendModal.share'),
           disabled: !code,
           onPress: () => void shareText({ message: t('referFriendModal.message', { referralCode: code }) }),
           testID: id('share'),

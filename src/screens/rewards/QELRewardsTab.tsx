@@ -21,11 +21,11 @@ import { RewardsPage } from './RewardsPage';
 interface Props {
   openReward: (reward: RewardCard) => void;
   /** Whether the points have scrolled out of sight. */
-  onHeadGone: (isGone: boolean) => void;
+  onHeadHidden: (isHidden: boolean) => void;
 }
 
 /** The member's points and the rewards for them. */
-export const QELRewardsTab = ({ openReward, onHeadGone }: Props) => {
+export const QELRewardsTab = ({ openReward, onHeadHidden }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
@@ -33,7 +33,7 @@ export const QELRewardsTab = ({ openReward, onHeadGone }: Props) => {
   return (
     <RewardsPage
       headEnd={160}
-      onHeadGone={onHeadGone}
+      onHeadHidden={onHeadHidden}
       testID="loyaltyRewardsPage/main-container"
       head={
         <>
@@ -112,8 +112,8 @@ const Rewards = ({ available, openReward }: { available?: number } & Pick<Props,
       )}
       {inPairs(cards).map(([first, second]) => (
         <View key={first.dealId} style={styles.row}>
-          {[first, second].map((card, place) => (
-            <View key={card?.dealId ?? `none ${place}`} style={styles.cell}>
+          {[first, second].map((card, index) => (
+            <View key={card?.dealId ?? `none ${index}`} style={styles.cell}>
               {card && <QELLoyaltyRewardCard item={card} available={available} onPress={() => openReward(card)} />}
             </View>
           ))}
@@ -124,4 +124,4 @@ const Rewards = ({ available, openReward }: { available?: number } & Pick<Props,
 };
 
 const inPairs = <Item,>(items: readonly Item[]): [Item, Item | undefined][] =>
-  items.flatMap((item, place) => (place % 2 ? [] : [[item, items[place + 1]]]));
+  items.flatMap((item, index) => (index % 2 ? [] : [[item, items[index + 1]]]));

@@ -15,10 +15,10 @@ import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
+import { goldProgressOf } from './goldProgress';
 import { NotAvailable } from './NotAvailable';
 import { QELProgressBar } from './QELProgressBar';
 import { RewardsPage } from './RewardsPage';
-import { statusOf } from './status';
 
 /** The member's progress towards gold status, or towards keeping it. */
 export const QELStatusTab = () => {
@@ -27,10 +27,10 @@ export const QELStatusTab = () => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
   const { membership, points, hasFailed, reload } = useBalance();
-  const status = membership && points && statusOf({ membership, points });
+  const status = membership && points && goldProgressOf({ membership, points });
   const stage = stages[status?.stage ?? 0];
   const isGrill = checkAppBrandName('doviks');
-  const waiting = hasFailed ? (
+  const placeholder = hasFailed ? (
     <NotAvailable text={t('loyaltyRewardsPage.rewardsPointsUnavailable')} onTryAgain={() => void reload()} />
   ) : (
     <QELShimmerPlaceholder shimmerStyle={[styles.linePlace, styles.rankCard]} />
@@ -58,7 +58,7 @@ export const QELStatusTab = () => {
             <Progress {...status} />
           </>
         ) : (
-          waiting
+          placeholder
         )
       }
     >
@@ -92,7 +92,7 @@ export const QELStatusTab = () => {
   );
 };
 
-const Progress = ({ isGold, goal, missing, reached }: ReturnType<typeof statusOf>) => {
+const Progress = ({ isGold, goal, missing, reached }: ReturnType<typeof goldProgressOf>) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();

@@ -35,7 +35,7 @@ export const ReferFriend = () => {
         isVisible={isOpen}
         onClose={close}
         toast={toast}
-        Content={<QELReferFriendModal tell={(told) => toast.current?.toast(told)} onClose={close} />}
+        Content={<QELReferFriendModal showToast={(newToast) => toast.current?.toast(newToast)} onClose={close} />}
       />
     </View>
   );

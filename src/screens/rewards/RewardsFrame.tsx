@@ -20,36 +20,36 @@ import type { DealCard } from '@/types/rewards';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { QELDealsTab } from './QELDealsTab';
-import { type Page, pages, usePage } from './usePage';
+import { type PageName, pageNames, useCurrentPage } from './useCurrentPage';
 
 interface PagesProps {
   /** The first page. It reports whether its top has scrolled out of sight; the header then shows the page's title. */
-  rewards: (onHeadGone: (isGone: boolean) => void) => ReactNode;
+  renderRewards: (onHeadHidden: (isHidden: boolean) => void) => ReactNode;
   /** A deal in the list of deals. */
-  dealRow: (deal: DealCard) => ReactNode;
+  renderDeal: (deal: DealCard) => ReactNode;
   /** A card below the deals. It can open the sheet for entering a code. */
   belowDeals: (enterCode: () => void) => ReactNode;
   /** Pages after the deals. */
-  more?: readonly Tab[];
+  morePages?: readonly Tab[];
   /** The sheets that the pages open. */
   sheets: ReactNode;
 }
 
 interface Props extends PagesProps {
-  guest: ReactNode;
+  guestPage: ReactNode;
 }
 
 /**
  * A rewards tab: pages for members, or one page for guests. `src/spare/banked` also uses it, for another rewards programme.
  */
-export const RewardsFrame = ({ guest, ...props }: Props) => {
+export const RewardsFrame = ({ guestPage: guest, ...props }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const isMember = useIsMember();
-  const [page, choose] = usePage();
-  const [isHeadGone, setHeadGone] = useState(false);
+  const [page, setPage] = useCurrentPage();
+  const [isHeadHidden, setHeadHidden] = useState(false);
   const titles = usePageTitles();
-  const headline = isHeadGone ? titles[page] : '';
+  const headline = isHeadHidden ? titles[page] : '';
   useEffect(() => void startTrace('Rewards_Screen').stop(), []);
   return (
     <View style={rewardsStyles(theme).page} testID={tID('qelloyalty/main')}>
@@ -59,7 +59,7 @@ export const RewardsFrame = ({ guest, ...props }: Props) => {
         menuTestID={tID('qelloyalty/rewards')}
       />
       <QELLastPickup />
-      {isMember ? <MemberPages {...props} page={page} choose={choose} setHeadGone={setHeadGone} /> : guest}
+      {isMember ? <MemberPages {...props} page={page} setPage={setPage} setHeadHidden={setHeadHidden} /> : guest}
     </View>
   );
 };
@@ -83,44 +83,53 @@ const tabTitles = {
 } as const;
 
 interface MemberProps extends PagesProps {
-  page: Page;
-  choose: (page: Page) => void;
-  setHeadGone: (isGone: boolean) => void;
+  page: PageName;
+  setPage: (page: PageName) => void;
+  setHeadHidden: (isHidden: boolean) => void;
 }
 
-const MemberPages = ({ page, choose, setHeadGone, rewards, dealRow, belowDeals, more = [], sheets }: MemberProps) => {
+const MemberPages = ({
+  page,
+  setPage,
+  setHeadHidden,
+  renderRewards,
+  renderDeal,
+  belowDeals,
+  morePages = [],
+  sheets,
+}: MemberProps) => {
   const { t } = useTranslation();
   const toast = useRef<ToastHandle>(null);
-  const loading = useEachVisit(useRewards().getLoyaltyDeals);
+  const dealsRequest = useEachVisit(useRewards().getLoyaltyDeals);
   const count = useRewardsCards().dealCard.length;
-  useOnChange([page], () => () => setHeadGone(false));
-  const badge = checkAppBrandName('doviks') && (count || loading.progress === 'done') ? count : undefined;
+  useOnChange([page], () => () => setHeadHidden(false));
+  const badge = checkAppBrandName('doviks') && (count || dealsRequest.progress === 'done') ? count : undefined;
   const tabs = [
-    { TabTitle: t('Tabs.RewardsTabTitle'), Component: rewards(setHeadGone) },
+    { TabTitle: t('Tabs.RewardsTabTitle'), Component: renderRewards(setHeadHidden) },
     {
       TabTitle: t('Tabs.DealsTabTitle'),
       accessibilityLabel: badge === undefined ? undefined : `${t('Tabs.DealsTabTitle')}, ${badge} deals available`,
       count: badge,
       Component: (
         <QELDealsTab
-          loading={loading}
-          tell={(told) => toast.current?.toast(told)}
-          row={dealRow}
-          onHeadGone={setHeadGone}
+          dealsRequest={dealsRequest}
+          showToast={(newToast) => toast.current?.toast(newToast)}
+          renderDeal={renderDeal}
+          onHeadHidden={setHeadHidden}
           below={belowDeals}
         />
       ),
     },
-    ...more,
+    ...morePages,
   ];
   return (
     <>
       <TabPages
         tabs={tabs}
-        chosen={pages.indexOf(page)}
+        chosen={pageNames.indexOf(page)}
         onChoose={(index) => {
-          const pressed = pages[index] ?? 'rewards';
-          choose(pressed);
+          const pressed = pageNames[index] ?? 'rewards';
+          setPage(pressed);
           analyticsClick(clickName(tabTitles[pressed]), eventsConstants.screenName.rewards);
         }}
       />

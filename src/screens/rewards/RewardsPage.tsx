@@ -12,12 +12,12 @@ interface Props {
   children: ReactNode;
   /** The scroll position from which the top counts as out of sight. */
   headEnd?: number;
-  onHeadGone?: (isGone: boolean) => void;
+  onHeadHidden?: (isHidden: boolean) => void;
   testID?: string;
 }
 
 /** A page of the rewards tab with a large top and content below. */
-export const RewardsPage = ({ head, children, headEnd = 200, onHeadGone, testID }: Props) => {
+export const RewardsPage = ({ head, children, headEnd = 200, onHeadHidden, testID }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   return (
@@ -25,7 +25,7 @@ export const RewardsPage = ({ head, children, headEnd = 200, onHeadGone, testID 
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={64}
-      onScroll={({ nativeEvent }) => onHeadGone?.(nativeEvent.contentOffset.y >= headEnd)}
+      onScroll={({ nativeEvent }) => onHeadHidden?.(nativeEvent.contentOffset.y >= headEnd)}
       contentContainerStyle={styles.scroller}
       testID={testID}
     >

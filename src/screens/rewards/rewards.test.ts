@@ -1,6 +1,6 @@
 import type { DealCard } from '@/types/rewards';
-import { sortDeals } from './dealOrder';
-import { statusOf } from './status';
+import { goldProgressOf } from './goldProgress';
+import { sortDeals } from './sortDeals';
 
 const deal = (dealTitle: string, badge: DealCard['badge'], expiryDate = '') => ({
   dealTitle,
@@ -38,5 +38,5 @@ test.each([
   ['gold kept', { minimum: 1200, maximum: 99_999 }, 1200, { stage: 2, missing: 0 }],
 ])('a member’s progress towards gold status: %s', (_, tier, term, status) => {
   const points = { available: 5, term, lifetime: term, pending: 0, unbanked: 0 };
-  expect(statusOf({ membership: { level: { id: 1 }, expiring: null, ...tier }, points })).toMatchObject(status);
+  expect(goldProgressOf({ membership: { level: { id: 1 }, expiring: null, ...tier }, points })).toMatchObject(status);
 });

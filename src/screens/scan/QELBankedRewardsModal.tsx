@@ -4,17 +4,17 @@ import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
-import { toastInFront } from '@/components/QELToastMessage';
+import { showToastInFront } from '@/components/QELToastMessage';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBalance } from '@/hooks/useBalance';
 import { useBusy } from '@/hooks/useBusy';
-import { useIsHere } from '@/hooks/useIsHere';
+import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { payWithBanked, savedDollars } from '@/store/rewards/banked';
+import { payWithSavedDollars, savedDollars } from '@/store/rewards/banked';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatAmount, formatPrice } from '@/utils/money';
@@ -39,34 +39,34 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
   const saved = useAppSelector(({ rewardReducer }) => savedDollars(rewardReducer));
   const [amount, setAmount] = useState('');
   const [error, setError] = useState('');
-  const [isAtTill, setAtTill] = useState(false);
+  const [isCodeOpen, setCodeOpen] = useState(false);
   const [isPaying, run] = useBusy();
-  const isHere = useIsHere();
+  const isHere = useIsFocusedRef();
   const dollars = Number(amount.slice(1));
   const isUnknown = saved === undefined && hasFailed;
 
   const payOrder = async () => {
-    const paid = await dispatch(payWithBanked(dollars));
+    const outcome = await dispatch(payWithSavedDollars(dollars));
     if (!isHere.current)
-      toastInFront(paid.ok ? { message: t('cart.bankedSuccess') } : { type: 'error', message: paid.message });
-    else if (!paid.ok) setError(paid.message);
+      showToastInFront(outcome.ok ? { message: t('cart.bankedSuccess') } : { type: 'error', message: outcome.message });
+    else if (!outcome.ok) setError(outcome.message);
     else {
       onPaid();
       navigate('QELCart', { isBanked: true });
     }
   };
   const apply = () => {
-    const wrong = amountError(dollars, saved);
-    setError(wrong ? t(wrong) : '');
-    if (!wrong && pays === 'order') run(payOrder);
-    else if (!wrong) setAtTill(true);
+    const errorKey = amountError(dollars, saved);
+    setError(errorKey ? t(errorKey) : '');
+    if (!errorKey && pays === 'order') run(payOrder);
+    else if (!errorKey) setCodeOpen(true);
     analyticsClick(clickName('scan.applyButton'), SCREEN);
   };
   const cancel = () => {
     navigateToTab('rewards');
     analyticsClick(clickName('scan.cancelButton'), SCREEN);
   };
-  const close = () => setAtTill(false);
+  const close = () => setCodeOpen(false);
   return (
     <View style={styles.body}>
       <QELText style={styles.hint} accessibilityRole="header" testID={id('pay-with-banked-rewards')}>
@@ -97,7 +97,7 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
       <QELButton title={t('scan.applyButton')} onPress={apply} busy={isPaying} testID={id('apply')} />
       <QELButton kind="second" title={t('scan.cancelButton')} onPress={cancel} testID={id('cancel')} />
       <QELModal
-        isVisible={isAtTill}
+        isVisible={isCodeOpen}
         onClose={close}
         Content={<QELBankedRewardsPayModal dollars={dollars} onCloseRewardsPayModal={close} />}
       />

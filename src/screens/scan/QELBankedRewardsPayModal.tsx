@@ -5,7 +5,7 @@ import { Prompt } from '@/components/Prompt';
 import { QELText } from '@/components/QELText';
 import { useAppDispatch } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
-import { bankDollars } from '@/store/rewards/banked';
+import { createDollarCode } from '@/store/rewards/banked';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -20,7 +20,7 @@ export const QELBankedRewardsPayModal = ({ dollars, onCloseRewardsPayModal }: Pr
   const { theme } = useTheme();
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const code = useRedemptionCode(() => dispatch(bankDollars(dollars)));
+  const code = useRedemptionCode(() => dispatch(createDollarCode(dollars)));
   return (
     <Prompt
       drawing={MoneyBag}

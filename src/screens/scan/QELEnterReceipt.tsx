@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';
@@ -8,12 +8,12 @@ import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
-import { SCREEN } from './contactUs';
-import type { ReceiptEnd } from './receiptEnd';
+import { SCREEN_NAME } from './contactUs';
+import type { ReceiptResult } from './receiptResult';
 
 interface Props {
   /** Sends the number. The sheet stays open only if no more receipts count now. */
-  onAddPress: (number: string) => Promise<ReceiptEnd>;
+  onAddPress: (number: string) => Promise<ReceiptResult>;
   onCameraPress: () => void;
   onCloseModal: () => void;
 }
@@ -24,15 +24,15 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
   const { t } = useTranslation();
   const [number, setNumber] = useState('');
   const [isMissing, setMissing] = useState(false);
-  const [limit, setLimit] = useState('');
+  const [limitText, setLimitText] = useState('');
   const [isSending, run] = useBusy();
 
   const send = async () => {
     const code = number.trim();
     setMissing(!code);
     if (!code) return;
-    const end = await onAddPress(code);
-    if (end.kind === 'limit') setLimit(end.message);
+    const result = await onAddPress(code);
+    if (result.kind === 'limit') setLimitText(result.message);
   };
   const hint = checkAppBrandName('doviks') ? t('orderList.required') : undefined;
   return (
@@ -42,15 +42,15 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
       message={t('orderReceipt.receiptText')}
       buttons={[
         {
-          ...titled('orderReceipt.getPoints'),
+          ...buttonTexts('orderReceipt.getPoints'),
           onPress: () => run(send),
           busy: isSending,
-          disabled: !!limit,
+          disabled: !!limitText,
           testID: tID('qelEnterReceipt/addPoints'),
         },
       ]}
       onClose={onCloseModal}
-      screenName={SCREEN}
+      screenName={SCREEN_NAME}
       closeTestID={tID('qelEnterReceipt/close')}
     >
       <View style={scanStyles(theme).field}>
@@ -62,14 +62,14 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
             setNumber(text);
           }}
           error={isMissing ? t('orderReceipt.emptyReceipt') : undefined}
-          fieldBelowText={limit || (isMissing ? undefined : hint)}
-          disableInput={!!limit}
+          fieldBelowText={limitText || (isMissing ? undefined : hint)}
+          disableInput={!!limitText}
           onSubmitEditing={() => run(send)}
           rightButton={{
             icon: isMissing ? 'camera-error' : 'camera',
             accessibilityLabel: t('accessiblityLabel.scanBarCode'),
             onPress: () => {
-              if (!limit && !isSending) onCameraPress();
+              if (!limitText && !isSending) onCameraPress();
             },
           }}
           testID={tID('qelEnterReceipt/receiptNumber')}

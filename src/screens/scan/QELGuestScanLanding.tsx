@@ -13,7 +13,7 @@ import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
-import { SCREEN } from './contactUs';
+import { SCREEN_NAME } from './contactUs';
 
 /** Invites a guest to become a member and explains the programme. */
 export const QELGuestScanLanding = () => {
@@ -24,7 +24,7 @@ export const QELGuestScanLanding = () => {
   const isNewProgramme = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isLoyaltyFlag);
   const explain = () => {
     navigate(isNewProgramme || checkAppBrandName('pomelin') ? 'QELHowItWorks' : 'QELRewardsProgram');
-    analyticsClick(clickName('scan.howItWorks'), SCREEN);
+    analyticsClick(clickName('scan.howItWorks'), SCREEN_NAME);
   };
   return (
     <View style={[styles.body, styles.guest]}>
@@ -43,7 +43,7 @@ export const QELGuestScanLanding = () => {
         title={t('scan.signUpNow')}
         onPress={() => {
           setSigningUp(true);
-          analyticsClick(clickName('scan.signUpNow'), SCREEN);
+          analyticsClick(clickName('scan.signUpNow'), SCREEN_NAME);
         }}
         containerStyle={styles.wide}
         testID={tID('qelguestscanlanding/sign-up-now')}

@@ -11,8 +11,8 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useOnTabLeave } from '@/hooks/useOnTabLeave';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
-import { useTabLeft } from '@/hooks/useTabLeft';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
 import { clickName } from '@/services/clickNames';
@@ -41,7 +41,7 @@ export const QELScan = () => {
   const endPaying = () => navigation.setParams({ pays: undefined });
   const [visit, setVisit] = useState(0);
   useEffect(() => void startTrace('Scan_Screen').stop(), []);
-  useTabLeft(() => {
+  useOnTabLeave(() => {
     if (pays) endPaying();
     setVisit((count) => count + 1);
   });
@@ -97,25 +97,25 @@ export const QELScan = () => {
 };
 
 /** The member's code arrives shortly after the sign-in. If it is missing, each visit loads it again. */
-const useMemberCode = (tell: (hasFailed: boolean) => void) => {
+const useMemberCode = (onLoaded: (hasFailed: boolean) => void) => {
   const dispatch = useAppDispatch();
-  const time = useInFront();
+  const visit = useInFront();
   const isMissing = useAppSelector(
     ({ cartReducer, rewardReducer, maintenanceReducer }) =>
       Boolean(cartReducer.user.token) &&
       !rewardReducer.contactData.user_code &&
       !maintenanceReducer.isMaintenanceLoyaltyFlag,
   );
-  useOnChange([time, isMissing], () => {
+  useOnChange([visit, isMissing], () => {
     // otherwise the message would cover the code
-    if (!isMissing) tell(false);
-    if (!time || !isMissing) return;
-    let isHere = true;
+    if (!isMissing) onLoaded(false);
+    if (!visit || !isMissing) return;
+    let isCurrent = true;
     void dispatch(getLoggedInUserContactInfo()).then(({ ok }) => {
-      if (!ok && isHere) tell(true);
+      if (!ok && isCurrent) onLoaded(true);
     });
     return () => {
-      isHere = false;
+      isCurrent = false;
     };
   });
 };

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
@@ -17,13 +17,13 @@ import { clickName } from '@/services/clickNames';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { contactUs, SCREEN } from './contactUs';
-import { ReceiptResult } from './ReceiptResult';
-import type { ReceiptEnd } from './receiptEnd';
-import { useReceipts } from './useReceipts';
+import { contactUs, SCREEN_NAME } from './contactUs';
+import { ReceiptMessage } from './ReceiptMessage';
+import type { ReceiptResult } from './receiptResult';
+import { useSendReceipt } from './useSendReceipt';
 
 /** Milliseconds without a code before the page offers help. */
-const PATIENCE = 30_000;
+const HELP_DELAY = 30_000;
 
 /** Scans the barcode of a receipt. */
 export const QELScanCamera = () => {
@@ -31,10 +31,10 @@ export const QELScanCamera = () => {
   const styles = scanStyles(theme);
   const { t } = useTranslation();
   const { backHandler, navigation } = useNavigations();
-  const { shown, show, close, modal } = useSheet<'help' | ReceiptEnd>();
-  const sendReceipt = useReceipts();
+  const { shown, show, close, modal } = useSheet<'help' | ReceiptResult>();
+  const sendReceipt = useSendReceipt();
   // a scanner reports the same code many times a second
-  const isRead = useRef(false);
+  const isHandled = useRef(false);
   const [isSending, setSending] = useState(false);
   const [tries, setTries] = useState(0);
 
@@ -46,32 +46,32 @@ export const QELScanCamera = () => {
 
   useOnChange([tries], () => {
     const timer = setTimeout(async () => {
-      if (isRead.current) return;
+      if (isHandled.current) return;
       await show('help');
       setTries((count) => count + 1);
-    }, PATIENCE);
+    }, HELP_DELAY);
     return () => clearTimeout(timer);
   });
 
-  const read = async (code: string) => {
-    if (isRead.current || !code) return;
-    isRead.current = true;
+  const handleCode = async (code: string) => {
+    if (isHandled.current || !code) return;
+    isHandled.current = true;
     setSending(true);
     await close();
-    const end = await sendReceipt(code, false);
+    const result = await sendReceipt(code, false);
     setSending(false);
-    if (!end) {
+    if (!result) {
       // the result is shown elsewhere; a user who returns can scan again
-      isRead.current = false;
+      isHandled.current = false;
       setTries((count) => count + 1);
       return;
     }
-    if (end.kind !== 'points' || end.points) await show(end);
+    if (result.kind !== 'points' || result.points) await show(result);
     backHandler();
   };
   return (
     <View style={styles.page} testID={tID('qelScanCamera/cameraContainer')}>
-      <BarcodeCamera onScanned={(code) => void read(code)} style={StyleSheet.absoluteFill} />
+      <BarcodeCamera onScanned={(code) => void handleCode(code)} style={StyleSheet.absoluteFill} />
       <View style={styles.cameraHead}>
         <QELTopNavigation title={t('orderReceipt.scanReceipt')} leftIcon="arrow-left" onIconClick={backHandler} />
       </View>
@@ -91,7 +91,7 @@ export const QELScanCamera = () => {
         }}
         Content={
           shown && shown !== 'help' ? (
-            <ReceiptResult end={shown} onClose={() => void close()} />
+            <ReceiptMessage result={shown} onClose={() => void close()} />
           ) : (
             <QELBarCodeErrorModal
               onCloseReceiptModal={backHandler}
@@ -121,14 +121,14 @@ const QELBarCodeErrorModal = ({ onCloseReceiptModal, onEnterManually, onTryAgain
       message={t('receiptErrorModal.enterYourBarcode')}
       buttons={[
         {
-          ...titled('receiptErrorModal.enterManually'),
+          ...buttonTexts('receiptErrorModal.enterManually'),
           onPress: onEnterManually,
         },
-        { ...titled('receiptErrorModal.tryAgain'), onPress: onTryAgain },
-        { ...titled(contact), onPress: () => contactUs(clickName(contact)) },
+        { ...buttonTexts('receiptErrorModal.tryAgain'), onPress: onTryAgain },
+        { ...buttonTexts(contact), onPress: () => contactUs(clickName(contact)) },
       ]}
       onClose={onCloseReceiptModal}
-      screenName={SCREEN}
+      screenName={SCREEN_NAME}
       closeTestID={tID('qelreceipterrormodal/close')}
     />
   );

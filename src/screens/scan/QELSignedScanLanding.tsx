@@ -14,12 +14,12 @@ import { clickName } from '@/services/clickNames';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { SCREEN } from './contactUs';
+import { SCREEN_NAME } from './contactUs';
 import { MemberCode } from './MemberCode';
 import { QELEnterReceipt } from './QELEnterReceipt';
-import { ReceiptResult } from './ReceiptResult';
-import type { ReceiptEnd } from './receiptEnd';
-import { useReceipts } from './useReceipts';
+import { ReceiptMessage } from './ReceiptMessage';
+import type { ReceiptResult } from './receiptResult';
+import { useSendReceipt } from './useSendReceipt';
 
 interface Props {
   /** Opens the field for a receipt at once. */
@@ -33,33 +33,33 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
   const { theme } = useTheme();
   const styles = scanStyles(theme);
   const { t } = useTranslation();
-  const { shown, show, close, isOpen, modal } = useSheet<'entry' | ReceiptEnd>();
+  const { shown, show, close, isOpen, modal } = useSheet<'entry' | ReceiptResult>();
   const [, run] = useBusy();
-  const sendReceipt = useReceipts();
+  const sendReceipt = useSendReceipt();
   // needed to see whether a receipt counted although the answer was lost
   useBalance();
 
-  const enter = () => void show('entry');
+  const openEntry = () => void show('entry');
   useOnChange([isTrue], () => {
     if (!isTrue) return;
     onOpened();
-    enter();
+    openEntry();
   });
 
-  const send = async (number: string): Promise<ReceiptEnd> => {
-    const end = await sendReceipt(number, true);
-    if (!end) return { kind: 'points', points: 0 };
-    if (end.kind !== 'limit' || !isOpen.current) {
+  const send = async (number: string): Promise<ReceiptResult> => {
+    const result = await sendReceipt(number, true);
+    if (!result) return { kind: 'points', points: 0 };
+    if (result.kind !== 'limit' || !isOpen.current) {
       await close();
       // a receipt without points is accepted silently
-      if (end.kind !== 'points' || end.points) void show(end);
+      if (result.kind !== 'points' || result.points) void show(result);
     }
-    return end;
+    return result;
   };
   const scan = async () => {
     await close();
     if ((await askCameraPermission()) === 'granted') navigate('QELScanCamera');
-    else enter();
+    else openEntry();
   };
   return (
     <View style={styles.body}>
@@ -74,8 +74,8 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
         kind="second"
         title={t('scan.useReceipt')}
         onPress={() => {
-          enter();
-          analyticsClick(clickName('scan.useReceipt'), SCREEN);
+          openEntry();
+          analyticsClick(clickName('scan.useReceipt'), SCREEN_NAME);
         }}
         testID={tID('qelsignedscanlanding/use-receipt')}
       />
@@ -85,7 +85,7 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
           shown === 'entry' || !shown ? (
             <QELEnterReceipt onAddPress={send} onCameraPress={() => run(scan)} onCloseModal={() => void close()} />
           ) : (
-            <ReceiptResult end={shown} onClose={() => void close()} />
+            <ReceiptMessage result={shown} onClose={() => void close()} />
           )
         }
       />

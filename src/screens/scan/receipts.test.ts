@@ -2,7 +2,7 @@ import { getRewardsDetails } from '@/store/rewards/operations';
 import { getReceiptPoints } from '@/store/rewards/receipt';
 import { startMemberApp } from '@/testing/startMember';
 import { sendTwice } from '@/testing/testApp';
-import { receiptEnd } from './receiptEnd';
+import { receiptResultOf } from './receiptResult';
 
 const ask = 'Please contact us if you have more questions.';
 
@@ -17,16 +17,16 @@ test.each([
   ['1000000005', /^limit: you reached the limit on how many receipts/i],
   ['1000000006', '0'],
   ['12', `invalid receipt: ${ask}`],
-])('receipt %s: %s', async (number, said) => {
+])('receipt %s: %s', async (number, message) => {
   for (const brand of ['pomelin', 'doviks'] as const) {
     const { dispatch, signIn } = await startMemberApp({ brand });
     await signIn();
-    const end = receiptEnd(await dispatch(getReceiptPoints(number, true)));
+    const result = receiptResultOf(await dispatch(getReceiptPoints(number, true)));
     const words =
-      end.kind === 'points'
-        ? String(end.points)
-        : `${end.kind === 'limit' ? 'limit' : end.title.toLowerCase()}: ${end.message}`;
-    expect(words).toEqual(typeof said === 'string' ? said : expect.stringMatching(said));
+      result.kind === 'points'
+        ? String(result.points)
+        : `${result.kind === 'limit' ? 'limit' : result.title.toLowerCase()}: ${result.message}`;
+    expect(words).toEqual(typeof message === 'string' ? message : expect.stringMatching(message));
   }
 });
 
@@ -36,7 +36,7 @@ test.each([
 ])('a receipt counts although its answer was lost, which is shown %s', async (_, first) => {
   const { dispatch, control, signIn } = await startMemberApp();
   await signIn();
-  const send = async () => receiptEnd(await dispatch(getReceiptPoints('1000000001', false)));
+  const send = async () => receiptResultOf(await dispatch(getReceiptPoints('1000000001', false)));
   control.answer({ method: 'POST', path: 'earn/barcode', drop: true });
   for (const kind of first) {
     // the first request is answered normally
@@ -51,7 +51,7 @@ test('a receipt counts although the system sent it twice', async () => {
   const { dispatch, signIn } = await startMemberApp();
   await signIn();
   sendTwice('earn/barcode');
-  const send = async () => receiptEnd(await dispatch(getReceiptPoints('1000000001', false)));
+  const send = async () => receiptResultOf(await dispatch(getReceiptPoints('1000000001', false)));
   expect(await send()).toEqual({ kind: 'points', points: 25 });
   expect(await send()).toMatchObject({ kind: 'failed' });
 });
@@ -60,14 +60,14 @@ test('without an answer a receipt is neither called invalid nor counted because 
   const { dispatch, control, signIn } = await startMemberApp();
   await signIn();
   await dispatch(getRewardsDetails());
-  const send = async (number: string) => receiptEnd(await dispatch(getReceiptPoints(number, false)));
+  const send = async (number: string) => receiptResultOf(await dispatch(getReceiptPoints(number, false)));
   expect(await send('1000000001')).toEqual({ kind: 'points', points: 25 });
-  const unheard = { kind: 'failed', title: '', message: expect.stringMatching(/something went wrong/i) };
+  const unanswered = { kind: 'failed', title: '', message: expect.stringMatching(/something went wrong/i) };
   for (const [method, path] of [
     ['POST', 'earn/barcode'],
     ['GET', 'rewards/balance'],
   ] as const) {
     control.answer({ method, path, status: 500 });
-    expect(await send('1000000002')).toEqual(unheard);
+    expect(await send('1000000002')).toEqual(unanswered);
   }
 });

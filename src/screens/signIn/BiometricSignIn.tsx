@@ -10,13 +10,13 @@ import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { setBiometricInitialPrompt } from '@/store/user/slice';
-import { wayInStyles } from '@/styles/signIn';
+import { socialSignInStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
 interface Props {
   /** The user has typed credentials that can be stored. */
-  isTyped: boolean;
+  hasCredentials: boolean;
   wantsBiometrics: boolean;
   onChange: (wantsBiometrics: boolean) => void;
   signIn: () => void;
@@ -24,9 +24,9 @@ interface Props {
 }
 
 /** Signs in by face or fingerprint if the member has turned that on, at once when the page opens. */
-export const BiometricSignIn = ({ isTyped, wantsBiometrics, onChange, signIn, isBusy }: Props) => {
+export const BiometricSignIn = ({ hasCredentials, wantsBiometrics, onChange, signIn, isBusy }: Props) => {
   const { theme } = useTheme();
-  const styles = wayInStyles(theme);
+  const styles = socialSignInStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { isBiometricsEnabled, isShowBioMetricInitialPrompt } = useAppSelector(({ userReducer }) => userReducer);
@@ -38,7 +38,7 @@ export const BiometricSignIn = ({ isTyped, wantsBiometrics, onChange, signIn, is
   });
 
   if (kind === 'none') return null;
-  if (!isBiometricsEnabled || isTyped)
+  if (!isBiometricsEnabled || hasCredentials)
     return (
       <QELEnableBiometric
         title={platformName === 'android' ? textConstants.enableBiometrics : t('signUp.enableBiometrics')}

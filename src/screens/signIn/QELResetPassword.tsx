@@ -5,7 +5,7 @@ import { EmailField, emailError } from '@/components/account/EmailField';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusy } from '@/hooks/useBusy';
 import { useForm } from '@/hooks/useForm';
@@ -37,24 +37,24 @@ export const QELResetPassword = () => {
   const [sentTo, setSentTo] = useState('');
   /** The e-mail was sent, and the empty field has not been changed since. */
   const [isSent, setSent] = useState(false);
-  const { values, change, fieldProps, isReady } = useForm(['email'], { email }, (_, typed) =>
+  const { values, change, fieldProps, validate } = useForm(['email'], { email }, (_, typed) =>
     isSent ? undefined : emailError(typed.email),
   );
 
   const send = async (address: string) => {
     Keyboard.dismiss();
-    const sent = await userResetPassword(address);
-    if (!sent.ok)
-      return toastAt(toast, {
+    const outcome = await userResetPassword(address);
+    if (!outcome.ok)
+      return showToastAt(toast, {
         type: 'error',
-        message: resetFailure(sent),
+        message: resetFailure(outcome),
         timeout: 6000,
         testID: tID('qelresetpassword/toastMessageFailed'),
       });
     setSentTo(address);
     setSent(true);
     change({ email: '' });
-    toastAt(toast, {
+    showToastAt(toast, {
       message: t('resetPassword.emailSent', { email: address }),
       timeout: 6000,
       testID: tID('qelresetpassword/toastMessage'),
@@ -62,16 +62,16 @@ export const QELResetPassword = () => {
   };
   const press = () => {
     analyticsClick(clickName('resetPassword.resetPassword'), screenName);
-    if (!isSent && isReady()) run(() => send(values.email));
+    if (!isSent && validate()) run(() => send(values.email));
   };
 
   /** Whether the sign-in page is still below. */
-  const isOverSignIn = () => navigation.getState()?.routes.at(-2)?.name === 'QELSignIn';
+  const isSignInBelow = () => navigation.getState()?.routes.at(-2)?.name === 'QELSignIn';
   const linkText = isSent ? 'resetPassword.resendEmail' : 'resetPassword.knowYourPassword';
   const follow = () => {
     analyticsClick(clickName(linkText), screenName);
     if (isSent) run(() => send(sentTo));
-    else if (isFromSheet || isOverSignIn()) backHandler();
+    else if (isFromSheet || isSignInBelow()) backHandler();
     else navigateTo('QELSignIn', { returnTo, email: values.email || undefined });
   };
 

@@ -6,7 +6,7 @@ import { Text } from 'react-native';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { settings } from '@/config/settings';
 import { rootNavigation } from '@/hooks/rootNavigation';
-import { recorded } from '@/platform/recorder';
+import { recordedEntries } from '@/platform/recorder';
 import { signOutThunk } from '@/store/user/account';
 import { signInUserWithMailPassword } from '@/store/user/signIn';
 import { setBiometricInitialPrompt } from '@/store/user/slice';
@@ -106,7 +106,7 @@ test.each([
   const late = await leaveEarly();
   await signIn();
   late.answer();
-  await waitFor(() => expect(recorded('analytics').at(-1)?.data).toMatchObject({ login_step: 'failure' }));
+  await waitFor(() => expect(recordedEntries('analytics').at(-1)?.data).toMatchObject({ login_step: 'failure' }));
   await act(async () => {});
   expect(screen.queryByText(reason)).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { EntranceFooter } from '@/components/account/EntranceFooter';
+import { SignInFooter } from '@/components/account/SignInFooter';
 import { useFailureToast } from '@/components/account/useFailureToast';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -19,14 +19,14 @@ import { SignInForm } from './SignInForm';
 
 /** The sign-in page. */
 export const QELSignIn = () => {
-  const { returnTo, email, ...arrival } = useRoute<RouteProp<RouteParams, 'QELSignIn'>>().params ?? {};
-  const { fromResetPassword, accountDelete, isSessionExpired } = arrival;
+  const { returnTo, email, ...origin } = useRoute<RouteProp<RouteParams, 'QELSignIn'>>().params ?? {};
+  const { fromResetPassword, accountDelete, isSessionExpired } = origin;
   const { theme } = useTheme();
   const styles = qelsignin(theme);
   const { t } = useTranslation();
   const { backHandler, navigateTo, navigation } = useNavigations();
   const toast = useRef<ToastHandle>(null);
-  const tell = useFailureToast(toast);
+  const showFailure = useFailureToast(toast);
   const busy = useBusy();
   const [, run] = busy;
   useEffect(() => startTrace('Sign_In_Screen').stop(), []);
@@ -50,7 +50,7 @@ export const QELSignIn = () => {
     text: 'footer.noAccount',
     onPress: () => run(async () => navigateTo('QELSignUp', { returnTo })),
   } as const;
-  const startEmail = fromResetPassword ? undefined : email;
+  const initialEmail = fromResetPassword ? undefined : email;
   return (
     <View style={styles.mainContainer} testID="qelsignin/sign-in-container">
       <QELTopNavigation
@@ -63,16 +63,16 @@ export const QELSignIn = () => {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.container}>
         <View style={styles.formContent}>
           <SignInForm
-            key={startEmail}
-            email={startEmail}
+            key={initialEmail}
+            email={initialEmail}
             withBiometrics
             busy={busy}
             returnTo={returnTo}
-            tell={tell}
+            showFailure={showFailure}
             onForgotPassword={(typed) => navigateTo('QELResetPassword', { returnTo, email: typed })}
           />
         </View>
-        <EntranceFooter link={signUp} help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />
+        <SignInFooter link={signUp} help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />
       </ScrollView>
       <QELToastMessage ref={toast} />
     </View>

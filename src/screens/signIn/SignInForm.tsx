@@ -3,7 +3,7 @@ import { Keyboard, Pressable, View } from 'react-native';
 import { EmailField, emailError } from '@/components/account/EmailField';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
 import { signInRefusal } from '@/components/account/signInRefusal';
-import { type Entrance, useEntrance } from '@/components/account/useEntrance';
+import { type FinishSignInOptions, useFinishSignIn } from '@/components/account/useFinishSignIn';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
@@ -16,13 +16,13 @@ import { type TextKey, useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignInMethod } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { ownerOf } from '@/store/user/credentials';
+import { ownerKeyOf } from '@/store/user/credentials';
 import { signInFormStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { BiometricSignIn } from './BiometricSignIn';
 
-interface Props extends Entrance {
+interface Props extends FinishSignInOptions {
   /** Receives the address typed so far. */
   onForgotPassword: (email: string) => void;
   /** The initial address. */
@@ -41,19 +41,19 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
   const { signInUserWithMailPassword, signInWithBiometrics, turnBiometricsOff } = useUser();
   const { navigation } = useNavigations();
   const ownBusy = useBusy();
-  const { busy = ownBusy, ...entrance } = props;
+  const { busy = ownBusy, ...options } = props;
   const [, run, pressed] = busy;
-  const end = useEntrance(entrance);
+  const finishSignIn = useFinishSignIn(options);
   /** The refused values and the reason. They are not sent again unchanged, because that could lock the account. */
   const [refused, setRefused] = useState<{ values: object; reason: TextKey }>();
-  const { values, change, fieldProps, isReady } = useForm(
+  const { values, change, fieldProps, validate } = useForm(
     fields,
     { email, password: '' },
     (field, typed) =>
       signInError(field, typed) ?? (field === 'password' && typed === refused?.values ? refused.reason : undefined),
   );
   const biometricsOwner = useAppSelector(({ userReducer }) => userReducer.biometricsOwner);
-  const isOwner = biometricsOwner === ownerOf(values.email);
+  const isOwner = biometricsOwner === ownerKeyOf(values.email);
   /** Undefined until the switch is pressed. */
   const [wantsBiometrics, setWantsBiometrics] = useState<boolean>();
   const isRefused = values === refused?.values;
@@ -61,21 +61,21 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
 
   const signIn = async () => {
     Keyboard.dismiss();
-    const entered = await signInUserWithMailPassword(values, screen, wantsBiometrics);
-    const refusal = entered.ok ? undefined : signInRefusal(entered.code, true);
+    const outcome = await signInUserWithMailPassword(values, screen, wantsBiometrics);
+    const refusal = outcome.ok ? undefined : signInRefusal(outcome.code, true);
     // shown until the values change
     if (refusal?.isFinal) setRefused({ values, reason: refusal.text });
-    if (!refusal?.isFinal || !navigation.isFocused()) await end(entered);
+    if (!refusal?.isFinal || !navigation.isFocused()) await finishSignIn(outcome);
   };
   const press = () => {
     if (isRefused) return;
     analyticsClick(screen, eventsConstants.screenName.signIn);
     analyticsSignInMethod('email', screen);
-    if (isReady()) run(signIn, 'email');
+    if (validate()) run(signIn, 'email');
   };
   const signInByBiometrics = async () => {
-    const entered = await signInWithBiometrics(screen, (known) => change({ email: known }));
-    if (entered.ok || !toldByPhone.includes(entered.code)) await end(entered);
+    const outcome = await signInWithBiometrics(screen, (storedEmail) => change({ email: storedEmail }));
+    if (outcome.ok || !codesWithoutMessage.includes(outcome.code)) await finishSignIn(outcome);
   };
   const forgotPassword = async () => {
     analyticsClick(clickName('signIn.forgotPassword'), eventsConstants.screenName.signIn);
@@ -110,10 +110,10 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
         busy={pressed === 'email'}
         testID={tID('qelsignin/sign-in-button')}
       />
-      <SocialSignIn {...entrance} screen={screen} busy={busy} />
+      <SocialSignIn {...options} screen={screen} busy={busy} />
       {withBiometrics && (
         <BiometricSignIn
-          isTyped={!fields.some((field) => signInError(field, values))}
+          hasCredentials={!fields.some((field) => signInError(field, values))}
           wantsBiometrics={wantsBiometrics ?? isOwner}
           onChange={(wants) => {
             setWantsBiometrics(wants);
@@ -135,4 +135,4 @@ const signInError = (field: (typeof fields)[number], { email, password }: Record
 };
 
 /** Results of the recognition that need no message. */
-const toldByPhone = ['cancelled', 'refused', 'forgotten'];
+const codesWithoutMessage = ['cancelled', 'refused', 'forgotten'];

@@ -26,18 +26,22 @@ export const QELLetsGetStarted = () => {
   const styles = signUpStyles(theme);
   const { t } = useTranslation();
   const { backHandler, navigateTo } = useNavigations();
-  const { values, fieldProps, isReady } = useSignUpForm(fields);
+  const { values, fieldProps, validate } = useSignUpForm(fields);
 
-  const goOn = () => {
+  const openNextStep = () => {
     analyticsClick(clickName('letsGetStarted.continueButton'), eventsConstants.screenName.letsGetStarted);
-    if (isReady()) navigateTo('QELScoreExclusivePerks', { returnTo });
+    if (validate()) navigateTo('QELScoreExclusivePerks', { returnTo });
   };
 
   return (
     <FormPage
       title={t('letsGetStarted.letsGetStartedTitle')}
       onBack={backHandler}
-      button={{ title: t('letsGetStarted.continueButton'), onPress: goOn, testID: tID('letsgetstarted/continue') }}
+      button={{
+        title: t('letsGetStarted.continueButton'),
+        onPress: openNextStep,
+        testID: tID('letsgetstarted/continue'),
+      }}
     >
       <QELText style={styles.note}>{t('letsGetStarted.allFieldsRequired')}</QELText>
       <QELUserInfoInputFields fieldProps={fieldProps} />

@@ -1,11 +1,11 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { type NameField, nameError, nameFields } from '@/components/account/accountForm';
+import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { FormPage } from '@/components/account/FormPage';
-import { MemberExtras, noExtras } from '@/components/account/MemberExtras';
+import { emptyExtras, MemberExtras } from '@/components/account/MemberExtras';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
-import { type Refused, refusedAt, refusedOf } from '@/components/account/refusal';
-import { goOn } from '@/components/account/wayIn';
+import { findRefusedValue, type RefusedValue, refusedValueIn } from '@/components/account/refusedValue';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -19,7 +19,7 @@ import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { refill } from './refill';
+import { refillCart } from './refillCart';
 
 const screenName = eventsConstants.screenName.oneLastThing;
 
@@ -35,15 +35,15 @@ export const QELOneLastThing = () => {
   const member = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails);
   const { products: lines, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const [, run, pressed] = useBusy();
-  const [extras, setExtras] = useState(noExtras);
-  const [refused, setRefused] = useState<Refused>();
+  const [extras, setExtras] = useState(emptyExtras);
+  const [refused, setRefused] = useState<RefusedValue>();
   const [hasFailed, setFailed] = useState(false);
   const toast = useRef<ToastHandle>(null);
-  const known = { firstName: member?.first_name ?? '', lastName: member?.last_name ?? '', phone: '' };
-  const { values, fieldProps, isReady } = useForm(
+  const initialValues = { firstName: member?.first_name ?? '', lastName: member?.last_name ?? '', phone: '' };
+  const { values, fieldProps, validate } = useForm(
     nameFields,
-    known,
-    (field: NameField, person) => refusedAt(field, person, refused) ?? nameError(field, person),
+    initialValues,
+    (field: NameField, person) => refusedValueIn(field, person, refused) ?? nameError(field, person),
   );
   useFocusEffect(useCallback(() => onBackButton(() => true), []));
 
@@ -51,7 +51,7 @@ export const QELOneLastThing = () => {
     toast.current?.hide();
     const { phone } = values;
     const { birthday, referralCode, consents } = extras;
-    const saved = await editProfile({
+    const outcome = await editProfile({
       firstName: values.firstName.trim(),
       lastName: values.lastName.trim(),
       phone,
@@ -59,17 +59,18 @@ export const QELOneLastThing = () => {
       referralCode,
       subscriptions: { ...consents, push: false },
     });
-    analyticsSignUpMethodSuccessFailure(saved.ok ? 'success' : 'failure', loginType, 'sign_up');
-    setFailed(!saved.ok);
-    if (saved.ok) return dispatch(goOn({ ...member, phone }, { returnTo, isNew: true, loginType }));
-    const wrong = refusedOf(saved, { phone });
-    if (wrong?.field !== 'phone') return toast.current?.toast({ type: 'error', message: saved.message, stays: true });
-    setRefused(wrong);
+    analyticsSignUpMethodSuccessFailure(outcome.ok ? 'success' : 'failure', loginType, 'sign_up');
+    setFailed(!outcome.ok);
+    if (outcome.ok) return dispatch(continueAfterSignIn({ ...member, phone }, { returnTo, isNew: true, loginType }));
+    const refusedValue = findRefusedValue(outcome, { phone });
+    if (refusedValue?.field !== 'phone')
+      return toast.current?.toast({ type: 'error', message: outcome.message, staysOpen: true });
+    setRefused(refusedValue);
     fieldProps('phone').inputRef?.current?.focus();
   };
   const press = () => {
     analyticsClick(clickName('letsGetStarted.completeSignUp'), screenName);
-    if (isReady()) run(complete, 'complete');
+    if (validate()) run(complete, 'complete');
   };
   /**
    * The phone number may belong to another account of theirs. This is also the way out if the service keeps failing.
@@ -84,7 +85,7 @@ export const QELOneLastThing = () => {
         selections,
         itemName: name,
       }));
-      if (lines.length > 0) await dispatch(refill({ locationId, products }));
+      if (lines.length > 0) await dispatch(refillCart({ locationId, products }));
       startOver({ route: 'QELWelcome' }, { route: 'QELSignIn' });
     }, 'instead');
 
@@ -98,7 +99,7 @@ export const QELOneLastThing = () => {
         busy: pressed === 'complete',
         testID: tID('onelastthing/continue'),
       }}
-      otherWay={
+      secondButton={
         hasFailed
           ? { kind: 'way', title: t('signUp.alreadyAccount'), onPress: signInInstead, busy: pressed === 'instead' }
           : undefined
@@ -107,7 +108,7 @@ export const QELOneLastThing = () => {
       <QELUserInfoInputFields fieldProps={fieldProps} />
       <MemberExtras
         extras={extras}
-        change={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}
+        onChange={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}
         screenName={screenName}
       />
     </FormPage>

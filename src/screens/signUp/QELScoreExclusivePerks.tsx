@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
+import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { FormPage } from '@/components/account/FormPage';
 import { MemberExtras } from '@/components/account/MemberExtras';
-import { refusedOf } from '@/components/account/refusal';
+import { findRefusedValue } from '@/components/account/refusedValue';
 import { useFailureToast } from '@/components/account/useFailureToast';
-import { goOn } from '@/components/account/wayIn';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
@@ -15,7 +15,7 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { isMadeOf } from '@/store/user/signIn';
+import { isNewAccount } from '@/store/user/signIn';
 import { signUpStyles } from '@/styles/signUp';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -37,20 +37,21 @@ export const QELScoreExclusivePerks = () => {
   const [isBusy, run] = useBusy();
   const draft = useDraft();
   const toast = useRef<ToastHandle>(null);
-  const tell = useFailureToast(toast);
+  const showFailure = useFailureToast(toast);
 
   const signUp = async () => {
     toast.current?.hide();
     const request = signUpRequest(draft);
-    const signedUp = await handleUserSignUp(request, draft.wantsBiometrics);
-    if (signedUp.ok) return dispatch(goOn(signedUp.value, { returnTo, isNew: isMadeOf(request, signedUp.value) }));
-    const refused = refusedOf(signedUp, draft);
+    const outcome = await handleUserSignUp(request, draft.wantsBiometrics);
+    if (outcome.ok)
+      return dispatch(continueAfterSignIn(outcome.value, { returnTo, isNew: isNewAccount(request, outcome.value) }));
+    const refused = findRefusedValue(outcome, draft);
     if (refused) {
       // do not bring back a draft that was dropped meanwhile
       updateDraft((latest) => (latest.email === draft.email ? { ...latest, refused } : latest));
-      if (navigation.isFocused()) return navigateTo(steps[refused.field], { returnTo });
+      if (navigation.isFocused()) return navigateTo(stepOfField[refused.field], { returnTo });
     }
-    tell({ type: 'error', message: refused?.said ?? signedUp.message, stays: true });
+    showFailure({ type: 'error', message: refused?.said ?? outcome.message, staysOpen: true });
   };
   const press = () => {
     analyticsClick(clickName('scoreExclusivePerks.completeSignUpTextButton'), screenName);
@@ -74,11 +75,11 @@ export const QELScoreExclusivePerks = () => {
       </QELText>
       <MemberExtras
         extras={draft.extras}
-        change={(changes) => updateDraft((latest) => ({ ...latest, extras: { ...latest.extras, ...changes } }))}
+        onChange={(changes) => updateDraft((latest) => ({ ...latest, extras: { ...latest.extras, ...changes } }))}
         screenName={screenName}
       />
     </FormPage>
   );
 };
 
-const steps = { email: 'QELSignUp', phone: 'QELLetsGetStarted' } as const;
+const stepOfField = { email: 'QELSignUp', phone: 'QELLetsGetStarted' } as const;

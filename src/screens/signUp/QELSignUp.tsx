@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { EmailField } from '@/components/account/EmailField';
-import { EntranceFooter } from '@/components/account/EntranceFooter';
+import { SignInFooter } from '@/components/account/SignInFooter';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
 import { useFailureToast } from '@/components/account/useFailureToast';
 import { QELButton } from '@/components/QELButton';
@@ -19,7 +19,7 @@ import { signUpStyles } from '@/styles/signUp';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { forgetDraft } from './draft';
+import { clearDraft } from './draft';
 import { useSignUpForm } from './useSignUpForm';
 
 /** The first step of the sign-up: an e-mail address, or Facebook or Apple. */
@@ -28,41 +28,41 @@ export const QELSignUp = () => {
   const { theme } = useTheme();
   const styles = signUpStyles(theme);
   const { t } = useTranslation();
-  const { backHandler, navigateTo, leaveFor } = useNavigations();
-  const { values, fieldProps, isReady, isRefused } = useSignUpForm(['email']);
+  const { backHandler, navigateTo, popTo } = useNavigations();
+  const { values, fieldProps, validate, isRefused } = useSignUpForm(['email']);
   const busy = useBusy();
   const [isBusy] = busy;
   const toast = useRef<ToastHandle>(null);
-  const tell = useFailureToast(toast);
+  const showFailure = useFailureToast(toast);
   const screen = clickName('signUp.signUpTitle');
-  useEffect(() => forgetDraft, []);
+  useEffect(() => clearDraft, []);
 
   /** Offers to sign in, because the address already has an account. */
-  const tellTaken = () =>
+  const showTakenEmail = () =>
     toast.current?.toast({
       type: 'error',
       message: t('signUp.signupEmailError'),
-      stays: true,
+      staysOpen: true,
       links: [
-        { text: t('signUp.signInTitle'), onPress: () => leaveFor('QELSignIn', { returnTo, email: values.email }) },
+        { text: t('signUp.signInTitle'), onPress: () => popTo('QELSignIn', { returnTo, email: values.email }) },
         {
           text: t('signUp.resetPassword'),
-          onPress: () => leaveFor('QELResetPassword', { returnTo, email: values.email }),
+          onPress: () => popTo('QELResetPassword', { returnTo, email: values.email }),
         },
       ],
     });
   useOnChange([isRefused], () => {
-    if (isRefused) tellTaken();
+    if (isRefused) showTakenEmail();
     else toast.current?.hide();
   });
 
-  const goOn = () => {
+  const openNextStep = () => {
     if (isBusy) return;
     toast.current?.hide();
     analyticsClick(clickName('signUp.continueButton'), eventsConstants.screenName.signUp);
     analyticsSignUpMethod('email', screen);
-    if (isReady()) navigateTo('QELLetsGetStarted', { returnTo });
-    else if (isRefused) tellTaken();
+    if (validate()) navigateTo('QELLetsGetStarted', { returnTo });
+    else if (isRefused) showTakenEmail();
   };
 
   return (
@@ -71,17 +71,21 @@ export const QELSignUp = () => {
       <QELToastMessage ref={toast} inFlow />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.entrance}>
         <View style={styles.form}>
-          <EmailField {...fieldProps('email')} onSubmitEditing={goOn} testID={tID('qelsignup/email')} />
-          <QELButton title={t('signUp.continueButton')} onPress={goOn} testID={tID('qelsignup/sign-up-button')} />
+          <EmailField {...fieldProps('email')} onSubmitEditing={openNextStep} testID={tID('qelsignup/email')} />
+          <QELButton
+            title={t('signUp.continueButton')}
+            onPress={openNextStep}
+            testID={tID('qelsignup/sign-up-button')}
+          />
           <SocialSignIn
             screen={screen}
             isSignUp
             returnTo={returnTo}
             busy={busy}
-            tell={(message) => tell({ ...message, stays: true })}
+            showFailure={(message) => showFailure({ ...message, staysOpen: true })}
           />
         </View>
-        <EntranceFooter
+        <SignInFooter
           link={{ text: 'signUp.alreadyAccount', onPress: () => navigateTo('QELSignIn', { returnTo }) }}
           help="footer.alreadyAccountDesc"
           screenName={eventsConstants.screenName.signUp}

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { AccountForm } from '@/components/account/accountForm';
-import { type Extras, noExtras } from '@/components/account/MemberExtras';
-import type { Refused } from '@/components/account/refusal';
+import { type Extras, emptyExtras } from '@/components/account/MemberExtras';
+import type { RefusedValue } from '@/components/account/refusedValue';
 
 /**
  * Everything entered during the sign-up. It contains a password, so it is kept only in memory, until the user leaves
@@ -11,10 +11,10 @@ export interface SignUpDraft extends AccountForm {
   email: string;
   wantsBiometrics: boolean;
   extras: Extras;
-  refused?: Refused;
+  refused?: RefusedValue;
 }
 
-const empty: SignUpDraft = {
+const emptyDraft: SignUpDraft = {
   email: '',
   firstName: '',
   lastName: '',
@@ -22,10 +22,10 @@ const empty: SignUpDraft = {
   password: '',
   confirmation: '',
   wantsBiometrics: false,
-  extras: noExtras,
+  extras: emptyExtras,
 };
 
-let draft = empty;
+let draft = emptyDraft;
 const listeners = new Set<() => void>();
 
 const subscribe = (listener: () => void) => {
@@ -38,6 +38,6 @@ export const updateDraft = (change: (latest: SignUpDraft) => SignUpDraft) => {
   for (const listener of listeners) listener();
 };
 
-export const forgetDraft = () => updateDraft(() => empty);
+export const clearDraft = () => updateDraft(() => emptyDraft);
 
 export const useDraft = () => useSyncExternalStore(subscribe, () => draft);

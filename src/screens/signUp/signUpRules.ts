@@ -1,14 +1,14 @@
 import { accountError, accountRequest, type NameField, type PasswordField } from '@/components/account/accountForm';
-import { refusedAt } from '@/components/account/refusal';
-import type { FieldFault } from '@/hooks/useForm';
+import { refusedValueIn } from '@/components/account/refusedValue';
+import type { FormError } from '@/hooks/useForm';
 import type { SignUpRequest } from '@/types/session';
 import { monthStrToIndex } from '@/utils/dates';
 import { emailValidator } from '@/utils/validators';
 import type { SignUpDraft } from './draft';
 
 /** The error of a field, if any. */
-export const signUpError = (field: 'email' | NameField | PasswordField, draft: SignUpDraft): FieldFault | undefined => {
-  const refused = refusedAt(field, draft, draft.refused);
+export const signUpError = (field: 'email' | NameField | PasswordField, draft: SignUpDraft): FormError | undefined => {
+  const refused = refusedValueIn(field, draft, draft.refused);
   if (refused) return refused;
   if (field !== 'email') return accountError(field, draft);
   if (!draft.email) return 'signUp.emailRequired';

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useFormOver } from '@/hooks/useForm';
+import { useControlledForm } from '@/hooks/useForm';
 import { useOnChange } from '@/hooks/useOnChange';
 import { updateDraft, useDraft } from './draft';
 import { signUpError } from './signUpRules';
@@ -9,11 +9,11 @@ type Field = Parameters<typeof signUpError>[0];
 /** One step's part of the draft. If a value was refused, its field has the focus. */
 export const useSignUpForm = <Asked extends Field>(fields: readonly Asked[]) => {
   const draft = useDraft();
-  const form = useFormOver(fields, [draft, updateDraft], signUpError);
+  const form = useControlledForm(fields, [draft, updateDraft], signUpError);
   const isRefused = fields.some((field) => typeof signUpError(field, draft) === 'object');
   const isFocused = useIsFocused();
   useOnChange([isFocused, isRefused], () => {
-    if (isFocused && isRefused) form.isReady();
+    if (isFocused && isRefused) form.validate();
   });
   return { ...form, isRefused };
 };

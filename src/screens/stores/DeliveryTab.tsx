@@ -6,7 +6,10 @@ import { getSavedAddress } from '@/store/user/addresses';
 import type { useDelivery } from './useDelivery';
 
 /** The delivery tab: finds an address by text, from the saved ones, or at the phone's position. */
-export const DeliveryTab = ({ find, hasOffered }: Pick<ReturnType<typeof useDelivery>, 'find' | 'hasOffered'>) => {
+export const DeliveryTab = ({
+  find,
+  hasOfferedPosition,
+}: Pick<ReturnType<typeof useDelivery>, 'find' | 'hasOfferedPosition'>) => {
   const dispatch = useAppDispatch();
   const isMember = useIsMember();
   const saved = useAppSelector(({ userReducer }) => userReducer.savedAddress);
@@ -15,6 +18,10 @@ export const DeliveryTab = ({ find, hasOffered }: Pick<ReturnType<typeof useDeli
     if (isMember) void dispatch(getSavedAddress());
   }, [isMember, dispatch]);
   return (
-    <AddressFinder onFound={find} offersPosition={!hasOffered && !hasAddress} saved={isMember ? saved : undefined} />
+    <AddressFinder
+      onFound={find}
+      offersPosition={!hasOfferedPosition && !hasAddress}
+      saved={isMember ? saved : undefined}
+    />
   );
 };

@@ -20,14 +20,14 @@ interface Props {
   /** Focuses the search field. */
   onEnterAddress: () => void;
   /** Shows all restaurants on the map. */
-  onMap: () => void;
+  onShowMap: () => void;
 }
 
 /** The restaurants around a place, or why there are none and what to do. */
-export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress, onMap }: Props) => {
+export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress, onShowMap }: Props) => {
   const { t } = useTranslation();
   const showMap = () => {
-    onMap();
+    onShowMap();
     analyticsClick(clickName('list.switchToMap'), eventsConstants.screenName.selectLocation);
   };
   const views: Record<Props['view'], () => ReactNode> = {
@@ -41,22 +41,22 @@ export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress, onMap 
         testID={tID('qellist/container')}
       />
     ),
-    askPosition: () => <PositionPanel isLost={false} onLocate={onLocate} onEnterAddress={onEnterAddress} />,
-    notFound: () => <PositionPanel isLost onLocate={onLocate} onEnterAddress={onEnterAddress} />,
+    askPosition: () => <PositionPanel hasFailed={false} onLocate={onLocate} onEnterAddress={onEnterAddress} />,
+    notFound: () => <PositionPanel hasFailed onLocate={onLocate} onEnterAddress={onEnterAddress} />,
     noStores: () => (
       <StatePanel
         iconName="pepper"
         title={t('list.noLocationsFoundMessage')}
         message={t('list.noLocationsFoundSubMessage')}
         button={{ title: t('list.switchToMap'), onPress: showMap, testID: tID('qellist/switch-to-map-view') }}
-        second={{
+        secondButton={{
           title: t('modal.enterAddressManually'),
           onPress: onEnterAddress,
           testID: tID('qelmodal/enter-address'),
         }}
       />
     ),
-    failed: () => <SearchFailed onTryAgain={nearby.look} />,
+    failed: () => <SearchFailed onTryAgain={nearby.reload} />,
   };
   return views[view]();
 };

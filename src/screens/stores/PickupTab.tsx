@@ -11,7 +11,7 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { usePosition } from '@/hooks/usePosition';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { ReturnPlace } from '@/types/routes';
+import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { PickUpComponent } from './PickUpComponent';
@@ -19,68 +19,77 @@ import { pickupView } from './pickupView';
 import { StoreTabs } from './StoreTabs';
 import { useNearbyStores } from './useNearbyStores';
 import { usePlaceSearch } from './usePlaceSearch';
-import { useStoreChoice } from './useStoreChoice';
+import { useStoreSelection } from './useStoreSelection';
 
 /** Loaded only when needed, because most guests use the list. */
 const QELMap = lazy(() => import('./QELMap').then((module) => ({ default: module.QELMap })));
 
 interface Props {
   isStoreChange?: boolean;
-  isMap: boolean;
-  onMap: () => void;
+  isMapShown: boolean;
+  onShowMap: () => void;
   /** Selected at first, because it was offered on another page. */
-  start?: StoreLocation;
+  initialStore?: StoreLocation;
   /** The wanted time; empty for "as soon as possible". */
-  wanted: string;
-  setup: RefObject<OrderSetupHandle | null>;
-  tell: (toast: Toast) => void;
-  returnTo: ReturnPlace;
+  wantedTime: string;
+  orderSheet: RefObject<OrderSetupHandle | null>;
+  showToast: (toast: Toast) => void;
+  returnTo: ReturnTarget;
 }
 
 /** The pickup tab: restaurants around the phone or a place, as a list or on a map. */
-export const PickupTab = ({ isStoreChange, isMap, onMap, start, wanted, setup, tell, returnTo }: Props) => {
+export const PickupTab = ({
+  isStoreChange,
+  isMapShown,
+  onShowMap,
+  initialStore,
+  wantedTime,
+  orderSheet,
+  showToast,
+  returnTo,
+}: Props) => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
   const isMember = useIsMember();
   const { position, positionProblem, enableAppLocationPermission } = usePosition();
-  const [wish, setWish] = useState<'running' | 'inVain'>();
-  const search = usePlaceSearch(tell, start?.geoCoordinates);
+  const [locateState, setLocateState] = useState<'running' | 'failed'>();
+  const search = usePlaceSearch(showToast, initialStore?.geoCoordinates);
   const { place, isLocating, suggestions, field, choose, clear } = search;
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const near = place ?? position;
   const nearby = useNearbyStores(near);
-  const { choices, sheet } = useStoreChoice(setup, tell, wanted);
+  const { handlers, sheet } = useStoreSelection(orderSheet, showToast, wantedTime);
 
   const locate = async () => {
     clear();
-    setWish('running');
-    const located = await enableAppLocationPermission();
-    setWish(located.ok ? undefined : 'inVain');
+    setLocateState('running');
+    const outcome = await enableAppLocationPermission();
+    setLocateState(outcome.ok ? undefined : 'failed');
   };
   const pickup = (
     <PickUpComponent
       view={pickupView({
         near,
         positionProblem,
-        wish: isLocating ? 'running' : wish,
+        locateState: isLocating ? 'running' : locateState,
         isTyping: field.inputText !== '',
         search: nearby,
       })}
       nearby={nearby}
       onLocate={() => void locate()}
       onEnterAddress={() => input.current?.focus()}
-      onMap={onMap}
+      onShowMap={onShowMap}
     />
   );
   const content = () => {
     if (suggestions.length > 0)
       return <QELSuggestionList searchResults={suggestions} handleSuggestionClick={(chosen) => void choose(chosen)} />;
-    if (isMap)
+    if (isMapShown)
       return (
         <Suspense fallback={<QELLoading />}>
           <QELMap
-            found={nearby.stores}
-            start={start}
+            nearbyStores={nearby.stores}
+            initialStore={initialStore}
             onSearch={(middle) => {
               clear();
               search.setPlace(middle);
@@ -100,14 +109,14 @@ export const PickupTab = ({ isStoreChange, isMap, onMap, start, wanted, setup, t
     <>
       <View style={styles.search}>
         <QELSearchBar ref={input} {...field} />
-        {place && !suggestions.length && !isMap && (
+        {place && !suggestions.length && !isMapShown && (
           <QELLocationEnableButton onPress={locate} testID={tID('qelstoresearchheader/find-my-location')} />
         )}
       </View>
       <StoreChooser
-        {...choices}
+        {...handlers}
         isStoreChange={isStoreChange}
-        handleToast={tell}
+        handleToast={showToast}
         returnTo={returnTo}
         visibleMoreInfo={nearby.setAway}
       >

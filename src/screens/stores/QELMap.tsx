@@ -15,13 +15,13 @@ import type { MapRegion, Position } from '@/types/device';
 import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { MapPin } from './MapPin';
-import { groupsIn, type MapFrame, middleOf, regionAround, regionOf } from './mapGroups';
+import { groupStores, type MapFrame, regionAround, regionOfGroup, visibleCentre } from './mapGroups';
 
 interface Props {
   /** The restaurants around the searched place, the nearest first. */
-  found: readonly StoreLocation[];
+  nearbyStores: readonly StoreLocation[];
   /** Selected at first. */
-  start?: StoreLocation;
+  initialStore?: StoreLocation;
   /** Searches around the middle of the map. */
   onSearch: (middle: Position) => void;
 }
@@ -45,46 +45,52 @@ export const QELMap = (props: Props) => {
   );
 };
 
-const Stores = ({ found, start, onSearch, width, height }: Props & Pick<MapFrame, 'width' | 'height'>) => {
+const Stores = ({
+  nearbyStores,
+  initialStore,
+  onSearch,
+  width,
+  height,
+}: Props & Pick<MapFrame, 'width' | 'height'>) => {
   const { theme } = useTheme();
   const styles = mapstyles(theme);
   const { t } = useTranslation();
   const saved = useAppSelector(({ locationReducer }) => locationReducer.savedLocation);
-  const [all, setAll] = useState<readonly StoreLocation[]>([]);
+  const [allStores, setAllStores] = useState<readonly StoreLocation[]>([]);
   useEffect(() => {
-    void searchStores('all').then((answer) => answer.ok && startTransition(() => setAll(answer.value)));
+    void searchStores('all').then((answer) => answer.ok && startTransition(() => setAllStores(answer.value)));
   }, []);
 
-  const [nearest] = found;
-  const [selected, setSelected] = useState(start ?? nearest);
-  const frame = { width, height, ...(selected ? COVERED : { top: 0, bottom: 0 }) };
+  const [nearest] = nearbyStores;
+  const [selected, setSelected] = useState(initialStore ?? nearest);
+  const frame = { width, height, ...(selected ? COVERED_HEIGHTS : { top: 0, bottom: 0 }) };
   // without restaurants nearby, the whole country is shown
-  const [region, setRegion] = useState(selected ? regionAround(selected.geoCoordinates, frame) : COUNTRY);
-  const [shown, setShown] = useState(region);
+  const [region, setRegion] = useState(selected ? regionAround(selected.geoCoordinates, frame) : COUNTRY_REGION);
+  const [groupedRegion, setGroupedRegion] = useState(region);
   // move the map at once and regroup the markers afterwards
-  const settle = (next: MapRegion) => startTransition(() => setShown(next));
+  const regroup = (next: MapRegion) => startTransition(() => setGroupedRegion(next));
 
   // after a new search, show its results
-  const [lastNearest, setLastNearest] = useState(start ?? nearest);
+  const [lastNearest, setLastNearest] = useState(initialStore ?? nearest);
   if (nearest && nearest.vxltId !== lastNearest?.vxltId) {
     setLastNearest(nearest);
-    if (!start || lastNearest !== start) {
+    if (!initialStore || lastNearest !== initialStore) {
       const next = regionAround(nearest.geoCoordinates, frame);
       setSelected(nearest);
       setRegion(next);
-      setShown(next);
+      setGroupedRegion(next);
     }
   }
 
-  const groups = groupsIn(shown, frame, all.length ? all : found, selected);
+  const groups = groupStores(groupedRegion, frame, allStores.length ? allStores : nearbyStores, selected);
   const press = (id: string) => {
     Keyboard.dismiss();
     const stores = groups.find((one) => one.id === id)?.stores;
     if (!stores) return;
-    const next = stores.length > 1 && regionOf(stores, shown, frame);
+    const next = stores.length > 1 && regionOfGroup(stores, groupedRegion, frame);
     if (next) {
       setRegion(next);
-      settle(next);
+      regroup(next);
       // restaurants in the same building take turns
     } else setSelected(stores[(stores.findIndex(({ vxltId }) => vxltId === selected?.vxltId) + 1) % stores.length]);
   };
@@ -104,7 +110,7 @@ const Stores = ({ found, start, onSearch, width, height }: Props & Pick<MapFrame
         }))}
         selectedId={selected?.vxltId}
         onMarkerPress={press}
-        onRegionChange={settle}
+        onRegionChange={regroup}
         renderMarker={({ id }) => (
           <MapPin
             count={groups.find((one) => one.id === id)?.stores.length ?? 1}
@@ -121,7 +127,7 @@ const Stores = ({ found, start, onSearch, width, height }: Props & Pick<MapFrame
           accessibilityLabel={t('accessiblityLabel.mapSearchArea')}
           onPress={() => {
             analyticsClick(clickName('mapView.SearchThisArea'), eventsConstants.screenName.map);
-            const { latitude, longitude } = middleOf(shown, frame);
+            const { latitude, longitude } = visibleCentre(groupedRegion, frame);
             onSearch({ latitude: round(latitude), longitude: round(longitude) });
           }}
           containerStyle={styles.searchButton}
@@ -138,8 +144,8 @@ const Stores = ({ found, start, onSearch, width, height }: Props & Pick<MapFrame
 };
 
 /** The parts of the map that are covered: the search button with a pin below it, and the selected restaurant. */
-const COVERED = { top: 110, bottom: 224 };
+const COVERED_HEIGHTS = { top: 110, bottom: 224 };
 
-const COUNTRY = { latitude: 37.0902, longitude: -95.7129, latitudeDelta: 70, longitudeDelta: 70 };
+const COUNTRY_REGION = { latitude: 37.0902, longitude: -95.7129, latitudeDelta: 70, longitudeDelta: 70 };
 
 const round = (degrees: number) => Number(degrees.toFixed(4));

@@ -16,8 +16,8 @@ export const QELPickupLocationShimmer = () => {
       style={styles.list}
       testID="qelpickuplocation/shimmer"
     >
-      {[0, 1, 2, 3, 4].map((place) => (
-        <View key={place} style={styles.row}>
+      {[0, 1, 2, 3, 4].map((index) => (
+        <View key={index} style={styles.row}>
           <QELShimmerPlaceholder shimmerStyle={styles.name} />
           <QELShimmerPlaceholder shimmerStyle={styles.line} />
           <QELShimmerPlaceholder shimmerStyle={styles.line} />

@@ -15,7 +15,7 @@ import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
-import { timeAt } from '@/utils/obstacle';
+import { timeAt } from '@/utils/storeAvailability';
 import { tID } from '@/utils/testId';
 
 const { picupMode, deliveryMode } = serviceConstants.cart;
@@ -30,20 +30,20 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
   const { t } = useTranslation();
-  const { closedType, store, onTaken } = useRoute<RouteProp<RouteParams, 'QELOutOfRangeStoreClosedModal'>>().params;
+  const { closedType, store, onAccept } = useRoute<RouteProp<RouteParams, 'QELOutOfRangeStoreClosedModal'>>().params;
   const { backHandler, replaceTo } = useNavigations();
-  const wanted = useAppSelector(({ cartReducer }) => setupOf(onlyConfirmed(cartReducer.store)).time);
+  const wantedTime = useAppSelector(({ cartReducer }) => setupOf(onlyConfirmed(cartReducer.store)).time);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
-  const setup = useRef<OrderSetupHandle>(null);
+  const orderSheet = useRef<OrderSetupHandle>(null);
   const toast = useRef<ToastHandle>(null);
 
-  const take = async () => {
-    const time = store && timeAt(store, wanted, leadMinutes);
-    const taken = await setup.current?.take({ handoff: picupMode, store, time });
-    await taken?.told;
-    if (taken?.refusal) return toast.current?.toast({ type: 'error', message: taken.refusal, timeout: 6000 });
+  const accept = async () => {
+    const time = store && timeAt(store, wantedTime, leadMinutes);
+    const result = await orderSheet.current?.confirmChange({ handoff: picupMode, store, time });
+    await result?.messagesClosed;
+    if (result?.refusal) return toast.current?.toast({ type: 'error', message: result.refusal, timeout: 6000 });
     backHandler();
-    if (onTaken) onTaken();
+    if (onAccept) onAccept();
     else navigateToTab('menu');
   };
   return (
@@ -58,13 +58,13 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
         reason={isDelivery ? 'storeClosed' : 'storeClosedForPickup'}
         closedType={closedType}
         store={store}
-        onTake={take}
+        onAccept={accept}
         // after finding another restaurant, the guest does not return here
         onTryAnother={() =>
           replaceTo('QELStoreSearch', { changeStore: true, handoff: isDelivery ? deliveryMode : picupMode })
         }
       />
-      <QELOverlayTab ref={setup} />
+      <QELOverlayTab ref={orderSheet} />
       <QELToastMessage ref={toast} />
     </View>
   );

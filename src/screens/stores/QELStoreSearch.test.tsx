@@ -41,9 +41,9 @@ const startSearch = async ({ isMember = false, failing = '' } = {}) => {
     ...app,
     mill,
     page: () => navigation.getCurrentRoute()?.name,
-    press: async (role: 'button' | 'checkbox' | 'radio' | 'tab', name: string | RegExp, place = 0) => {
-      const found = await screen.findAllByRole(role, { name });
-      if (found[place]) await fireEvent.press(found[place]);
+    press: async (role: 'button' | 'checkbox' | 'radio' | 'tab', name: string | RegExp, index = 0) => {
+      const elements = await screen.findAllByRole(role, { name });
+      if (elements[index]) await fireEvent.press(elements[index]);
     },
   };
 };

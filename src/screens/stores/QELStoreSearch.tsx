@@ -30,31 +30,31 @@ export const QELStoreSearch = () => {
   const { t } = useTranslation();
   const { changeStore, message, handoff, time } = useRoute<RouteProp<RouteParams, 'QELStoreSearch'>>().params ?? {};
   const isMember = useIsMember();
-  const way = useAppSelector(({ cartReducer }) => setupOf(cartReducer.store).handoff);
+  const currentHandoff = useAppSelector(({ cartReducer }) => setupOf(cartReducer.store).handoff);
   const confirmedTime = useAppSelector(({ cartReducer }) => setupOf(onlyConfirmed(cartReducer.store)).time);
-  const wanted = time ?? confirmedTime;
-  const back = useWayBack(isMember);
-  const setup = useRef<OrderSetupHandle>(null);
+  const wantedTime = time ?? confirmedTime;
+  const back = useBackAction(isMember);
+  const orderSheet = useRef<OrderSetupHandle>(null);
 
   const toast = useRef<ToastHandle>(null);
-  const tell = (told: Toast) => toast.current?.toast(told);
+  const showToast = (newToast: Toast) => toast.current?.toast(newToast);
   useEffect(() => {
     if (message) toast.current?.toast({ message, timeout: 6000 });
   }, [message]);
 
-  const [tab, setTab] = useState(handoff ?? way);
-  const [isMap, setMap] = useState(false);
-  const turn = () => startTransition(() => setMap(!isMap));
+  const [tab, setTab] = useState(handoff ?? currentHandoff);
+  const [isMapShown, setMapShown] = useState(false);
+  const toggleMap = () => startTransition(() => setMapShown(!isMapShown));
   /** A restaurant for pickup, offered because none delivers. */
-  const [offered, setOffered] = useState<StoreLocation>();
+  const [offeredStore, setOfferedStore] = useState<StoreLocation>();
   const { sheet, ...delivery } = useDelivery({
-    setup,
-    tell,
-    wanted,
-    returnTo: here,
+    orderSheet,
+    showToast,
+    wantedTime,
+    returnTo: returnTarget,
     onPickup: (store, isOnMap) => {
-      setOffered(store);
-      setMap(isOnMap);
+      setOfferedStore(store);
+      setMapShown(isOnMap);
       setTab(picupMode);
     },
   });
@@ -67,16 +67,16 @@ export const QELStoreSearch = () => {
         titleAccessibilityTestID={tID(`qelstoresearchheader/${isDelivery ? 'delivery-address' : 'select-location'}`)}
         leftIcon={back && 'arrow-left'}
         leftAccessibilityTestID={tID('qelstoresearchheader/back')}
-        rightIcon={isDelivery ? undefined : isMap ? 'list' : 'location'}
-        rightAccessibilityLabel={t(isMap ? 'accessiblityLabel.listView' : 'accessiblityLabel.mapView')}
-        rightAccessibilityTestID={tID(`qelstoresearchheader/${isMap ? 'list' : 'map'}-button`)}
-        onIconClick={(icon) => (icon === 'arrow-left' ? back?.() : turn())}
+        rightIcon={isDelivery ? undefined : isMapShown ? 'list' : 'location'}
+        rightAccessibilityLabel={t(isMapShown ? 'accessiblityLabel.listView' : 'accessiblityLabel.mapView')}
+        rightAccessibilityTestID={tID(`qelstoresearchheader/${isMapShown ? 'list' : 'map'}-button`)}
+        onIconClick={(icon) => (icon === 'arrow-left' ? back?.() : toggleMap())}
       />
       <QELTabMenu
         selected={tab}
         clickHandler={(pressed) => {
           Keyboard.dismiss();
-          setOffered(undefined);
+          setOfferedStore(undefined);
           setTab(pressed);
         }}
         containerStyles={styles.tabs}
@@ -86,27 +86,27 @@ export const QELStoreSearch = () => {
       ) : (
         <PickupTab
           isStoreChange={changeStore}
-          isMap={isMap}
-          onMap={turn}
-          start={offered}
-          wanted={wanted}
-          setup={setup}
-          tell={tell}
-          returnTo={here}
+          isMapShown={isMapShown}
+          onShowMap={toggleMap}
+          initialStore={offeredStore}
+          wantedTime={wantedTime}
+          orderSheet={orderSheet}
+          showToast={showToast}
+          returnTo={returnTarget}
         />
       )}
       {sheet}
-      <QELOverlayTab ref={setup} />
+      <QELOverlayTab ref={orderSheet} />
       <QELToastMessage ref={toast} />
     </View>
   );
 };
 
 /** Where a guest returns after signing in. */
-const here = { route: 'QELStoreSearch' } as const;
+const returnTarget = { route: 'QELStoreSearch' } as const;
 
 /** A guest can always go back to the welcome page. A member without a restaurant has to choose one. */
-const useWayBack = (isMember: boolean) => {
+const useBackAction = (isMember: boolean) => {
   const { navigation, backHandler, replaceTo } = useNavigations();
   const back = navigation.canGoBack() ? backHandler : isMember ? undefined : () => replaceTo('QELWelcome');
   useFocusEffect(

@@ -13,7 +13,7 @@ import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { ReturnPlace } from '@/types/routes';
+import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { QELPickupLocationShimmer } from './QELPickupLocationShimmer';
@@ -22,7 +22,7 @@ import { SearchFailed } from './SearchFailed';
 interface Props {
   isMember: boolean;
   /** Where a guest returns after signing up. */
-  returnTo: ReturnPlace;
+  returnTo: ReturnTarget;
   /** The restaurants nearby. */
   children: ReactNode;
 }
@@ -33,7 +33,7 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
   const { getSavedStores, getRecentStores } = useUser();
   const { savedLocation, recentLocation, isLoading } = useAppSelector(({ locationReducer }) => locationReducer);
   const [progress, setProgress] = useState<'waiting' | 'done' | 'failed'>('waiting');
-  const [isInvited, setInvited] = useState(false);
+  const [isSigningUp, setSigningUp] = useState(false);
 
   const load = async () => {
     setProgress('waiting');
@@ -45,7 +45,7 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
     if (visit && isMember) void load();
   });
 
-  const list = (stores: StoreLocation[], { texts, iconName, ...testIDs }: OwnList) => {
+  const renderList = (stores: StoreLocation[], { texts, iconName, ...testIDs }: OwnList) => {
     if (!isMember)
       return (
         <QELEmptyView
@@ -53,7 +53,7 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
           message={t(texts.guest)}
           title={t('Tabs.signUp')}
           switchHandler={() => {
-            setInvited(true);
+            setSigningUp(true);
             analyticsClick(clickName('Tabs.signUp'), eventsConstants.screenName.selectLocation);
           }}
           testID={tID(testIDs.signUp)}
@@ -73,19 +73,19 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
     {
       TabTitle: t('Tabs.SavedTabTitle'),
       accessibilityLabel: t('accessiblityLabel.savedTab'),
-      Component: list(savedLocation, saved),
+      Component: renderList(savedLocation, savedList),
     },
     {
       TabTitle: t('Tabs.RecentsTabTitle'),
       accessibilityLabel: t('accessiblityLabel.recentTab'),
-      Component: list(recentLocation, recents),
+      Component: renderList(recentLocation, recentList),
     },
   ];
   return (
     <>
       <QELHorizontalScrollView QELTabsName={tabs} initialPage={0} />
       {isLoading && <QELLoading />}
-      <SignUpModal isVisible={isInvited} onClose={() => setInvited(false)} returnTo={returnTo} />
+      <SignUpModal isVisible={isSigningUp} onClose={() => setSigningUp(false)} returnTo={returnTo} />
     </>
   );
 };
@@ -99,13 +99,13 @@ interface OwnList {
   signUp: string;
 }
 
-const saved: OwnList = {
+const savedList: OwnList = {
   texts: { member: 'Tabs.searchForLocations', guest: 'Tabs.NoSavedContent' },
   iconName: 'empty-fav',
   list: 'qelSavedList/saved-list',
   signUp: 'nosavedcontent/sign-in',
 };
-const recents: OwnList = {
+const recentList: OwnList = {
   texts: { member: 'Tabs.addRecentLocationsOnceYouCompleteOrder', guest: 'Tabs.NoRecentsContent' },
   iconName: 'no-recents',
   list: 'qelrecentslist/list-view',

@@ -1,6 +1,6 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
-import { groupsIn, type MapGroup, middleOf, regionAround, regionOf } from './mapGroups';
+import { groupStores, type MapGroup, regionAround, regionOfGroup, visibleCentre } from './mapGroups';
 
 const LARKFIELD = { latitude: 41, longitude: -99 };
 const frame = { width: 360, height: 687, top: 68, bottom: 224 };
@@ -10,12 +10,12 @@ const scatter = async () => {
   startTestApp();
   const [model] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!model) throw new Error('A restaurant is needed');
-  return Array.from({ length: 500 }, (_, place) => ({
+  return Array.from({ length: 500 }, (_, index) => ({
     ...model,
-    vxltId: `s${place}`,
+    vxltId: `s${index}`,
     geoCoordinates: {
-      latitude: LARKFIELD.latitude + Math.sin(place) * place * 0.0006,
-      longitude: LARKFIELD.longitude + Math.cos(place) * place * 0.0006,
+      latitude: LARKFIELD.latitude + Math.sin(index) * index * 0.0006,
+      longitude: LARKFIELD.longitude + Math.cos(index) * index * 0.0006,
     },
   }));
 };
@@ -30,19 +30,19 @@ const target = ({ id, latitude, longitude }: MapGroup, selectedId: string) => {
 test('every restaurant in view can be pressed, alone or in a group, and moving the map changes no group', async () => {
   const stores = await scatter();
   const selected = stores[7];
-  const groups = groupsIn(whole, frame, stores, selected);
+  const groups = groupStores(whole, frame, stores, selected);
   expect(groups.flatMap((group) => group.stores)).toHaveLength(500);
   expect(groups.filter(({ stores: own }) => own.length > 1).length).toBeGreaterThan(10);
 
   const targets = groups.map((group) => target(group, 's7'));
-  const overlaps = targets.flatMap((a, place) =>
+  const overlaps = targets.flatMap((a, index) =>
     targets
-      .slice(place + 1)
+      .slice(index + 1)
       .filter((b) => Math.abs(a.x - b.x) < (a.width + b.width) / 2 && Math.abs(a.y - b.y) < (a.height + b.height) / 2),
   );
   expect(overlaps).toEqual([]);
 
-  const aside = groupsIn({ ...whole, longitude: whole.longitude + 0.3 }, frame, stores, selected);
+  const aside = groupStores({ ...whole, longitude: whole.longitude + 0.3 }, frame, stores, selected);
   expect(aside.length).toBeLessThan(groups.length);
   expect(groups).toEqual(expect.arrayContaining(aside));
 });
@@ -50,24 +50,24 @@ test('every restaurant in view can be pressed, alone or in a group, and moving t
 test('a press on a group zooms in until its restaurants are separate, unless they share a building', async () => {
   const stores = await scatter();
   let region = whole;
-  let group = groupsIn(region, frame, stores).find((one) => one.stores.length > 5);
+  let group = groupStores(region, frame, stores).find((one) => one.stores.length > 5);
   for (let presses = 0; group; presses++) {
     expect(presses).toBeLessThan(5);
-    const next = regionOf(group.stores, region, frame);
+    const next = regionOfGroup(group.stores, region, frame);
     if (!next) throw new Error('The map comes no nearer');
-    const { latitude, longitude } = middleOf(next, frame);
+    const { latitude, longitude } = visibleCentre(next, frame);
     for (const { geoCoordinates } of group.stores) {
       expect(Math.abs(geoCoordinates.longitude - longitude)).toBeLessThan(next.longitudeDelta / 2);
       const free = (frame.height - frame.top - frame.bottom) / frame.height;
       expect(Math.abs(geoCoordinates.latitude - latitude)).toBeLessThan((next.latitudeDelta * free) / 2);
     }
     region = next;
-    group = groupsIn(region, frame, group.stores).find((one) => one.stores.length > 1);
+    group = groupStores(region, frame, group.stores).find((one) => one.stores.length > 1);
   }
 
   const [one] = stores;
   if (!one) throw new Error('A restaurant is needed');
-  let near = regionOf([one, { ...one, vxltId: 'next door' }], whole, frame);
-  for (let presses = 0; near && presses < 3; presses++) near = regionOf([one, one], near, frame);
+  let near = regionOfGroup([one, { ...one, vxltId: 'next door' }], whole, frame);
+  for (let presses = 0; near && presses < 3; presses++) near = regionOfGroup([one, one], near, frame);
   expect(near).toBeUndefined();
 });

@@ -7,12 +7,12 @@ test('shows restaurants below the search field, or why there are none and what t
   const found = { ...lost, near };
   const cases: [Parameters<typeof pickupView>[0], ReturnType<typeof pickupView>][] = [
     [lost, 'waiting'],
-    [{ ...lost, positionProblem: 'refused', wish: 'running' }, 'waiting'],
+    [{ ...lost, positionProblem: 'refused', locateState: 'running' }, 'waiting'],
     [{ ...lost, positionProblem: 'refused' }, 'askPosition'],
     [{ ...lost, positionProblem: 'off' }, 'askPosition'],
-    [{ ...lost, positionProblem: 'refused', wish: 'inVain' }, 'notFound'],
+    [{ ...lost, positionProblem: 'refused', locateState: 'failed' }, 'notFound'],
     [{ ...lost, positionProblem: 'unknown' }, 'notFound'],
-    [{ ...lost, positionProblem: 'refused', wish: 'inVain', isTyping: true }, 'askPosition'],
+    [{ ...lost, positionProblem: 'refused', locateState: 'failed', isTyping: true }, 'askPosition'],
     [{ ...found, search: { ...nothing, isLoading: true } }, 'waiting'],
     [found, 'noStores'],
     [{ ...found, search: { ...nothing, failure: 'No answer' } }, 'failed'],

@@ -1,12 +1,12 @@
 import type { PositionProblem } from '@/store/location/position';
 import type { Position } from '@/types/device';
 
-interface Known {
+interface PickupState {
   /** The place around which to search. */
   near: Position | null;
   positionProblem: PositionProblem | '';
   /** The progress after the guest has asked for their position. */
-  wish?: 'running' | 'inVain';
+  locateState?: 'running' | 'failed';
   /** The guest is typing a place instead. */
   isTyping?: boolean;
   search: { stores: readonly unknown[]; isLoading: boolean; failure: string };
@@ -16,10 +16,10 @@ interface Known {
  * What to show below the search field: restaurants, their placeholder, or the reason why there are none. The position
  * is requested only after a press.
  */
-export const pickupView = ({ near, positionProblem, wish, isTyping, search }: Known) => {
+export const pickupView = ({ near, positionProblem, locateState, isTyping, search }: PickupState) => {
   if (!near) {
-    if (wish === 'running' || !positionProblem) return 'waiting';
-    return (wish || positionProblem === 'unknown') && !isTyping ? 'notFound' : 'askPosition';
+    if (locateState === 'running' || !positionProblem) return 'waiting';
+    return (locateState || positionProblem === 'unknown') && !isTyping ? 'notFound' : 'askPosition';
   }
   if (search.stores.length) return 'stores';
   if (search.isLoading) return 'waiting';

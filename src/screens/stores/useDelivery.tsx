@@ -5,7 +5,7 @@ import { DeliveryAddressModal } from '@/components/address/DeliveryAddressModal'
 import { QELInstead } from '@/components/orderSetup/QELInstead';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELModal } from '@/components/QELModal';
-import { type Toast, toastInFront } from '@/components/QELToastMessage';
+import { showToastInFront, type Toast } from '@/components/QELToastMessage';
 import { limits } from '@/config/limits';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -13,29 +13,29 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import { type DeliveryOffer, findDeliveryTo, type Whereabouts } from '@/store/location/delivery';
+import { type DeliveryOffer, type DeliveryPlace, findDeliveryTo } from '@/store/location/delivery';
 import { outcomeOf } from '@/store/operation';
 import { addNewAddressThunk } from '@/store/user/addresses';
-import type { ReturnPlace } from '@/types/routes';
+import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
-import { readAddressLine } from '@/utils/address';
-import { timeAt } from '@/utils/obstacle';
+import { parseAddressLine } from '@/utils/address';
 import { formatSelectedDate } from '@/utils/orderTime';
-import type { WallTime } from '@/utils/storeClock';
-import { useWayOn } from './useWayOn';
+import { timeAt } from '@/utils/storeAvailability';
+import type { LocalTime } from '@/utils/storeClock';
+import { useLeaveSearch } from './useLeaveSearch';
 
-type Delivering = Extract<DeliveryOffer, { kind: 'delivers' | 'shut' }>;
-type Shown =
-  | { kind: 'address'; offer: Delivering; time: WallTime }
+type OfferWithStore = Extract<DeliveryOffer, { kind: 'delivers' | 'shut' }>;
+type OpenSheet =
+  | { kind: 'address'; offer: OfferWithStore; time: LocalTime }
   | { kind: 'instead'; store?: StoreLocation }
   | { kind: 'signUp' };
 
 interface Options {
-  setup: RefObject<OrderSetupHandle | null>;
-  tell: (toast: Toast) => void;
+  orderSheet: RefObject<OrderSetupHandle | null>;
+  showToast: (toast: Toast) => void;
   /** The wanted time; empty for "as soon as possible". */
-  wanted: WallTime;
-  returnTo: ReturnPlace;
+  wantedTime: LocalTime;
+  returnTo: ReturnTarget;
   /** The guest chooses pickup instead. */
   onPickup: (store: StoreLocation | undefined, isOnMap: boolean) => void;
 }
@@ -44,54 +44,54 @@ interface Options {
  * Handles a chosen address: asks whether it is correct and sets the delivery, or says that no restaurant delivers there
  * and offers an alternative.
  */
-export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options) => {
+export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPickup }: Options) => {
   const dispatch = useAppDispatch();
   const { t } = useTranslation();
-  const goOn = useWayOn();
+  const leaveSearch = useLeaveSearch();
   const navigation = useNavigation();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
-  const { shown, isOpen, show, close, modal } = useSheet<Shown>();
+  const { shown, isOpen, show, close, modal } = useSheet<OpenSheet>();
   const isMember = useIsMember();
   const savedCount = useAppSelector(({ userReducer }) => userReducer.savedAddress.length);
   /** The phone's position is offered only once. */
-  const [hasOffered, setOffered] = useState(false);
+  const [hasOfferedPosition, setOfferedPosition] = useState(false);
 
-  const find = async (place: Whereabouts, isWanted: () => boolean) => {
-    setOffered(true);
-    const offer = await dispatch(findDeliveryTo(place, wanted));
-    if (!isWanted() || isOpen.current) return;
-    if (offer.kind === 'failed') tell({ type: 'error', message: offer.message, timeout: 6000 });
+  const find = async (place: DeliveryPlace, isLatest: () => boolean) => {
+    setOfferedPosition(true);
+    const offer = await dispatch(findDeliveryTo(place, wantedTime));
+    if (!isLatest() || isOpen.current) return;
+    if (offer.kind === 'failed') showToast({ type: 'error', message: offer.message, timeout: 6000 });
     else if (offer.kind === 'pickupOnly' || offer.kind === 'nothing')
       void show({ kind: 'instead', store: offer.kind === 'pickupOnly' ? offer.store : undefined });
-    else void show({ kind: 'address', offer, time: timeAt(offer.store, wanted, leadMinutes) });
+    else void show({ kind: 'address', offer, time: timeAt(offer.store, wantedTime, leadMinutes) });
   };
 
   const deliver = async (
-    { offer, time: at }: Extract<Shown, { kind: 'address' }>,
+    { offer, time: at }: Extract<OpenSheet, { kind: 'address' }>,
     building: string,
-    isKept: boolean,
+    mustSave: boolean,
   ) => {
     const { store, address } = offer;
     const choice = { handoff: serviceConstants.cart.deliveryMode, store, address: { ...address, building }, time: at };
-    const taken = await setup.current?.take(choice, close);
-    await taken?.told;
-    const refusal = taken?.refusal ?? '';
+    const result = await orderSheet.current?.confirmChange(choice, close);
+    await result?.messagesClosed;
+    const refusal = result?.refusal ?? '';
     // a sheet about what was lost may have replaced this one
-    if (refusal && !isOpen.current) tell({ type: 'error', message: refusal, timeout: 6000 });
+    if (refusal && !isOpen.current) showToast({ type: 'error', message: refusal, timeout: 6000 });
     if (refusal) return refusal;
-    if (isKept) void keep(address.line, building);
-    goOn();
+    if (mustSave) void saveAddress(address.line, building);
+    leaveSearch();
     return '';
   };
   /** Saves the address in the background. */
-  const keep = async (line: string, building: string) => {
-    const address = { ...readAddressLine(line), address2: building, locationName: '', default: false };
-    const kept = await outcomeOf(dispatch(addNewAddressThunk(address)));
-    if (!kept.ok) toastInFront({ type: 'error', message: kept.message });
+  const saveAddress = async (line: string, building: string) => {
+    const address = { ...parseAddressLine(line), address2: building, locationName: '', default: false };
+    const outcome = await outcomeOf(dispatch(addNewAddressThunk(address)));
+    if (!outcome.ok) showToastInFront({ type: 'error', message: outcome.message });
   };
 
   /** When the guest returns from signing in, the question opens again as it was. */
-  const askForAccount = async ({ offer, time: at }: Extract<Shown, { kind: 'address' }>, building: string) => {
+  const askToSignIn = async ({ offer, time: at }: Extract<OpenSheet, { kind: 'address' }>, building: string) => {
     await close();
     await show({ kind: 'signUp' });
     if (!navigation.isFocused())
@@ -109,38 +109,38 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options
   };
   const dismiss = () => void close();
 
-  const content = (asked: Exclude<Shown, { kind: 'signUp' }>) => {
-    if (asked.kind === 'instead')
+  const content = (openSheet: Exclude<OpenSheet, { kind: 'signUp' }>) => {
+    if (openSheet.kind === 'instead')
       return (
         <QELInstead
           reason="outOfRange"
-          store={asked.store}
-          onTake={() => pickUp(asked.store, true)}
+          store={openSheet.store}
+          onAccept={() => pickUp(openSheet.store, true)}
           onTryAnother={dismiss}
-          onSeeMore={() => void pickUp(asked.store, false)}
+          onSeeMore={() => void pickUp(openSheet.store, false)}
           onClose={dismiss}
         />
       );
-    const { address, store } = asked.offer;
-    const { bannerDate, bannerTime } = formatSelectedDate(asked.time, store);
+    const { address, store } = openSheet.offer;
+    const { bannerDate, bannerTime } = formatSelectedDate(openSheet.time, store);
     return (
       <DeliveryAddressModal
         address={address}
         when={
-          asked.time
+          openSheet.time
             ? `${t('orderinfooverlay.scheduledfor')} ${bannerDate} ${t('orderinfooverlay.at')} ${bannerTime}`
-            : wanted && t('orderinfooverlay.asapdelivery')
+            : wantedTime && t('orderinfooverlay.asapdelivery')
         }
         titles={[
           isMember ? 'delivery.deliverHereButtonTitle' : 'delivery.yesDeliverHereButtonTitle',
           'delivery.addNewAddressButtonTitle',
         ]}
-        onUse={(building, isKept) => deliver(asked, building, isKept)}
-        onAnother={dismiss}
+        onConfirm={(building, mustSave) => deliver(openSheet, building, mustSave)}
+        onSearchAgain={dismiss}
         onClose={dismiss}
-        keeping={
+        saveOption={
           !isMember
-            ? (building) => void askForAccount(asked, building)
+            ? (building) => void askToSignIn(openSheet, building)
             : savedCount < limits.addressLimit && !address.saved
               ? 'box'
               : undefined
@@ -150,7 +150,7 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options
   };
   return {
     find,
-    hasOffered,
+    hasOfferedPosition,
     sheet:
       shown?.kind === 'signUp' ? (
         <SignUpModal {...modal} returnTo={returnTo} />

@@ -4,7 +4,7 @@ import { useStoreSearch } from '@/hooks/useStoreSearch';
 import type { Position } from '@/types/device';
 
 /** Rounded to about a hundred metres, because the position of a phone always varies a little. */
-const spot = ({ latitude, longitude }: Position) => `${latitude.toFixed(3)} ${longitude.toFixed(3)}`;
+const positionKey = ({ latitude, longitude }: Position) => `${latitude.toFixed(3)} ${longitude.toFixed(3)}`;
 
 /**
  * The restaurants around a place. They are loaded again when the guest returns to the app, except from the maps or
@@ -13,14 +13,14 @@ const spot = ({ latitude, longitude }: Position) => `${latitude.toFixed(3)} ${lo
 export const useNearbyStores = (near: Position | null) => {
   const { search, ...found } = useStoreSearch();
   const isAway = useRef(false);
-  const look = () => search(near && { near });
+  const reload = () => search(near && { near });
   // before the first render, which would otherwise show an empty list
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each place
-  useLayoutEffect(look, [near && spot(near)]);
-  useAppState({ onForeground: () => !isAway.current && look() });
+  useLayoutEffect(reload, [near && positionKey(near)]);
+  useAppState({ onForeground: () => !isAway.current && reload() });
   return {
     ...found,
-    look,
+    reload,
     /** Call this when the maps or phone app opens from a restaurant's details. */
     setAway: (isOut: boolean) => {
       isAway.current = isOut;

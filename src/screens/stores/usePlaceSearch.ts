@@ -5,15 +5,15 @@ import { useSearchField } from '@/hooks/useSearchField';
 import { locatePlace } from '@/store/location/places';
 import type { Position } from '@/types/device';
 import type { SearchSuggestion } from '@/types/places';
-import { latest } from '@/utils/latest';
+import { trackLatest } from '@/utils/trackLatest';
 
 /** The search field for restaurants and the chosen place. An empty field has no place. */
-export const usePlaceSearch = (tell: (toast: Toast) => void, start: Position | null = null) => {
-  const [place, setPlace] = useState(start);
-  const [ask] = useState(latest);
+export const usePlaceSearch = (showToast: (toast: Toast) => void, initialPlace: Position | null = null) => {
+  const [place, setPlace] = useState(initialPlace);
+  const [startRequest] = useState(trackLatest);
   const [isLocating, setLocating] = useState(false);
-  const { take, ...search } = useSearchField(serviceConst.pickUp, (typed) => {
-    ask();
+  const { selectSuggestion, ...search } = useSearchField(serviceConst.pickUp, (typed) => {
+    startRequest();
     setLocating(false);
     if (!typed) setPlace(null);
   });
@@ -25,14 +25,14 @@ export const usePlaceSearch = (tell: (toast: Toast) => void, start: Position | n
     /** The position of the chosen place is being loaded. */
     isLocating,
     choose: async (suggestion: SearchSuggestion) => {
-      take(suggestion);
-      const isLatest = ask();
+      selectSuggestion(suggestion);
+      const isLatest = startRequest();
       setLocating(true);
-      const located = await locatePlace(suggestion);
+      const outcome = await locatePlace(suggestion);
       if (!isLatest()) return;
       setLocating(false);
-      if (located.ok) setPlace(located.value);
-      else tell({ type: 'error', message: located.message, timeout: 6000 });
+      if (outcome.ok) setPlace(outcome.value);
+      else showToast({ type: 'error', message: outcome.message, timeout: 6000 });
     },
   };
 };

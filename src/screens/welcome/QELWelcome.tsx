@@ -17,13 +17,13 @@ import { exitApp, onBackButton } from '@/platform/backButton';
 import { analyticsClick, analyticsSignInStart, analyticsSignUp } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { takeLegacyEmail } from '@/store/user/legacyProfile';
+import { readLegacyEmail } from '@/store/user/legacyProfile';
 import { isAppUpdateNotShown, setBiometricInitialPrompt } from '@/store/user/slice';
 import { qelwelcome } from '@/styles/welcome';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { findGuestWay } from './guestWay';
+import { findGuestStart } from './findGuestStart';
 import { WelcomePicture } from './WelcomePicture';
 
 /** The first screen for users who are not signed in. */
@@ -32,8 +32,8 @@ export const QELWelcome = () => {
   const styles = qelwelcome(theme);
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
-  const toast = useArrival();
-  const ways = useWaysOn();
+  const toast = useWelcomeStart();
+  const buttons = useWelcomeButtons();
   return (
     <View style={styles.viewContainer} testID={tID('status-container')}>
       <WelcomePicture />
@@ -42,8 +42,8 @@ export const QELWelcome = () => {
           {t('onboarding.welcomeBigText')}
         </QELText>
         <QELText style={styles.text}>{t('onboarding.welcomeSmallText')}</QELText>
-        {ways.map((way, place) => (
-          <QELButton key={way.testID} kind={kinds[place]} {...way} />
+        {buttons.map((button, index) => (
+          <QELButton key={button.testID} kind={kinds[index]} {...button} />
         ))}
       </View>
       <QELToastMessage ref={toast} />
@@ -52,7 +52,7 @@ export const QELWelcome = () => {
 };
 
 /** Runs when the screen opens. Returns the ref of its toasts. */
-const useArrival = () => {
+const useWelcomeStart = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();
@@ -67,13 +67,13 @@ const useArrival = () => {
     startTrace('Welcome_Screen').stop();
     dispatch(isAppUpdateNotShown(true));
     // the earlier app's address can be read only once
-    void dispatch(takeLegacyEmail()).then((email) => email && navigateTo('QELSignIn', { email }));
+    void dispatch(readLegacyEmail()).then((email) => email && navigateTo('QELSignIn', { email }));
   });
 
   useEffect(() => {
     // a message about the last press would hide the real reason
     if (isSessionExpired)
-      toast.current?.toast({ type: 'error', message: t('serviceErrorMessages.unAuthorizedError'), isFirst: true });
+      toast.current?.toast({ type: 'error', message: t('serviceErrorMessages.unAuthorizedError'), hasPriority: true });
   }, [isSessionExpired, t]);
   return toast;
 };
@@ -81,14 +81,14 @@ const useArrival = () => {
 const kinds = ['main', 'second', 'link'] as const;
 
 /** The buttons, the main one first. */
-const useWaysOn = (): ButtonProps[] => {
+const useWelcomeButtons = (): ButtonProps[] => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { navigateTo, navigatePush, navigation } = useNavigations();
   /** Searching for a restaurant can take long on a bad network; the other buttons stay active. */
-  const [isLooking, run] = useBusy();
+  const [isSearching, run] = useBusy();
 
-  const way = (title: ClickKey, testID: string, go: () => void): ButtonProps => ({
+  const createButton = (title: ClickKey, testID: string, go: () => void): ButtonProps => ({
     title: t(title),
     testID,
     onPress: () => {
@@ -96,21 +96,23 @@ const useWaysOn = (): ButtonProps[] => {
       analyticsClick(clickName(title), eventsConstants.screenName.welcome);
     },
   });
-  const signIn = way('welcomeScreen.signIn', 'qelwelcome/signin', () => {
+  const signIn = createButton('welcomeScreen.signIn', 'qelwelcome/signin', () => {
     analyticsSignInStart(clickName('screenName.welcome'));
     dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: true }));
     navigateTo('QELSignIn');
   });
-  const createAccount = way('welcomeScreen.creaetAccount', 'qelwelcome/createAnAccount', () => {
+  const createAccount = createButton('welcomeScreen.creaetAccount', 'qelwelcome/createAnAccount', () => {
     analyticsSignUp(clickName('screenName.welcome'));
     navigateTo('QELSignUp');
   });
   const goAsGuest = async () => {
-    const found = await dispatch(findGuestWay());
+    const destination = await dispatch(findGuestStart());
     if (!navigation.isFocused()) return;
-    if (found.route === 'QELStoreSearch') navigatePush(found.route, found.params);
-    else startOver(found);
+    if (destination.route === 'QELStoreSearch') navigatePush(destination.route, destination.params);
+    else startOver(destination);
   };
-  const continueAsGuest = way('welcomeScreen.continuAsGuest', 'qelwelcome/continueasaguest', () => run(goAsGuest));
-  return [signIn, createAccount, { ...continueAsGuest, busy: isLooking }];
+  const continueAsGuest = createButton('welcomeScreen.continuAsGuest', 'qelwelcome/continueasaguest', () =>
+    run(goAsGuest),
+  );
+  return [signIn, createAccount, { ...continueAsGuest, busy: isSearching }];
 };

@@ -5,10 +5,10 @@ import { moved } from '@/icons/shapes';
 
 /** The brand's best dish, large. The upper half is free for the brand's name. */
 
-const box = '0 -200 360 580';
+const viewBox = '0 -200 360 580';
 
 export const smoothies = () =>
-  smoothieStage(box, { sky: '#CFE9DB', disc: '#FBCB6B' }, [
+  smoothieStage(viewBox, { sky: '#CFE9DB', disc: '#FBCB6B' }, [
     ...put(leaf, 52, 92, 1.1, -34),
     ...put(slice, 312, 112, 1.1, -24),
     ...put(fruit, 40, 168, 0.72, -12),
@@ -24,7 +24,7 @@ export const smoothies = () =>
   ]);
 
 export const tacos = () =>
-  grillStage(box, { sky: '#F5C65D', disc: '#D54107' }, [
+  grillStage(viewBox, { sky: '#F5C65D', disc: '#D54107' }, [
     area(
       moved(star(17), 46, 128, 1, -14) + moved(star(12), 318, 104, 1, 12) + moved(star(9), 336, 178, 1, -8),
       '#20CBD4',

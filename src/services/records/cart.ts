@@ -6,14 +6,14 @@ import type {
   CartSelection,
   CheckedCart,
   Fee,
-  HandedOffCart,
+  HandoffCart,
   RewardedCart,
   TransferredCart,
   ValidationAnswer,
 } from '@/types/cart';
 import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
 import { image, pathNode } from './menu';
-import { type Fields, flag, list, maybe, number, type Reader, record, text } from './read';
+import { type Fields, flag, list, number, optional, type Reader, record, text } from './read';
 
 export const selection = record<CartSelection>({
   itemModifierGrp: {
@@ -32,10 +32,10 @@ export const selection = record<CartSelection>({
     quantity: 1,
     cost: '',
     calories: '',
-    isavailable: maybe(flag),
+    isavailable: optional(flag),
     isRemoved: false,
     images: [{ url: text }],
-    parentItf: maybe(text),
+    parentItf: optional(text),
     pathNode,
   },
 });
@@ -103,8 +103,8 @@ const cartFields: Fields<Cart> = {
   deliverymode: text,
   timemode: text,
   readyTime: '',
-  desiredTime: maybe(text),
-  deliveryAddress: maybe(record({ address: '', city: '', postalCode: '', building: '' })),
+  desiredTime: optional(text),
+  deliveryAddress: optional(record({ address: '', city: '', postalCode: '', building: '' })),
   customfields: [{ id: number, label: '', value: '', isrequired: false, scope: '', validationregex: '' }],
 };
 
@@ -136,22 +136,24 @@ export const groupCart = record<GroupCart>({
 
 export const cart = record(cartFields);
 export const transferredCart = record<TransferredCart>({ ...cartFields, itemsNottransferred: [text] });
-export const handedOffCart = record<HandedOffCart>({ ...cartFields, id: '', deliveryMode: 'pickup' });
+export const handoffCart = record<HandoffCart>({ ...cartFields, id: '', deliveryMode: 'pickup' });
 export const rewardedCart = record<RewardedCart>({ ...cartFields, code: '200' });
 
 /** Reads a group's cart, or else one's own. */
-const orGroup =
+const orGroupCart =
   <T extends Cart>(own: Reader<T>): Reader<T | GroupCart> =>
   (value) =>
     typeof value === 'object' && value !== null && 'groupOrderId' in value ? groupCart(value) : own(value);
 
 export const lines = list(line);
-export const anyCart = orGroup(cart);
-export const anyCheckedCart = orGroup(record<CheckedCart>({ ...cartFields, isRemoved: maybe<true>(flag) }));
+export const ownOrGroupCart = orGroupCart(cart);
+export const checkedOwnOrGroupCart = orGroupCart(
+  record<CheckedCart>({ ...cartFields, isRemoved: optional<true>(flag) }),
+);
 
 export const cartRewards = record<CartRewards>({ membership: { rewards: [reward] } });
 
 export const validation = record<ValidationAnswer>({
   code: text,
-  errors: [{ message: '', productId: maybe(text), quantity: maybe(number) }],
+  errors: [{ message: '', productId: optional(text), quantity: optional(number) }],
 });

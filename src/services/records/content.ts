@@ -13,38 +13,45 @@ import type {
 } from '@/types/content';
 import { suggestedProduct } from './menu';
 import { orderProduct } from './order';
-import { type Fields, flag, list, maybe, oneOf, record, text } from './read';
+import { type Fields, flag, list, oneOf, optional, record, text } from './read';
 import { deal, reward } from './rewards';
 
 const picture: Fields<Picture> = {
   file: { url: '', contentType: '', details: { image: { width: 0, height: 0 } } },
 };
 
-const base = { id: '', title: '', updatedAt: '', ctas: [{ text: '', deeplink: text }], tac: '', tacLink: '' } as const;
+const moduleFields = {
+  id: '',
+  title: '',
+  updatedAt: '',
+  ctas: [{ text: '', deeplink: text }],
+  tac: '',
+  tacLink: '',
+} as const;
 
 /** Modules that cannot be read are left out. */
 const modules = list<HomeModule>(
   oneOf<HomeModule>('ui', {
     single_card_module: record<SingleCardModule>({
-      ...base,
+      ...moduleFields,
       ui: text,
       description: '',
-      icon: maybe(record(picture)),
+      icon: optional(record(picture)),
       style: 'primary',
-      expiry: maybe(text),
-      heading: maybe(text),
-      celebration: maybe(flag),
+      expiry: optional(text),
+      heading: optional(text),
+      celebration: optional(flag),
       entity: [deal],
     }),
     hero_shotGlasses: record<FooterPromotionModule>({
-      ...base,
+      ...moduleFields,
       ui: text,
       description: '',
       image: picture,
       badge: [text],
     }),
     modal: record<CampaignModule>({
-      ...base,
+      ...moduleFields,
       ui: text,
       fullScreenTitle: '',
       description: '',
@@ -53,16 +60,16 @@ const modules = list<HomeModule>(
       backgroundTakeoverImage: picture,
       expirationDate: '',
     }),
-    '2_square_carousel': record<RewardsModule>({ ...base, ui: text, entity: [reward] }),
-    '2_up_carousel': record<SuggestionsModule>({ ...base, ui: text, entity: [suggestedProduct] }),
+    '2_square_carousel': record<RewardsModule>({ ...moduleFields, ui: text, entity: [reward] }),
+    '2_up_carousel': record<SuggestionsModule>({ ...moduleFields, ui: text, entity: [suggestedProduct] }),
     '1_wide_carousel': record<ReordersModule>({
-      ...base,
+      ...moduleFields,
       ui: text,
-      entity: [{ orderDate: '', products: [{ ...orderProduct, subTitle: maybe(text), secondCTA: maybe(text) }] }],
+      entity: [{ orderDate: '', products: [{ ...orderProduct, subTitle: optional(text), secondCTA: optional(text) }] }],
     }),
-    articleModule: record<GroupOrderModule>({ ...base, ui: text, image: picture }),
+    articleModule: record<GroupOrderModule>({ ...moduleFields, ui: text, image: picture }),
     heroPromoModule: record<HeroPromoModule>({
-      ...base,
+      ...moduleFields,
       ui: text,
       image: picture,
       backgroundImage: picture,

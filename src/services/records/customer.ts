@@ -10,13 +10,13 @@ import type {
 import type { Profile } from '@/types/session';
 import { selection } from './cart';
 import { image } from './menu';
-import { flag, list, number, record, text, wording } from './read';
+import { flag, list, number, record, text, textOrEmpty } from './read';
 
 /** Names and subscriptions have no default values, because every change sends them back. */
 export const profile = record<Profile>({
   user_id: number,
-  first_name: wording,
-  last_name: wording,
+  first_name: textOrEmpty,
+  last_name: textOrEmpty,
   email: '',
   phone: '',
   birthday: '',

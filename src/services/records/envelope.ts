@@ -1,12 +1,12 @@
-import type { ApiPlain, ServiceError } from '@/types/envelope';
-import { list, maybe, number, type Reader, record, text, wording } from './read';
+import type { ApiStatus, ServiceError } from '@/types/envelope';
+import { list, number, optional, type Reader, record, text, textOrEmpty } from './read';
 
-const said = record<ServiceError>({ message: '', productId: maybe(text), quantity: maybe(number) });
-const reason: Reader<ServiceError | string> = (value) => (typeof value === 'string' ? value : said(value));
+const serviceError = record<ServiceError>({ message: '', productId: optional(text), quantity: optional(number) });
+const errorOrText: Reader<ServiceError | string> = (value) => (typeof value === 'string' ? value : serviceError(value));
 
 /** The fields that all services share. */
-export const envelope = record<Partial<Pick<ApiPlain, 'code' | 'message' | 'errors'>>>({
-  code: maybe(wording),
-  message: maybe(wording),
-  errors: maybe(list(reason)),
+export const envelope = record<Partial<Pick<ApiStatus, 'code' | 'message' | 'errors'>>>({
+  code: optional(textOrEmpty),
+  message: optional(textOrEmpty),
+  errors: optional(list(errorOrText)),
 });

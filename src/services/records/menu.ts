@@ -22,7 +22,7 @@ const imageType: Reader<ProductImage['type']> = (value) =>
 export const image = record<ProductImage>({ type: imageType, url: text });
 const reference = record<Reference>({ id: text });
 const orderedReference = record<OrderedReference>({ id: text, seq: '' });
-const badge = record<Badge>({ code: '', text: text, colorHex: '', priority: 0 });
+const badge = record<Badge>({ code: '', text, colorHex: '', priority: 0 });
 
 export const pathNode: Fields<PathNode> = { path: '', level: 0 };
 
@@ -73,22 +73,22 @@ const productFields: Fields<MenuProduct> = {
 const product = record(productFields);
 
 const subCategoryFields: Fields<MenuSubCategory> = { id: text, name: text, products: list(reference) };
-const need = { value: '', unit: '' };
+const dailyAmount = { value: '', unit: '' };
 
 export const menu = record<Menu>({
   categories: list({ ...subCategoryFields, images: [{ url: text }], subCategory: [reference] }),
   subCategories: [subCategoryFields],
   products: byId({ product }),
   fdaNutrition: {
-    totalFat: need,
-    saturatedFat: need,
-    transFat: need,
-    cholesterol: need,
-    sodium: need,
-    totalCarbohydrates: need,
-    dietaryFiber: need,
-    sugar: need,
-    protein: need,
+    totalFat: dailyAmount,
+    saturatedFat: dailyAmount,
+    transFat: dailyAmount,
+    cholesterol: dailyAmount,
+    sodium: dailyAmount,
+    totalCarbohydrates: dailyAmount,
+    dietaryFiber: dailyAmount,
+    sugar: dailyAmount,
+    protein: dailyAmount,
   },
   utensils: [{ isAvailable: true, products: [{ id: text, isAvailable: true }] }],
 });

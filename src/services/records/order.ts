@@ -1,7 +1,7 @@
 import type { OrderDetail, OrderHistoryEntry, OrderParticipant, OrderProduct, RecentOrder } from '@/types/order';
 import { fee, selection } from './cart';
 import { image } from './menu';
-import { type Fields, list, maybe, number, record, text } from './read';
+import { type Fields, list, number, optional, record, text } from './read';
 
 export const orderProduct: Fields<OrderProduct> = {
   id: 0,
@@ -36,7 +36,7 @@ export const order = record<OrderDetail>({
   locationId: '',
   locationName: '',
   receivingUser: { firstName: '', lastName: '', emailAddress: '', contactNumber: '' },
-  deliveryAddress: maybe(
+  deliveryAddress: optional(
     record({ locationName: '', streetAddress1: '', building: '', city: '', postalCode: '', comments: '' }),
   ),
   products: [orderProduct],

@@ -1,4 +1,4 @@
-import type { ApiPlain, ApiResponse, ApiSuccess } from '@/types/envelope';
+import type { ApiResponse, ApiStatus, ApiSuccess } from '@/types/envelope';
 
 /*
  * Validates every answer on arrival, so that the rest of the app can rely on its types. A value that is missing or
@@ -11,89 +11,89 @@ import type { ApiPlain, ApiResponse, ApiSuccess } from '@/types/envelope';
  */
 
 /** The result for a value that cannot be read. A record that needs the value cannot be read either. */
-const NOTHING = Symbol('nothing');
+const UNREADABLE = Symbol('nothing');
 
 /** Reads a required value. */
-export type Reader<T> = (value: unknown) => T | typeof NOTHING;
+export type Reader<T> = (value: unknown) => T | typeof UNREADABLE;
 
 /** How to read each field of a record. Use `maybe` for optional fields. */
 export type Fields<T> = {
-  [Name in keyof T]-?: undefined extends T[Name] ? Reader<T[Name]> : Reader<T[Name]> | StandIn<T[Name]>;
+  [Name in keyof T]-?: undefined extends T[Name] ? Reader<T[Name]> : Reader<T[Name]> | Default<T[Name]>;
 };
 
 /** The default for a missing or malformed value: `''`, `0`, `false`, `{…}`, or `[entry]` for an empty list. */
-type StandIn<T> = T extends string | number | boolean
+type Default<T> = T extends string | number | boolean
   ? T
   : T extends readonly (infer Entry)[]
-    ? readonly [Kind<Entry>]
+    ? readonly [Schema<Entry>]
     : T extends object
       ? Fields<T>
       : never;
 
 /** How to read an entry of a list. */
-type Kind<T> = Reader<T> | (T extends object ? Fields<T> : never);
+type Schema<T> = Reader<T> | (T extends object ? Fields<T> : never);
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Accepts numbers too, because services mix up numbers and texts. */
-export const wording: Reader<string> = (value) =>
-  typeof value === 'string' ? value : typeof value === 'number' ? String(value) : NOTHING;
+export const textOrEmpty: Reader<string> = (value) =>
+  typeof value === 'string' ? value : typeof value === 'number' ? String(value) : UNREADABLE;
 
 /** A text that is not empty. */
 export const text = <T extends string>(value: unknown) =>
-  value === '' ? NOTHING : (wording(value) as T | typeof NOTHING);
+  value === '' ? UNREADABLE : (textOrEmpty(value) as T | typeof UNREADABLE);
 
 export const number: Reader<number> = (value) => {
-  const counted = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
-  return typeof counted === 'number' && Number.isFinite(counted) ? counted : NOTHING;
+  const parsed = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
+  return typeof parsed === 'number' && Number.isFinite(parsed) ? parsed : UNREADABLE;
 };
 
 /** Some services send flags as texts. */
 export const flag = <T extends boolean>(value: unknown) => {
-  const meant = value === 'true' || (value === 'false' ? false : value);
-  return typeof meant === 'boolean' ? (meant as T) : NOTHING;
+  const parsed = value === 'true' || (value === 'false' ? false : value);
+  return typeof parsed === 'boolean' ? (parsed as T) : UNREADABLE;
 };
 
 /** A time of day, "HH:mm". */
 export const hour: Reader<string> = (value) =>
-  typeof value === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(value) ? value : NOTHING;
+  typeof value === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(value) ? value : UNREADABLE;
 
-const or = <T, Else>(value: T | typeof NOTHING, other: Else) => (value === NOTHING ? other : value);
+const orElse = <T, Else>(value: T | typeof UNREADABLE, fallback: Else) => (value === UNREADABLE ? fallback : value);
 
 /** An optional value. */
-export const maybe =
+export const optional =
   <T>(read: Reader<T>): Reader<T | undefined> =>
   (value) =>
-    or(read(value), undefined);
+    orElse(read(value), undefined);
 
 /** A value that may be null. */
-export const orNull =
+export const nullable =
   <T>(read: Reader<T>): Reader<T | null> =>
   (value) =>
-    or(read(value), null);
+    orElse(read(value), null);
 
 /**
  * A list without the entries that cannot be read. If none can be read, the list itself counts as unreadable, not as
  * empty.
  */
-export const list = <T>(kind: Kind<T>): Reader<T[]> => {
-  const read = readerOf(kind);
+export const list = <T>(schema: Schema<T>): Reader<T[]> => {
+  const read = readerOf(schema);
   return (value) => {
-    if (!Array.isArray(value)) return NOTHING;
-    const entries = value.map(read).filter((entry): entry is T => entry !== NOTHING);
-    return entries.length || !value.length ? entries : NOTHING;
+    if (!Array.isArray(value)) return UNREADABLE;
+    const entries = value.map(read).filter((entry): entry is T => entry !== UNREADABLE);
+    return entries.length || !value.length ? entries : UNREADABLE;
   };
 };
 
 /** The same for records by their ids. */
-export const byId = <T>(kind: Kind<T>): Reader<Record<string, T>> => {
-  const read = readerOf(kind);
+export const byId = <T>(schema: Schema<T>): Reader<Record<string, T>> => {
+  const read = readerOf(schema);
   return (value) => {
-    if (!isRecord(value)) return NOTHING;
-    const given = Object.entries(value).map(([id, entry]) => [id, read(entry)] as const);
-    const entries = given.filter((entry): entry is [string, T] => entry[1] !== NOTHING);
-    return entries.length || !given.length ? Object.fromEntries(entries) : NOTHING;
+    if (!isRecord(value)) return UNREADABLE;
+    const allEntries = Object.entries(value).map(([id, entry]) => [id, read(entry)] as const);
+    const entries = allEntries.filter((entry): entry is [string, T] => entry[1] !== UNREADABLE);
+    return entries.length || !allEntries.length ? Object.fromEntries(entries) : UNREADABLE;
   };
 };
 
@@ -102,7 +102,7 @@ export const oneOf =
   <T extends object>(name: keyof T & string, kinds: { readonly [kind: string]: Reader<T> }): Reader<T> =>
   (value) => {
     const kind = isRecord(value) ? kinds[String(value[name])] : undefined;
-    return kind ? kind(value) : NOTHING;
+    return kind ? kind(value) : UNREADABLE;
   };
 
 /** The services spell this flag in two ways. */
@@ -114,44 +114,44 @@ export const record = <T extends object>(fields: Fields<T>): Reader<T> => {
     ([name, field]) => [name, otherSpelling[name], fieldReader(field)] as const,
   );
   return (value) => {
-    if (!isRecord(value)) return NOTHING;
-    for (const [name, other, read] of readers) {
-      const part = read(other && value[name] === undefined ? value[other] : value[name]);
-      if (part === NOTHING) return NOTHING;
-      if (part !== value[name]) value[name] = part;
+    if (!isRecord(value)) return UNREADABLE;
+    for (const [name, otherName, read] of readers) {
+      const fieldValue = read(otherName && value[name] === undefined ? value[otherName] : value[name]);
+      if (fieldValue === UNREADABLE) return UNREADABLE;
+      if (fieldValue !== value[name]) value[name] = fieldValue;
     }
     return value as T;
   };
 };
 
-const readerOf = <T>(kind: Kind<T>) =>
-  (typeof kind === 'function' ? kind : record(kind as Fields<object>)) as Reader<T>;
+const readerOf = <T>(schema: Schema<T>) =>
+  (typeof schema === 'function' ? schema : record(schema as Fields<object>)) as Reader<T>;
 
 const fieldReader = (field: unknown): Reader<unknown> => {
   if (typeof field === 'function') return field as Reader<unknown>;
-  if (Array.isArray(field)) return withStandIn(list(field[0]), []);
-  if (typeof field === 'string') return withStandIn(wording, field);
-  if (typeof field === 'number') return withStandIn(number, field);
-  if (typeof field === 'boolean') return withStandIn(flag, field);
+  if (Array.isArray(field)) return withDefault(list(field[0]), []);
+  if (typeof field === 'string') return withDefault(textOrEmpty, field);
+  if (typeof field === 'number') return withDefault(number, field);
+  if (typeof field === 'boolean') return withDefault(flag, field);
   const read = record(field as Fields<object>);
   return (value) => read(isRecord(value) ? value : {});
 };
 
-const withStandIn =
-  <T>(read: Reader<T>, standIn: T): Reader<T> =>
+const withDefault =
+  <T>(read: Reader<T>, defaultValue: T): Reader<T> =>
   (value) =>
-    or(read(value), standIn);
+    orElse(read(value), defaultValue);
 
 /** The value as read, or undefined if it cannot be read. */
-export const readValue = <T>(reader: Reader<T>, value: unknown) => or(reader(value), undefined);
+export const readValue = <T>(reader: Reader<T>, value: unknown) => orElse(reader(value), undefined);
 
 /** Reads the data of an answer. Data that cannot be read counts as no answer. */
 export const read = async <T, Missing extends undefined>(
   reader: Reader<T>,
-  call: Promise<ApiResponse<unknown> | Missing>,
+  request: Promise<ApiResponse<unknown> | Missing>,
 ): Promise<ApiResponse<T> | Missing> => {
-  const answer = await call;
-  if (answer?.data === undefined) return answer as ApiPlain | Missing;
+  const answer = await request;
+  if (answer?.data === undefined) return answer as ApiStatus | Missing;
   const data = reader(answer.data);
-  return data === NOTHING ? { code: '', message: '' } : { ...(answer as ApiSuccess<unknown>), data };
+  return data === UNREADABLE ? { code: '', message: '' } : { ...(answer as ApiSuccess<unknown>), data };
 };

@@ -1,4 +1,4 @@
-import { type Field, faults, fieldsOf, spoil } from '@/testing/spoil';
+import { type FieldPath, faults, fieldPathsOf, spoil } from '@/testing/spoil';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import type { SuggestionsRequest } from '@/types/userEvents';
@@ -27,9 +27,9 @@ const NEARBY = {
   cart: [],
 } satisfies SuggestionsRequest;
 
-type Ask = (cartId: string, orderId: string) => Promise<{ data?: unknown } | undefined>;
+type Request = (cartId: string, orderId: string) => Promise<{ data?: unknown } | undefined>;
 /** Each request, with the fields that its answer needs. */
-const questions: [name: string, ask: Ask, needed: string][] = [
+const requests: [name: string, ask: Request, needed: string][] = [
   ['restaurants', () => locationAllAPI.getAllStoreLocation(), ''],
   ['menu', () => qelMenuAPI.getMenuCategories(CENTRAL), 'categories products'],
   [
@@ -96,30 +96,30 @@ const shortened = (value: unknown): unknown => {
 };
 
 /** The path of the field in the first entry of each list. */
-const inFirst = ([name, ...rest]: Field, value: unknown): Field => {
+const pathInFirstEntries = ([name, ...rest]: FieldPath, value: unknown): FieldPath => {
   if (name === undefined || !isRecord(value)) return [];
   const key = name === '*' ? (Object.keys(value)[0] ?? '') : name;
-  return [key, ...inFirst(rest, value[key])];
+  return [key, ...pathInFirstEntries(rest, value[key])];
 };
 
-test.each(questions)('%s: a spoiled field costs no more than its record', async (_, ask, needed) => {
+test.each(requests)('%s: a spoiled field costs no more than its record', async (_, send, needed) => {
   const { signIn } = await startMemberApp();
   await signIn();
   const { data: cart } = (await cartAPI.getOrCreateCart({ locationId: CENTRAL })) ?? {};
   const cartId = cart?.cartId ?? '';
   const [past] = (await orderInfoAPI.getOrderHistory(1, 0))?.data ?? [];
   const orderId = past?.orderId ?? '';
-  const model = shortened((await ask(cartId, orderId))?.data);
+  const model = shortened((await send(cartId, orderId))?.data);
   const network = jest.spyOn(globalThis, 'fetch');
 
   const lost = new Set<string>();
   const wrong: string[] = [];
-  for (const field of fieldsOf(model)) {
+  for (const field of fieldPathsOf(model)) {
     for (const fault of faults) {
       const data = structuredClone(model);
-      spoil(data, inFirst(field, data), fault);
+      spoil(data, pathInFirstEntries(field, data), fault);
       network.mockResolvedValueOnce(new Response(JSON.stringify({ code: '200', message: 'OK', data })));
-      const read = (await ask(cartId, orderId))?.data;
+      const read = (await send(cartId, orderId))?.data;
       if (read === undefined) lost.add(field.join('.'));
       else if (!isLike(read, model)) wrong.push(`${field.join('.')} ${fault}`);
     }

@@ -1,9 +1,9 @@
 import type { AppliedCurrency, Balance, Deal, ReceiptPoints, Redemption, Reward } from '@/types/rewards';
-import { type Fields, list, number, orNull, type Reader, record, text } from './read';
+import { type Fields, list, nullable, number, type Reader, record, text } from './read';
 
 export const balance = record<Balance>({
-  banked: { available: 0, expiring: 0, expiration: orNull(text) },
-  membership: { level: { id: 0 }, expiring: orNull(number), minimum: 0, maximum: 0 },
+  banked: { available: 0, expiring: 0, expiration: nullable(text) },
+  membership: { level: { id: 0 }, expiring: nullable(number), minimum: 0, maximum: 0 },
   points: { available: number, term: 0, lifetime: 0, pending: 0, unbanked: 0 },
 });
 
@@ -41,8 +41,8 @@ export const loyaltyLists: { readonly [Type in keyof LoyaltyLists]: Reader<Loyal
 
 export const appliedCurrency = record<AppliedCurrency>({
   id: 0,
-  redeemableId: orNull(number),
-  name: orNull(text),
+  redeemableId: nullable(number),
+  name: nullable(text),
   value: 0,
   code: text,
   message: '',

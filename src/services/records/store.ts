@@ -3,7 +3,7 @@ import { hour, list, number, type Reader, record, text } from './read';
 
 const day = { openIntervals: [{ start: hour, end: hour }], isClosed: false } as const;
 
-const place = record<StoreLocation>({
+const storeLocation = record<StoreLocation>({
   vxltId: text,
   locationId: '',
   locationName: '',
@@ -42,11 +42,11 @@ const place = record<StoreLocation>({
 
 /** A restaurant without a name gets its address as one. If it has only an ordering id, that is its other id too. */
 export const store: Reader<StoreLocation> = (value) => {
-  const read = place(value);
-  if (typeof read !== 'object') return read;
-  read.locationName ||= read.address;
-  read.locationId ||= read.vxltId;
-  return read;
+  const location = storeLocation(value);
+  if (typeof location !== 'object') return location;
+  location.locationName ||= location.address;
+  location.locationId ||= location.vxltId;
+  return location;
 };
 
 export const stores = list(store);

@@ -1,7 +1,7 @@
 import { startTestApp } from '@/testing/testApp';
 import { signInAPI } from '../authentication';
 import { userAPI, vehicalInfo } from '../user';
-import { connectSession, forgetSession } from './session';
+import { clearSession, connectSession } from './session';
 import { readTokens } from './storedTokens';
 
 /** The member's token is valid until one o'clock. */
@@ -51,7 +51,7 @@ test('only a refusal of the member’s current token ends the session', async ()
   const refused = { code: '401', message: 'No' };
 
   control.answer({ method: 'POST', path: 'auth/password/forgot', body: refused });
-  await forgetSession();
+  await clearSession();
   expect(await signInAPI.getPasswordChangeReset('member@example.com')).toEqual(refused);
   expect(host.endSession).not.toHaveBeenCalled();
 
@@ -64,6 +64,6 @@ test('only a refusal of the member’s current token ends the session', async ()
   expect(await Promise.all([vehicalInfo.getVehicle(), vehicalInfo.getVehicle()])).toEqual([undefined, undefined]);
   expect(host.endSession).toHaveBeenCalledTimes(1);
 
-  await forgetSession();
+  await clearSession();
   expect((await userAPI.getPrefernences())?.code).toBe('200');
 });

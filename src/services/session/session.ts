@@ -4,16 +4,16 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { getItem } from '@/platform/keyValueStore';
 import type { ApiResponse } from '@/types/envelope';
 import type { RefreshRequest, SessionTokens } from '@/types/session';
-import { inTurn } from '@/utils/inTurn';
-import { proofOf } from '../botCheck';
+import { createQueue } from '@/utils/queue';
+import { fetchBotProof } from '../botCheck';
 import { endpoints } from '../endpoints';
-import { type Call, getHeaders } from '../headers';
+import { getHeaders, type HttpRequest } from '../headers';
 import { exchange } from '../http';
 import { createSession, type Renewal } from './stateMachine';
 import { readTokens, removeTokens, type Tokens, writeTokens } from './storedTokens';
 
 /** What the session asks of the rest of the app. */
-export interface SessionHost {
+export interface SessionCallbacks {
   /** New tokens from a sign-in or a renewal. The secure store already has them. */
   onTokens: (tokens: Tokens) => void;
   /** The services no longer accept the session: sign out and show why. Called once per session. */
@@ -23,29 +23,29 @@ export interface SessionHost {
 }
 
 /** Called once at the start. */
-export const connectSession = (app: SessionHost) => {
-  host = app;
-  void session.begin();
+export const connectSession = (newCallbacks: SessionCallbacks) => {
+  callbacks = newCallbacks;
+  void session.start();
 };
 
 /** Signs out: removes the tokens, and ignores late answers. */
-export const forgetSession = async () => {
-  session.leave();
-  await inStore(removeTokens);
+export const clearSession = async () => {
+  session.signOut();
+  await inTokenQueue(removeTokens);
 };
 
 /** Longer than for other requests, because the whole session depends on it. */
 const REFRESH_LIMIT = 30_000;
 
-let host: SessionHost | undefined;
+let callbacks: SessionCallbacks | undefined;
 
 /** Keeps a late write from restoring tokens that were removed. */
-const inStore = inTurn();
+const inTokenQueue = createQueue();
 
 /** Writes to the secure store first: the old refresh token no longer works, and the app may be killed at any moment. */
-const keepTokens = async (tokens: Tokens) => {
-  await inStore(() => writeTokens(tokens)).catch(() => console.warn('The tokens cannot be kept'));
-  host?.onTokens(tokens);
+const saveTokens = async (tokens: Tokens) => {
+  await inTokenQueue(() => writeTokens(tokens)).catch(() => console.warn('The tokens cannot be kept'));
+  callbacks?.onTokens(tokens);
 };
 
 const renewTokens = async (refreshToken: string): Promise<Renewal> => {
@@ -54,31 +54,31 @@ const renewTokens = async (refreshToken: string): Promise<Renewal> => {
     grant_type: appleFacebookConsts.refreshTokenGrantType,
     refresh_token: refreshToken,
   };
-  const call: Call = {
+  const request: HttpRequest = {
     method: 'POST',
     url: endpoints.refreshToken(),
     body,
-    ...(await proofOf(serviceConstants.reCAPTCHA.AUTH_TOKEN_ACTION)),
+    ...(await fetchBotProof(serviceConstants.reCAPTCHA.AUTH_TOKEN_ACTION)),
   };
-  const headers = await getHeaders('gateway', call);
-  const { status, data: answer } = await exchange<ApiResponse<SessionTokens>>(call, headers, REFRESH_LIMIT);
+  const headers = await getHeaders('gateway', request);
+  const { status, data: answer } = await exchange<ApiResponse<SessionTokens>>(request, headers, REFRESH_LIMIT);
   if (answer.code === serviceConstants.response.successCode && answer.data?.access_token) {
     const { access_token, refresh_token } = answer.data;
-    void sendProfileAgain(access_token);
+    void ensureProfileSent(access_token);
     return { accessToken: access_token, refreshToken: refresh_token || undefined };
   }
   return /^40[013]/.test(answer.code) || /^40[013]/.test(String(status)) ? 'refused' : 'unreachable';
 };
 
-const sendProfileAgain = async (accessToken: string) => {
+const ensureProfileSent = async (accessToken: string) => {
   const isSent = await getItem(keys.profileUpdate).catch(() => null);
-  if (isSent !== 'true') host?.sendProfile(accessToken);
+  if (isSent !== 'true') callbacks?.sendProfile(accessToken);
 };
 
 export const session = createSession({
   readTokens,
-  keepTokens,
+  saveTokens,
   renewTokens,
-  endSession: () => host?.endSession(),
+  endSession: () => callbacks?.endSession(),
   pause: (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds)),
 });

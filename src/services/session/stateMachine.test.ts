@@ -19,7 +19,7 @@ const start = () => {
   let answer: (renewal: Renewal) => void = () => {};
   const session = createSession({
     readTokens: async () => stored,
-    keepTokens: async (tokens) => {
+    saveTokens: async (tokens) => {
       stored = tokens;
       log.push(`keep ${nameOf(tokens.accessToken)} ${tokens.refreshToken}`);
     },
@@ -37,13 +37,13 @@ const start = () => {
   });
   /** Logs the token with which the request is repeated. */
   const refuse = async (token: string, isRetry?: boolean) => {
-    const next = await session.refuse(token, isRetry);
+    const next = await session.handleRefusal(token, isRetry);
     if (next.failure === undefined && next.token) log.push(`again with ${nameOf(next.token)}`);
   };
   const steps = {
     ask: () =>
       void session
-        .bearer()
+        .ensureToken()
         .then(({ failure, token }: { failure?: string; token?: string }) => log.push(failure ?? nameOf(token) ?? '')),
     renewed: () => answer({ accessToken: FRESH, refreshToken: 'r2' }),
     'renewed without refresh token': () => answer({ accessToken: FRESH }),
@@ -52,10 +52,10 @@ const start = () => {
     'renewed on a fast clock': () => answer({ accessToken: PAST, refreshToken: 'r2' }),
     '401 to old': () => void refuse(OLD),
     '401 to the retry': () => void refuse(FRESH, true),
-    'sign in': () => void session.begin({ accessToken: FRESH, refreshToken: 'r9' }),
+    'sign in': () => void session.start({ accessToken: FRESH, refreshToken: 'r9' }),
     'sign out': () => {
       stored = undefined;
-      session.leave();
+      session.signOut();
     },
   };
   return { log, steps };

@@ -30,8 +30,8 @@ export const BankedTab = () => {
   const { points, hasFailed, reload } = useBalance();
   const saved = useAppSelector(({ rewardReducer }) => savedDollars(rewardReducer));
   const hasDishes = useAppSelector(({ cartReducer }) => cartReducer.products.length > 0);
-  const [isTold, setTold] = useState(false);
-  const close = () => setTold(false);
+  const [isMessageOpen, setMessageOpen] = useState(false);
+  const close = () => setMessageOpen(false);
   if (saved === undefined && hasFailed)
     return (
       <RewardsPage
@@ -77,7 +77,7 @@ export const BankedTab = () => {
               <QELButton
                 kind="link"
                 title={t('rewardsPage.applyRewardsToMobileOrder')}
-                onPress={() => (hasDishes ? navigateToTab('scan', { pays: 'order' }) : setTold(true))}
+                onPress={() => (hasDishes ? navigateToTab('scan', { pays: 'order' }) : setMessageOpen(true))}
                 testID={id('apply-Rewards-To-Mobile-Order')}
               />
             )}
@@ -87,7 +87,7 @@ export const BankedTab = () => {
         <ReferFriend />
       </RewardsPage>
       <QELModal
-        isVisible={isTold}
+        isVisible={isMessageOpen}
         onClose={close}
         Content={
           <Prompt

@@ -15,9 +15,9 @@ export const QELRewards = () => {
   if (isPaused) return <Paused />;
   return (
     <RewardsFrame
-      guest={<QELLoyaltyGuest isBanked />}
-      rewards={() => <BankedTab />}
-      dealRow={dealRow}
+      guestPage={<QELLoyaltyGuest isBanked />}
+      renderRewards={() => <BankedTab />}
+      renderDeal={dealRow}
       belowDeals={() => <ReferFriend />}
       sheets={sheets}
     />

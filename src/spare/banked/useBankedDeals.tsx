@@ -14,27 +14,27 @@ import type { DealCard } from '@/types/rewards';
 import { tID } from '@/utils/testId';
 import { useTranslation } from '../translate';
 
-interface Shown {
+interface OpenDeal {
   card: DealCard;
   page: 'detail' | 'inApp' | 'atTill';
 }
 
 /** The row of a deal, and its sheets: its details, how to use it in the app, and its code for the till. */
 export const useBankedDeals = () => {
-  const { shown, show, close, isOpen, modal } = useSheet<Shown>();
-  const leave = async (next: () => unknown) => {
+  const { shown, show, close, isOpen, modal } = useSheet<OpenDeal>();
+  const closeThen = async (next: () => unknown) => {
     if (!isOpen.current) return;
     await close();
     next();
   };
-  const content = ({ card, page }: Shown) => {
-    const turnTo = (next: Shown['page']) => void leave(() => show({ card, page: next }));
+  const content = ({ card, page }: OpenDeal) => {
+    const openPage = (next: OpenDeal['page']) => void closeThen(() => show({ card, page: next }));
     const onClose = () => void close();
-    const readTerms = () => void leave(() => openExternal(legalLinks().diraveDovuvozTerms));
+    const readTerms = () => void closeThen(() => openExternal(legalLinks().diraveDovuvozTerms));
     const offer = { kind: 'deals', card } as const;
-    if (page === 'atTill') return <OfferAtTill offer={offer} onDetails={() => turnTo('detail')} onClose={onClose} />;
+    if (page === 'atTill') return <OfferAtTill offer={offer} onDetails={() => openPage('detail')} onClose={onClose} />;
     if (page === 'inApp') return <QELUseDealModal onCloseModal={onClose} />;
-    return <Detail card={card} turnTo={turnTo} readTerms={readTerms} onClose={onClose} />;
+    return <Detail card={card} openPage={openPage} readTerms={readTerms} onClose={onClose} />;
   };
   return {
     dealRow: (card: DealCard) => <Row card={card} open={(page) => void show({ card, page })} />,
@@ -42,16 +42,16 @@ export const useBankedDeals = () => {
   };
 };
 
-const Row = ({ card, open }: { card: DealCard; open: (page: Shown['page']) => void }) => {
+const Row = ({ card, open }: { card: DealCard; open: (page: OpenDeal['page']) => void }) => {
   const { t } = useTranslation();
-  const ways = [
+  const options = [
     { title: t('rewardsPage.reedemInStore'), page: 'atTill', testID: tID('qelrewardstab/redeem-store') },
     { title: t('rewardsPage.reedemInApp'), page: 'inApp', testID: tID('qelrewardstab/redeem-app') },
   ] as const;
   return (
     <View style={{ gap: 8 }}>
       <QELDealCard item={card} onPress={() => open('detail')} />
-      {ways.map(({ title, page, testID }) => (
+      {options.map(({ title, page, testID }) => (
         <QELButton
           key={page}
           title={title}
@@ -66,24 +66,24 @@ const Row = ({ card, open }: { card: DealCard; open: (page: Shown['page']) => vo
 
 interface DetailProps {
   card: DealCard;
-  turnTo: (page: Shown['page']) => void;
+  openPage: (page: OpenDeal['page']) => void;
   readTerms: () => void;
   onClose: () => void;
 }
 
-const Detail = ({ card, turnTo, readTerms, onClose }: DetailProps) => {
+const Detail = ({ card, openPage, readTerms, onClose }: DetailProps) => {
   const { t } = useTranslation();
-  const ways = [
-    { title: t('Rewards.useDealApp'), onPress: () => turnTo('inApp'), testID: id('useDealApp') },
+  const options = [
+    { title: t('Rewards.useDealApp'), onPress: () => openPage('inApp'), testID: id('useDealApp') },
     {
       kind: 'second',
       title: t('loyaltyRewardsPage.useDealInRestaurant'),
-      onPress: () => turnTo('atTill'),
+      onPress: () => openPage('atTill'),
       testID: id('useDealInRestaurant'),
     },
     { kind: 'link', title: t('deals.termsAndCondition'), onPress: readTerms, testID: id('termsandcondition') },
   ] as const;
-  return <OfferDetail offer={{ kind: 'deals', card }} ways={ways} onClose={onClose} />;
+  return <OfferDetail offer={{ kind: 'deals', card }} buttons={options} onClose={onClose} />;
 };
 
 const QELUseDealModal = ({ onCloseModal }: { onCloseModal: () => void }) => {

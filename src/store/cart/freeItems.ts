@@ -1,15 +1,15 @@
 import { includeCart } from '@/config/textConstants';
-import { findUtensil, type Utensil } from '../menu/products';
+import { type FreeItem, findFreeItem } from '../menu/products';
 import { outcomeOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { isCartGone } from './lostCart';
+import { isCartGone } from './cartRefusals';
 import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './operations';
 import type { CartState } from './state';
 
-type Wishes = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
+type FreeItemChoice = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
 
 /** The free extras as text: "3 straws", "bag". */
-export const includedItems = ({ isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: Wishes) =>
+export const freeItemTexts = ({ isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: FreeItemChoice) =>
   [
     isIncludeStraws && (strawsCount > 1 ? `${strawsCount} ${includeCart.straws}` : includeCart.straw),
     isIncludeUtensils && includeCart.utensils,
@@ -20,16 +20,16 @@ export const includedItems = ({ isIncludeStraws, strawsCount, isIncludeBags, isI
  * Adds the free extras that the guest wants to the cart, and removes the others. Returns a refusal only if the cart is
  * gone: after other failures the order goes on without them.
  */
-export const bringFreeItems = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const sendFreeItems = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils } = getState().cartReducer;
-  const wishes: readonly [name: Utensil, isWanted: boolean, quantity: number][] = [
+  const wishes: readonly [name: FreeItem, isWanted: boolean, quantity: number][] = [
     ['Straw', isIncludeStraws, strawsCount],
     ['Bag', isIncludeBags, 1],
     ['Spoon', isIncludeUtensils, 1],
   ];
   // the second time for changes that failed, because the network may have been gone for a moment
   for (const [name, isWanted, count] of [...wishes, ...wishes]) {
-    const productId = findUtensil(getState().menuReducer.categories, name)?.id;
+    const productId = findFreeItem(getState().menuReducer.categories, name)?.id;
     const lines = () => getState().cartReducer.products.filter((line) => line.productId === productId);
     const quantity = isWanted ? count : 0;
     if (!productId || lines().reduce((sum, line) => sum + line.quantity, 0) === quantity) continue;

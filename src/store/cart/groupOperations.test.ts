@@ -8,7 +8,9 @@ import { vxltId } from '@/utils/storeSelection';
 import { outcomeOf, type Refusal } from '../operation';
 import { createPersistor } from '../persistence';
 import { createStore } from '../store';
+import { endGroupAttempt } from './groupAttempt';
 import {
+  cancelGroupSetup,
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
   deleteGroupOrderById,
@@ -16,12 +18,9 @@ import {
   getGroupOrderById,
   joinGroupOrderThunk,
   leaveGroupOrderThunk,
-  leaveGroupSetup,
   updateGroupOrderCartThunk,
 } from './groupOperations';
-import { groupOrderFound } from './groupOrderStatus';
-import { giveUpGroup } from './lostGroup';
-import { moveCart, setUpOrder } from './moveCart';
+import { groupEndOfRead } from './groupOrderEnd';
 import {
   addDuplicateProductToCartThunk,
   addTip,
@@ -31,6 +30,7 @@ import {
   quickAdd,
 } from './operations';
 import { confirmSelection } from './selection';
+import { moveCart, setUpOrder } from './setUpOrder';
 import { planGroupOrder } from './slice';
 
 const CHIPS = 'pro-221';
@@ -194,7 +194,7 @@ test('a host changes a member’s dishes and cancels the order; late invitations
   // the host's own cart is back
   expect([lines(), part().groupOrder, sessionValues]).toMatchObject([['Red Pot Dip'], {}, NONE]);
   const late = await outcomeOf(dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' })));
-  expect([groupOrderFound(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
+  expect([groupEndOfRead(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
 });
 
 test('only the host sets up a group order, and a member who is done orders for themselves', async () => {
@@ -266,7 +266,7 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
     // another time the host changes their mind
     dispatch(planGroupOrder());
     await dispatch(setUpOrder(choice));
-    dispatch(leaveGroupSetup());
+    dispatch(cancelGroupSetup());
     await dispatch(getCartListWithoutCartId());
     expect(part()).toMatchObject({ cartId: own, Cart: { deliverymode: 'pickup', locationId: central.vxltId } });
   }
@@ -294,10 +294,10 @@ test.each([
     if (what === 'starting') {
       dispatch(planGroupOrder());
       await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
-      dispatch(leaveGroupSetup());
+      dispatch(cancelGroupSetup());
     } else {
       await dispatch(joinGroupOrderThunk({ groupOrderId: lunch?.data?.groupOrderId ?? '', name: 'Ben' }));
-      giveUpGroup();
+      endGroupAttempt();
     }
     await flush();
     const restarted = createStore();

@@ -12,19 +12,19 @@ import type {
 import type { Outcome } from '@/types/outcome';
 import { vxltId } from '@/utils/storeSelection';
 import { onceOnly } from '../onceOnly';
-import { afterSilence, dataOf, done, isAnswered, type Thunk } from '../operation';
+import { dataOf, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { writeNow } from '../writeNow';
-import { cartOperation } from './cartOperation';
-import { groupOrderEnd, groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
-import { giveUpGroup, noteLostGroup } from './lostGroup';
-import { loadCart } from './openCart';
+import { endGroupAttempt, setGroupAttempt } from './groupAttempt';
+import { hasFinishedChoosing, isGroupOrderPlanned, ownParticipant } from './groupCart';
+import { groupEndOf, groupEndOfRead, storeGroupEnd, withoutMessage } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
 import { isSameSetup, onlyConfirmed, setupOf } from './selection';
 import { resetGroupOrderData, setGroupOrderStatus } from './slice';
-import { isDone, isPlanned, ownPartOf } from './takeCart';
-import { type AnyCart, takeOver } from './takeOver';
-import { tellCart } from './tellCart';
+import { cartOperation } from './steps/cartOperation';
+import { loadCart } from './steps/getCart';
+import { sendSetup } from './steps/sendSetup';
+import { type AnyCart, storeCart } from './steps/storeCart';
 
 /*
  * If the answer to a change was lost, these operations read the group order to see whether the change was made. Sending
@@ -32,7 +32,7 @@ import { tellCart } from './tellCart';
  */
 
 /** Reads the group order. Undefined if it does not have the wanted change. */
-const look =
+const findGroupOrder =
   (groupOrderId: string, isWanted: (cart: GroupCart) => boolean) =>
   async (): Promise<Outcome<GroupCart> | undefined> => {
     const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
@@ -49,28 +49,28 @@ export const createGroupOrderCartThunk = cartOperation(
       const part = getState().cartReducer;
       const find = async (): Promise<Outcome<AnyCart> | undefined> => {
         const running = dataOf(await cartAPI.getOrCreateCart({}));
-        if (!running.ok) return isAnswered(running) ? undefined : running;
+        if (!running.ok) return isRefused(running) ? undefined : running;
         return 'groupOrderId' in running.value && running.value.name === order.orderName ? running : undefined;
       };
       // if the app is killed before address and time are set, the next start cancels the group order
-      dispatch(noteLostGroup(order.orderName));
+      dispatch(setGroupAttempt(order.orderName));
       await writeNow();
       const created = await startOnce(order.orderName, find, async () => {
         const sent = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) });
-        return afterSilence<AnyCart>(dataOf(sent), find);
+        return resolveLostAnswer<AnyCart>(dataOf(sent), find);
       });
       if (!created.ok) {
-        if (isAnswered(created)) dispatch(noteLostGroup(''));
+        if (isRefused(created)) dispatch(setGroupAttempt(''));
         return created;
       }
       const wanted = setupOf(onlyConfirmed(part.store));
       let group: AnyCart = created.value;
-      const told = await tellCart(group, wanted, async (cart) => {
+      const told = await sendSetup(group, wanted, async (cart) => {
         group = cart;
       });
       // if address or time is refused, the group order goes on without it, and the host sees the refusal
-      await dispatch(takeOver(group, wanted.store));
-      dispatch(noteLostGroup(''));
+      await dispatch(storeCart(group, wanted.store));
+      dispatch(setGroupAttempt(''));
       await writeNow();
       return told;
     },
@@ -87,8 +87,8 @@ export const updateGroupOrderCartThunk = cartOperation(
         (orderStatus === goStatus.LOCKED) === change.isLocked &&
         (change.suggestedTime ?? timeLimit) === timeLimit &&
         (change.orderLimit ?? orderLimit) === orderLimit;
-      const changed = await afterSilence(sent, look(groupOrderId, isMade));
-      if (changed.ok) await dispatch(takeOver(changed.value));
+      const changed = await resolveLostAnswer(sent, findGroupOrder(groupOrderId, isMade));
+      if (changed.ok) await dispatch(storeCart(changed.value));
       return changed;
     },
   { isShown: false },
@@ -99,13 +99,13 @@ export const joinGroupOrderThunk = cartOperation(
   (request: JoinGroupOrderRequest): Thunk<GroupCart> =>
     async (dispatch) => {
       const sent = dataOf(await groupOrderAPI.joinGroupOrder(request));
-      const joined = await afterSilence(
+      const joined = await resolveLostAnswer(
         sent,
-        look(request.groupOrderId, (cart) => ownPartOf(cart) !== undefined),
+        findGroupOrder(request.groupOrderId, (cart) => ownParticipant(cart) !== undefined),
       );
-      const isLost = !joined.ok && !isAnswered(joined);
-      dispatch(noteLostGroup(isLost ? request.groupOrderId : ''));
-      if (joined.ok) await dispatch(takeOver(joined.value));
+      const isLost = !joined.ok && !isRefused(joined);
+      dispatch(setGroupAttempt(isLost ? request.groupOrderId : ''));
+      if (joined.ok) await dispatch(storeCart(joined.value));
       return joined;
     },
 );
@@ -118,10 +118,10 @@ export const getGroupOrderById = cartOperation(
       const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
       const { groupOrder } = getState().cartReducer;
       const isCurrent = groupOrder.groupOrderId === groupOrderId;
-      if (!read.ok && isCurrent) dispatch(noteGroupOrder(groupOrderFound(read)));
+      if (!read.ok && isCurrent) dispatch(storeGroupEnd(groupEndOfRead(read)));
       // an invitation to another group order waits until the member has left this one
-      else if (read.ok && ownPartOf(read.value) && (isCurrent || !groupOrder.groupOrderId))
-        await dispatch(takeOver(read.value));
+      else if (read.ok && ownParticipant(read.value) && (isCurrent || !groupOrder.groupOrderId))
+        await dispatch(storeCart(read.value));
       return read;
     },
 );
@@ -132,18 +132,18 @@ export const deleteGroupOrderById = cartOperation(
   (): Thunk => async (dispatch, getState) => {
     const { groupOrderId = '' } = getState().cartReducer.groupOrder;
     const sent = dataOf(await groupOrderAPI.cancelGroupOrder(groupOrderId));
-    const cancelled = await afterSilence<unknown>(sent, async () => {
+    const cancelled = await resolveLostAnswer<unknown>(sent, async () => {
       const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
-      return !read.ok && groupOrderFound(read) ? read : undefined;
+      return !read.ok && groupEndOfRead(read) ? read : undefined;
     });
     if (!cancelled.ok) {
-      const end = groupOrderFound(cancelled);
+      const end = groupEndOfRead(cancelled);
       // it was placed on the host's other phone
-      if (end === goStatus.COMPLETED && dispatch(noteGroupOrder(end))) return toldOverAll(cancelled);
+      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return withoutMessage(cancelled);
       if (!end) return cancelled;
     }
-    await dispatch(returnHome());
-    return done(undefined);
+    await dispatch(returnToOwnCart());
+    return success(undefined);
   },
 );
 
@@ -156,12 +156,12 @@ export const confirmMemberGroupOrderThunk = cartOperation(
       const sent = dataOf(
         await groupOrderAPI.updateMember(groupOrderId, memberId, { status, moveItems: false, locationId }),
       );
-      const changed = await afterSilence<AnyCart>(
+      const changed = await resolveLostAnswer<AnyCart>(
         sent,
-        look(groupOrderId, (cart) => ownPartOf(cart)?.memberStatus === status),
+        findGroupOrder(groupOrderId, (cart) => ownParticipant(cart)?.memberStatus === status),
       );
-      if (changed.ok) await dispatch(takeOver(changed.value));
-      else if (dispatch(noteGroupOrder(groupOrderFound(changed)))) return toldOverAll(changed);
+      if (changed.ok) await dispatch(storeCart(changed.value));
+      else if (dispatch(storeGroupEnd(groupEndOfRead(changed)))) return withoutMessage(changed);
       return changed;
     },
 );
@@ -182,25 +182,25 @@ export const leaveGroupOrderThunk = cartOperation(
       );
       const find = async (): Promise<Outcome<AnyCart> | undefined> => {
         const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
-        if (read.ok && ownPartOf(read.value)) return undefined;
+        if (read.ok && ownParticipant(read.value)) return undefined;
         if (!moveItems) return read.ok ? read : undefined;
         const own = await findOwnCart(locationId);
         const isHere = products.every(({ id }) => own?.products.some((line) => line.id === id));
-        return own && isHere ? done(own) : undefined;
+        return own && isHere ? success(own) : undefined;
       };
       // an earlier request to leave may have succeeded although its answer was lost
-      const isOut = !sent.ok && groupOrderEnd(sent) === goStatus.ABANDONED;
-      const left = isOut ? ((await find()) ?? sent) : await afterSilence<AnyCart>(sent, find);
+      const isOut = !sent.ok && groupEndOf(sent) === goStatus.ABANDONED;
+      const left = isOut ? ((await find()) ?? sent) : await resolveLostAnswer<AnyCart>(sent, find);
       // a member who takes nothing along can always leave a group order that is over
-      if (!left.ok && (moveItems || !groupOrderFound(left))) return left;
+      if (!left.ok && (moveItems || !groupEndOfRead(left))) return left;
       if (left.ok && moveItems) {
         const { store } = setupOf(onlyConfirmed(getState().cartReducer.store));
         dispatch(resetGroupOrder());
         dispatch(setGroupOrderStatus(''));
-        await dispatch(takeOver(left.value, store));
-      } else await dispatch(returnHome());
-      const isOrdered = !left.ok && groupOrderFound(left) === goStatus.COMPLETED && products.length > 0;
-      return done(isOrdered ? left.message : '');
+        await dispatch(storeCart(left.value, store));
+      } else await dispatch(returnToOwnCart());
+      const isOrdered = !left.ok && groupEndOfRead(left) === goStatus.COMPLETED && products.length > 0;
+      return success(isOrdered ? left.message : '');
     },
 );
 
@@ -208,8 +208,8 @@ export const leaveGroupOrderThunk = cartOperation(
 export const endGroupOrder = cartOperation(
   'endGroupOrder',
   (): Thunk => async (dispatch) => {
-    await dispatch(returnHome());
-    return done(undefined);
+    await dispatch(returnToOwnCart());
+    return success(undefined);
   },
 );
 
@@ -217,26 +217,26 @@ export const endGroupOrder = cartOperation(
  * The same for a member who has left the page that says they are done. If they have pressed "update" before, they choose
  * again by the time this runs, and stay.
  */
-export const endWhenDone = cartOperation(
+export const endGroupOrderIfFinished = cartOperation(
   'endWhenDone',
   (): Thunk => async (dispatch, getState) => {
-    if (isDone(getState().cartReducer.Cart)) await dispatch(returnHome());
-    return done(undefined);
+    if (hasFinishedChoosing(getState().cartReducer.Cart)) await dispatch(returnToOwnCart());
+    return success(undefined);
   },
 );
 
 /** Returns to the host's own order when they stop before the group order is set up. */
-export const leaveGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
+export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: part } = getState();
-  if (!isPlanned(part)) return;
-  giveUpGroup();
+  if (!isGroupOrderPlanned(part)) return;
+  endGroupAttempt();
   const isAsBefore = part.cartId !== '' && isSameSetup(part.store, part.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());
   else void dispatch(endGroupOrder());
 };
 
 /** Returns to one's own cart, at the restaurant from before the group order. */
-const returnHome = (): Thunk<AnyCart> => async (dispatch, getState) => {
+const returnToOwnCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   dispatch(resetGroupOrder());
   dispatch(setGroupOrderStatus(''));
   return dispatch(loadCart(vxltId(getState().cartReducer)));

@@ -5,11 +5,10 @@ import { orderInfoAPI } from '@/services/order';
 import { startTestApp } from '@/testing/testApp';
 import type { Outcome } from '@/types/outcome';
 import { getPercentage } from '@/utils/money';
-import { carOf } from '@/utils/vehicle';
+import { curbsideCar } from '@/utils/vehicle';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
-import { setUpOrder } from './moveCart';
 import {
   addDuplicateProductToCartThunk,
   addTip,
@@ -24,6 +23,7 @@ import {
   validateCartThunk,
 } from './operations';
 import { confirmSelection } from './selection';
+import { setUpOrder } from './setUpOrder';
 import { ontipAdd, setIncludeStraws, updateGuestContact } from './slice';
 
 const CHIPS = 'pro-221';
@@ -186,7 +186,7 @@ test.each<[string, () => Response | never]>([
   const car = { make: 'Hollis', model: 'Wagon', color: 'Green' };
   expect(await outcomeOf(dispatch(selectVehicle(car)))).toMatchObject({ ok: true });
   expect(part().Cart).toMatchObject({ tip: 2, total: 4.79, deliverymode: 'curbside' });
-  expect(carOf(part().Cart)).toEqual(car);
+  expect(curbsideCar(part().Cart)).toEqual(car);
   const setup = {
     handoff: 2,
     address,

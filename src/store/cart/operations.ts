@@ -6,21 +6,21 @@ import type { VehicleRequest } from '@/types/customer';
 import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { toCents } from '@/utils/money';
-import { carOf, carText } from '@/utils/vehicle';
-import { dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
-import { cartOperation } from './cartOperation';
-import { addLine, countLine, editLine, growLine, removeLine } from './changeLines';
-import { isCartGone } from './lostCart';
-import { changeCart, ifAsShown, openCart, orAsRead, readCart } from './openCart';
+import { carText, curbsideCar } from '@/utils/vehicle';
+import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
+import { isCartGone } from './cartRefusals';
 import { onlyConfirmed, setupOf } from './selection';
 import { onUpdateCartTips } from './slice';
-import type { AnyCart } from './takeOver';
+import { cartOperation } from './steps/cartOperation';
+import { addLine, addToLine, changeLineQuantity, editLine, removeLine } from './steps/changeLines';
+import { changeCart, ensureCart, ifUnchanged, refreshCart, resolveLostChange } from './steps/getCart';
+import type { AnyCart } from './steps/storeCart';
 
 /** Reads the cart again (see `readCart`). */
-export const getCartListWithoutCartId = cartOperation('getCartList', (locationId?: string) => readCart(locationId));
+export const getCartListWithoutCartId = cartOperation('getCartList', (locationId?: string) => refreshCart(locationId));
 
 /** The same in the background, without the loading state. */
-export const followCart = cartOperation('followCart', () => readCart(), { isShown: false });
+export const refreshCartQuietly = cartOperation('followCart', () => refreshCart(), { isShown: false });
 
 /** Always a new line. */
 export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addLine);
@@ -29,13 +29,13 @@ export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProduct
  * Adds one or more of a product: to its line without choices, or as a new line if it has choices or there is no such
  * line.
  */
-export const quickAdd = cartOperation('quickAdd', growLine);
+export const quickAdd = cartOperation('quickAdd', addToLine);
 
 /** Replaces the choices of a line and keeps its quantity. */
 export const editProductToCartThunk = cartOperation('editProductToCartThunk', editLine);
 
 /** Changes the quantity by a difference, worked out when its turn comes, so quick presses add up. */
-export const changeQuantity = cartOperation('changeQuantity', countLine);
+export const changeQuantity = cartOperation('changeQuantity', changeLineQuantity);
 
 export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartThunk', removeLine);
 
@@ -43,10 +43,10 @@ export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartTh
 export const validateCartThunk = cartOperation(
   'validateCartThunk',
   (): Thunk<ValidationAnswer> => async (dispatch) => {
-    const opened = await dispatch(openCart());
+    const opened = await dispatch(ensureCart());
     if (!opened.ok) return opened;
     const { verdict, refusal } = await cartAPI.validateCart(opened.value.cartId, opened.value.locationId);
-    return verdict ? done(verdict) : refusalOf(refusal);
+    return verdict ? success(verdict) : refusalOf(refusal);
   },
 );
 
@@ -68,7 +68,7 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
 
 /** Sets the pickup method: counter, curb or drive-thru window. */
 export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode, seen) =>
-  ifAsShown(
+  ifUnchanged(
     seen,
     ({ deliverymode, locationId }) => deliverymode + locationId,
     changeCart<AnyCart>(
@@ -82,7 +82,7 @@ export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMo
 export const selectVehicle = cartOperation('selectVehicle', (car: VehicleRequest) =>
   changeCart<AnyCart>(
     ({ cartId }) => orderInfoAPI.selectVehicle(cartId, car),
-    (cart) => (carText(carOf(cart)) === carText(car) ? cart : undefined),
+    (cart) => (carText(curbsideCar(cart)) === carText(car) ? cart : undefined),
   ),
 );
 
@@ -108,22 +108,22 @@ export const addTip = cartOperation(
   'addTip',
   (tipsAmount: number): Thunk<AnyCart> =>
     async (dispatch) => {
-      const opened = await dispatch(openCart());
+      const opened = await dispatch(ensureCart());
       if (!opened.ok) return opened;
       const { cartId, locationId } = opened.value;
       const tipped = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
       // somebody else has changed more than the tip, or the restaurant
       const isOutdated = tipped.ok
         ? withoutTip(tipped.value) !== withoutTip(opened.value)
-        : isAnswered(tipped) && !isCartGone(tipped);
+        : isRefused(tipped) && !isCartGone(tipped);
       if (isOutdated) {
-        const read = await dispatch(readCart());
+        const read = await dispatch(refreshCart());
         // if only this reading fails, the tip is still set
         if (read.ok ? tipped.ok : isCartGone(read)) return read;
       }
       if (tipped.ok) dispatch(onUpdateCartTips(tipped.value));
       return dispatch(
-        orAsRead<AnyCart>(tipped, (cart) => (toCents(cart.tip) === toCents(tipsAmount) ? cart : undefined)),
+        resolveLostChange<AnyCart>(tipped, (cart) => (toCents(cart.tip) === toCents(tipsAmount) ? cart : undefined)),
       );
     },
   { isShown: false },

@@ -1,7 +1,7 @@
 import { createReducer, isAnyOf, isPending } from '@reduxjs/toolkit';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
+import { isGroupOrderPlanned } from './groupCart';
 import { createGroupOrderCartThunk } from './groupOperations';
-import { setUpOrder } from './moveCart';
 import {
   addDuplicateProductToCartThunk,
   changeQuantity,
@@ -11,9 +11,9 @@ import {
   validateCartThunk,
 } from './operations';
 import { setupOf } from './selection';
+import { setUpOrder } from './setUpOrder';
 import { cartReducer as cart } from './slice';
 import { initialState } from './state';
-import { isPlanned } from './takeCart';
 
 const isLineChange = isPending(
   addDuplicateProductToCartThunk,
@@ -38,7 +38,7 @@ export const cartReducer = createReducer(initialState, (builder) =>
     })
     .addCase(setUpOrder.pending, (state, { meta }) => {
       // a group order that is only planned ends with the app
-      state.setupDue = isPlanned(state) ? null : setupOf(state.store, meta.arg);
+      state.setupDue = isGroupOrderPlanned(state) ? null : setupOf(state.store, meta.arg);
     })
     .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;

@@ -5,13 +5,13 @@ import type { Cart } from '@/types/cart';
 import type { ApiResponse } from '@/types/envelope';
 import { vxltId } from '@/utils/storeSelection';
 import {
-  choose,
+  chooseSetup,
   clearSelection,
   confirmSelection,
   discardChoice,
-  renewStore,
   restoreSelection,
   setOrderTime,
+  updateSelectedStore,
 } from './selection';
 import { onUpdateCarts } from './slice';
 
@@ -35,7 +35,7 @@ const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', 
 
 test('the confirmed restaurant is always that of the cart', async () => {
   const { dispatch, part, hold, home, away } = await start();
-  dispatch(choose({ store: home }));
+  dispatch(chooseSetup({ store: home }));
   expect(vxltId(part())).toBe('');
   dispatch(confirmSelection());
   expect(vxltId(part())).toBe(home.vxltId);
@@ -59,8 +59,8 @@ test('an unconfirmed choice has no effect, and discarding it leaves nothing behi
     schedule: { date: '2025-01-09T18:00', orderType: 2 },
   });
 
-  dispatch(choose({ address: { line: '3 Birch Road, Larkfield, NE 68001', building: '', saved: null } }));
-  const chosen = dispatch(choose({ handoff: 1, store: away, time: '' }));
+  dispatch(chooseSetup({ address: { line: '3 Birch Road, Larkfield, NE 68001', building: '', saved: null } }));
+  const chosen = dispatch(chooseSetup({ handoff: 1, store: away, time: '' }));
   expect(chosen).toMatchObject({
     handoff: { handoff: 2, modifiedHandoff: 1 },
     pickup: { store: null, newlySelectedStore: away },
@@ -85,7 +85,7 @@ test('the selection follows the cart, the restaurant’s data and the time', asy
     schedule: { date: '', orderType: 1 },
   });
 
-  dispatch(renewStore({ ...home, temporarilyClosed: true }));
+  dispatch(updateSelectedStore({ ...home, temporarilyClosed: true }));
   expect(part().store.delivery?.store?.temporarilyClosed).toBe(true);
   dispatch(setOrderTime('2025-01-09T18:00'));
   expect(part().store.schedule).toEqual({ date: '2025-01-09T18:00', orderType: 2 });

@@ -2,10 +2,10 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { SavedAddress } from '@/types/customer';
 import type { StoreLocation } from '@/types/store';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
-import type { WallTime } from '@/utils/storeClock';
+import type { LocalTime } from '@/utils/storeClock';
 import {
   type ChosenStore,
-  type DeliveringStore,
+  type DeliverySelection,
   formattedStoreValue,
   type StoreSelection,
 } from '@/utils/storeSelection';
@@ -20,7 +20,7 @@ import type { CartState } from './state';
  */
 
 /** A change to the selection. What is left out stays as it is. */
-export interface Choice {
+export interface SetupChange {
   /** 1 for pickup, 2 for delivery. */
   handoff?: Mode;
   /** The restaurant for this handoff, or for the handoff chosen before. */
@@ -28,17 +28,17 @@ export interface Choice {
   /** The delivery address. `building` belongs to `line`: a new line starts without one. */
   address?: { line: string; building: string; saved: SavedAddress | null };
   /** In the restaurant's time zone; empty for "as soon as possible". */
-  time?: WallTime;
+  time?: LocalTime;
 }
 
 /** Chooses something without confirming it. */
-export const choose = (choice: Choice) => change(({ store }) => chosen(store, choice));
+export const chooseSetup = (choice: SetupChange) => change(({ store }) => chosen(store, choice));
 
 /**
  * Confirms the selection together with `choice`. While the cart is at another restaurant nothing is confirmed, because
  * the order would go there.
  */
-export const confirmSelection = (choice: Choice = {}) =>
+export const confirmSelection = (choice: SetupChange = {}) =>
   change(({ Cart, isCartMoving, store }) => {
     const selection = chosen(store, choice);
     const group = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
@@ -59,7 +59,7 @@ export const restoreSelection = (store: StoreLocation) =>
   });
 
 /** Updates a selected restaurant, such as its hours. Does not write the selection if nothing changed. */
-export const renewStore = (store: StoreLocation) => (dispatch: AppDispatch, getState: () => RootState) => {
+export const updateSelectedStore = (store: StoreLocation) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { store: selection } = getState().cartReducer;
   const { pickup, delivery } = selection;
   const known = [pickup, delivery].flatMap((group) => (group ? [group.store, group.newlySelectedStore] : []));
@@ -71,16 +71,16 @@ export const renewStore = (store: StoreLocation) => (dispatch: AppDispatch, getS
 const textOf = (store: StoreLocation) => JSON.stringify({ ...store, distance: '' });
 
 /** Sets the time that the cart has; empty for "as soon as possible". */
-export const setOrderTime = (time: WallTime) =>
+export const setOrderTime = (time: LocalTime) =>
   change(({ store }) => ({ ...store, schedule: { date: time, orderType: typeOf(time) } }));
 
 export const clearSelection = () => change(() => ({}));
 
 /** A complete selection. */
-export type Setup = Required<Omit<Choice, 'store'>> & Pick<Choice, 'store'>;
+export type Setup = Required<Omit<SetupChange, 'store'>> & Pick<SetupChange, 'store'>;
 
 /** What confirming `choice` would confirm. */
-export const setupOf = (selection: StoreSelection, choice: Choice = {}): Setup => {
+export const setupOf = (selection: StoreSelection, choice: SetupChange = {}): Setup => {
   const { handoff, pickup, delivery, schedule } = chosen(selection, choice);
   const isDelivery = handoff?.modifiedHandoff === deliveryMode;
   return {
@@ -96,9 +96,9 @@ export const setupOf = (selection: StoreSelection, choice: Choice = {}): Setup =
 };
 
 /** Whether two selections have the same confirmed values. */
-export const isSameSetup = (one: StoreSelection, other: StoreSelection) => wordsOf(one) === wordsOf(other);
+export const isSameSetup = (one: StoreSelection, other: StoreSelection) => setupText(one) === setupText(other);
 
-const wordsOf = (selection: StoreSelection) => {
+const setupText = (selection: StoreSelection) => {
   const { handoff, store, address, time } = setupOf(onlyConfirmed(selection));
   return JSON.stringify([handoff, store?.vxltId, address.line, address.building, time]);
 };
@@ -120,7 +120,7 @@ export const onlyConfirmed = ({ handoff, pickup, delivery, schedule }: StoreSele
 });
 
 /** Whether the confirmed time has passed. */
-export const isLate = (selection: StoreSelection) => {
+export const isTimePast = (selection: StoreSelection) => {
   const { store, time } = setupOf(onlyConfirmed(selection));
   return checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
 };
@@ -137,7 +137,7 @@ const change = (next: (cart: CartState) => StoreSelection) => (dispatch: AppDisp
 
 const modeOf = ({ handoff }: StoreSelection): Mode => handoff?.modifiedHandoff ?? picupMode;
 
-const typeOf = (time: WallTime) => (time ? laterOrderTypeId : defaultOrderTypeId);
+const typeOf = (time: LocalTime) => (time ? laterOrderTypeId : defaultOrderTypeId);
 
 const sameMode = (mode: Mode) => ({ handoff: mode, modifiedHandoff: mode });
 
@@ -145,7 +145,7 @@ const sameStore = (store: StoreLocation) => ({ store, newlySelectedStore: store 
 
 const noStore = { store: null, newlySelectedStore: null };
 
-const noDelivery: DeliveringStore = {
+const noDelivery: DeliverySelection = {
   ...noStore,
   deliveryAddress: '',
   newDeliveryAddress: '',
@@ -155,7 +155,7 @@ const noDelivery: DeliveringStore = {
   savedAddressNew: null,
 };
 
-const chosen = (selection: StoreSelection, { store, address, time, ...choice }: Choice): StoreSelection => {
+const chosen = (selection: StoreSelection, { store, address, time, ...choice }: SetupChange): StoreSelection => {
   const mode = choice.handoff ?? modeOf(selection);
   const isDelivery = mode === deliveryMode;
   const { handoff: confirmedMode = mode } = selection.handoff ?? {};

@@ -4,14 +4,14 @@ import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
 import { formatandSplitDate } from '@/utils/orderTime';
-import { readTime } from '@/utils/storeClock';
+import { parseTime } from '@/utils/storeClock';
 import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
 import { createStore } from '../store';
-import { moveCart, setUpOrder } from './moveCart';
 import { addTip, changeQuantity, getCartListWithoutCartId, onHandoffUpdate, quickAdd } from './operations';
 import { confirmSelection } from './selection';
+import { moveCart, setUpOrder } from './setUpOrder';
 import { onLogin } from './slice';
 
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
@@ -144,7 +144,7 @@ test.each([
   const { Cart, store } = other.getState().cartReducer;
   const kept = (await cartAPI.getOrCreateCart({}))?.data;
   expect([Cart.desiredTime, kept?.desiredTime]).toEqual([due, due]);
-  expect(store.schedule?.date).toBe(readTime(due));
+  expect(store.schedule?.date).toBe(parseTime(due));
 });
 
 const UPDATED = 'Your cart has been updated.';

@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Cart } from '@/types/cart';
-import type { SignedIn } from '@/types/session';
+import type { CurrentUser } from '@/types/session';
 import { setters } from '../setters';
-import { type CartState, initialState, noOrder } from './state';
-import { isPlanned, takeCart } from './takeCart';
+import { isGroupOrderPlanned, setCart } from './groupCart';
+import { type CartState, emptyOrderState, initialState } from './state';
 
 const { set } = setters<CartState>();
 
@@ -16,16 +16,16 @@ const updateCart =
   };
 
 const dropOrder = (state: CartState) => {
-  Object.assign(state, noOrder);
+  Object.assign(state, emptyOrderState);
 };
 
 const cart = createSlice({
   name: 'cart',
   initialState,
   reducers: {
-    onUpdateCarts: takeCart,
+    onUpdateCarts: setCart,
     setCartMoving: set('isCartMoving'),
-    setReadDue: set('isReadDue'),
+    setReadDue: set('isStale'),
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
     resetCartData: dropOrder,
     setIsLoading: (state, { payload }: PayloadAction<boolean>) => {
@@ -38,7 +38,7 @@ const cart = createSlice({
     setSetupDue: set('setupDue'),
     setSelectionDue: set('isSelectionDue'),
 
-    onLogin: (state, { payload }: PayloadAction<SignedIn>) => {
+    onLogin: (state, { payload }: PayloadAction<CurrentUser>) => {
       state.user = payload;
       state.isLoggedIn = payload.isLoggedIn ?? false;
     },
@@ -53,7 +53,7 @@ const cart = createSlice({
 
     resetGroupOrderData: (state) => {
       // the host's own cart was used to ask for the delivery of the group order
-      state.isSelectionDue ||= isPlanned(state) || state.groupOrder.isHost === true;
+      state.isSelectionDue ||= isGroupOrderPlanned(state) || state.groupOrder.isHost === true;
       state.groupOrder = {};
       state.beforeGroup = {};
     },
@@ -61,7 +61,7 @@ const cart = createSlice({
     planGroupOrder: (state) => {
       state.beforeGroup = state.store;
     },
-    setLostGroup: set('lostGroup'),
+    setLostGroup: set('groupAttempt'),
     setGroupOrderStatus: set('groupOrderStatus'),
     setReloadHomePage: set('reloadHomePage'),
 
@@ -88,7 +88,7 @@ const cart = createSlice({
 export const {
   onUpdateCarts,
   setCartMoving,
-  setReadDue,
+  setReadDue: setStale,
   onUpdateCartTips,
   resetCartData,
   setIsLoading,
@@ -100,7 +100,7 @@ export const {
   onUpdateUserDetails,
   resetGroupOrderData,
   planGroupOrder,
-  setLostGroup,
+  setLostGroup: storeGroupAttempt,
   setGroupOrderStatus,
   setReloadHomePage,
   ontipAdd,

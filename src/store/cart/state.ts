@@ -2,7 +2,7 @@ import type { Cart, CartProduct } from '@/types/cart';
 import type { Allergen } from '@/types/customer';
 import type { ServiceError } from '@/types/envelope';
 import type { GroupCart, GroupOrder } from '@/types/groupOrder';
-import type { SignedIn } from '@/types/session';
+import type { CurrentUser } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
 import type { Setup } from './selection';
@@ -15,7 +15,7 @@ export interface CartState {
   /** A request to move the cart to another restaurant is under way. Until it is answered the cart may be at either. */
   isCartMoving: boolean;
   /** The last attempt to read the cart failed, so it may differ from `Cart`. */
-  isReadDue: boolean;
+  isStale: boolean;
   /** The lines of the cart; in a group order only one's own. */
   products: CartProduct[];
   isLoading: boolean;
@@ -33,7 +33,7 @@ export interface CartState {
   validateCartErrorResponseCode: string;
   validateQuantity: ServiceError[];
 
-  user: SignedIn;
+  user: CurrentUser;
   isLoggedIn: boolean;
 
   /** Empty without a group order. */
@@ -43,7 +43,7 @@ export interface CartState {
   /** The selection from before the group order, or from before its setup began. */
   beforeGroup: StoreSelection;
   /** The name or id of the group order that the person tries to start or join, until that is certain. */
-  lostGroup: string;
+  groupAttempt: string;
   /** The next cart of one's own gets what is confirmed on this phone, even if it already has dishes. */
   isSelectionDue: boolean;
   reloadHomePage: boolean;
@@ -96,11 +96,11 @@ const emptyCart: Cart = {
 };
 
 /** What is reset together with the cart. */
-export const noCart = {
+export const emptyCartState = {
   Cart: emptyCart,
   cartId: '',
   isCartMoving: false,
-  isReadDue: false,
+  isStale: false,
   products: [],
   tipAmountReducer: {},
   isIncludeBags: false,
@@ -111,10 +111,10 @@ export const noCart = {
 } satisfies Partial<CartState>;
 
 /** What is reset after an order was placed: also the person it was for. */
-export const noOrder = { ...noCart, guestContact: {} } satisfies Partial<CartState>;
+export const emptyOrderState = { ...emptyCartState, guestContact: {} } satisfies Partial<CartState>;
 
 export const initialState: CartState = {
-  ...noOrder,
+  ...emptyOrderState,
   isLoading: false,
   isTotalDue: false,
   allergens: [],
@@ -128,7 +128,7 @@ export const initialState: CartState = {
   groupOrder: {},
   groupOrderStatus: '',
   beforeGroup: {},
-  lostGroup: '',
+  groupAttempt: '',
   isSelectionDue: false,
   reloadHomePage: false,
   isStartOrder: false,

@@ -34,17 +34,17 @@ export const withTip = (cart: Cart, choice: TipChoice): Cart => {
  * If another phone has changed the tip since `before` was read, returns it as a choice. A tip that differs only because
  * the subtotal has changed is this phone's own, and returns undefined.
  */
-export const choiceElsewhere = (cart: Cart, before: Cart, choice: TipChoice): TipChoice | undefined => {
+export const tipFromOtherPhone = (cart: Cart, before: Cart, choice: TipChoice): TipChoice | undefined => {
   const isChanged =
     cart.cartId === before.cartId
       ? cart.subTotal === before.subTotal && cart.tip !== before.tip
       : cart.tip > 0 && !isChosen(choice);
-  const kept = choiceOn(cart, choice);
+  const kept = tipChoiceOf(cart, choice);
   return cart.allowsTip && isChanged && kept !== choice ? kept : undefined;
 };
 
 /** The tip that the cart has, as a choice; `choice` itself if it fits. */
-export const choiceOn = (cart: Cart, choice: TipChoice): TipChoice => {
+export const tipChoiceOf = (cart: Cart, choice: TipChoice): TipChoice => {
   if (wantedTip(cart.subTotal, choice) === cart.tip) return choice;
   const tipPercentage = tipOptions.find((option) => getPercentage(cart.subTotal, option) === cart.tip);
   return tipPercentage === undefined ? { tip: cart.tip.toFixed(2), isOtherTipSelected: true } : { tipPercentage };

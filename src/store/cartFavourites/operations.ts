@@ -5,8 +5,8 @@ import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
 import { formatProductsList } from '@/utils/cartLines';
 import { type Dish, findFavourite } from '@/utils/favourites';
-import { dataOf, operation, outcomeOf, request, successOf, type Thunk } from '../operation';
-import { asListed, ifFound, ifMade } from '../savedList';
+import { foundOutcome, madeOutcome, resolveFromList } from '../listOperation';
+import { dataOf, operation, outcomeOf, outcomeWithoutData, request, type Thunk } from '../operation';
 
 /** Lists show ten, but the hearts need all of them. */
 const ALL = 100;
@@ -31,14 +31,14 @@ interface NewFavourite {
 export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite>(
   'cartFavourites/addCartFavouriteListItem',
   async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {
-    const find = (list: readonly FavouriteProduct[]) => ifFound(findFavourite(product, list));
+    const find = (list: readonly FavouriteProduct[]) => foundOutcome(findFavourite(product, list));
     // it may be saved already, perhaps by a press whose answer was lost
     const before = getState().cartFavouritesReducer.hasFavourites ? undefined : await dispatch(readAgain(locationId));
     const found = before?.ok ? find(before.value) : before;
     if (found) return found.ok ? found.value : rejectWithValue(found);
 
     const answer = dataOf(await cartFavourite.addCartFavourite(formatProductsList(product, name, locationId)));
-    const added = await dispatch(asListed(answer, readAgain(locationId), find));
+    const added = await dispatch(resolveFromList(answer, readAgain(locationId), find));
     return added.ok ? added.value : rejectWithValue(added);
   },
 );
@@ -47,9 +47,9 @@ export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
   'cartFavourites/removeCartFavouriteListItem',
   async ({ id }, { dispatch, getState, rejectWithValue }) => {
     const { locationId } = getState().cartFavouritesReducer;
-    const answer = successOf(await cartFavourite.removeCartFavourite(id));
-    const isGone = (list: readonly FavouriteProduct[]) => ifMade(list.every((other) => other.id !== id));
-    const removed = await dispatch(asListed(answer, readAgain(locationId), isGone));
+    const answer = outcomeWithoutData(await cartFavourite.removeCartFavourite(id));
+    const isGone = (list: readonly FavouriteProduct[]) => madeOutcome(list.every((other) => other.id !== id));
+    const removed = await dispatch(resolveFromList(answer, readAgain(locationId), isGone));
     return removed.ok ? undefined : rejectWithValue(removed);
   },
 );

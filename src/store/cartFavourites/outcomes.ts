@@ -2,7 +2,7 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
 import { type Dish, dishOf, findFavourite, isSameDish } from '@/utils/favourites';
-import { isAnswered } from '../operation';
+import { isRefused } from '../operation';
 import {
   addCartFavouriteListItem,
   getMenuFavouriteByLocationIDThunk,
@@ -102,7 +102,7 @@ export const cartFavouritesReducer = createReducer(initialState, (builder) =>
       isAnyOf(addCartFavouriteListItem.rejected, removeCartFavouriteListItem.rejected),
       (state, { payload }) => {
         // the answer was lost: the list must be loaded again
-        if (!payload || !isAnswered(payload)) state.hasFavourites = false;
+        if (!payload || !isRefused(payload)) state.hasFavourites = false;
       },
     )
     .addMatcher(

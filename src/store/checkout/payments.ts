@@ -11,7 +11,7 @@ import type { RootState } from '../state';
  */
 
 /** Finds the payment for a choice: a wallet by its name, if the restaurant accepts it, or a card by its id. */
-export const paymentFor = (
+export const findPayment = (
   choice: string,
   schemes: readonly BillingScheme[],
   cards: readonly (WalletCard | EnteredCard)[],
@@ -78,7 +78,7 @@ export const splitPayments = (total: number, payments: readonly SelectedPayment[
 };
 
 /** The payments that pay something; all of them if the order is free. */
-export const payingOf = (payments: readonly SelectedPayment[]) => {
+export const payingOnly = (payments: readonly SelectedPayment[]) => {
   const paying = payments.filter(({ amount }) => amount > 0);
   return paying.length ? paying : payments;
 };

@@ -1,7 +1,7 @@
 import { type WalletPayment, walletKind } from '@/platform/walletPay';
 import { paymentAPI } from '@/services/payment';
 import { getSelectedStore } from '@/utils/storeSelection';
-import { dataOf, done, type Thunk } from '../operation';
+import { dataOf, success, type Thunk } from '../operation';
 import { setSelectedPaymentMethod } from './slice';
 
 /** Exchanges the wallet's payment data for a token that pays the order. */
@@ -24,5 +24,5 @@ export const generateWalletToken =
         ),
       ),
     );
-    return done(undefined);
+    return success(undefined);
   };

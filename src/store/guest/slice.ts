@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CardForm, EnteredCard } from '@/types/customer';
-import { cardKind } from '@/utils/payment';
+import { findCardNetwork } from '@/utils/payment';
 
 export interface GuestState {
   /** At most one: the last card entered. */
@@ -36,7 +36,7 @@ const enteredCard = (form: CardForm): EnteredCard => {
     metadata: { name: form.cardName, month, year, last4: cardNumber.slice(-4), cardNumber, cvv: form.cvv },
     token: {
       value: '',
-      type: cardKind(cardNumber)?.name ?? '',
+      type: findCardNetwork(cardNumber)?.name ?? '',
       expiration: `${year}-${String(month).padStart(2, '0')}-01T00:00:00.000Z`,
     },
     billing: { zip: form.zipCode },

@@ -2,9 +2,9 @@ import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
-import { findDeliveryTo, type Whereabouts } from './delivery';
+import { type DeliveryPlace, findDeliveryTo } from './delivery';
 
-const alder: Whereabouts = { name: '12 Alder Street, Larkfield, NE 68001, USA', placeId: 'place-1' };
+const alder: DeliveryPlace = { name: '12 Alder Street, Larkfield, NE 68001, USA', placeId: 'place-1' };
 const home = { latitude: 41, longitude: -99 };
 
 const start = async () => {

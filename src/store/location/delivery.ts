@@ -3,11 +3,11 @@ import type { SavedAddress } from '@/types/customer';
 import type { Position } from '@/types/device';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
-import { addressLine, formatDelieveryAddress, readAddressLine } from '@/utils/address';
-import { firstFor, takesOrderAt } from '@/utils/obstacle';
-import type { WallTime } from '@/utils/storeClock';
+import { addressLine, formatDelieveryAddress, parseAddressLine } from '@/utils/address';
+import { findStoreForTime, takesOrderAt } from '@/utils/storeAvailability';
+import type { LocalTime } from '@/utils/storeClock';
 import type { Setup } from '../cart/selection';
-import { done, type Refusal } from '../operation';
+import { type Refusal, success } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { findAddresses, type KnownPlace, locatePlace, NO_ENTRIES } from './places';
 import { searchStores } from './searchStores';
@@ -30,7 +30,7 @@ type Find<Found> = (dispatch: AppDispatch, getState: () => RootState) => Promise
  * preferred, even if another one is nearer.
  */
 export const findDelivery =
-  (near: Position, time: WallTime = ''): Find<Delivery> =>
+  (near: Position, time: LocalTime = ''): Find<Delivery> =>
   async (_, getState) => {
     const delivering = await searchStores({ near, handoff: 'Delivery', radius: featuresConstants.deliveryRange });
     if (!delivering.ok) return { kind: 'failed', ...delivering };
@@ -39,17 +39,17 @@ export const findDelivery =
       ...delivering.value.filter(({ vxltId }) => vxltId === locationId),
       ...delivering.value.filter(({ vxltId }) => vxltId !== locationId),
     ];
-    const first = firstFor(stores, time);
+    const first = findStoreForTime(stores, time);
     if (first) return { kind: takesOrderAt(first, time) ? 'delivers' : 'shut', store: first };
 
     const around = await searchStores({ near });
     if (!around.ok) return { kind: 'failed', ...around };
-    const store = firstFor(around.value, time);
+    const store = findStoreForTime(around.value, time);
     return store ? { kind: 'pickupOnly', store } : { kind: 'nothing' };
   };
 
 /** Where to deliver: an address from a search or from the address book, or just a position. */
-export interface Whereabouts extends KnownPlace {
+export interface DeliveryPlace extends KnownPlace {
   saved?: SavedAddress;
 }
 
@@ -57,12 +57,12 @@ export interface Whereabouts extends KnownPlace {
 export type DeliveryOffer = Exclude<Delivery, Refusal> & { address: Setup['address'] };
 
 export const findDeliveryTo =
-  (place: Whereabouts, time?: WallTime): Find<DeliveryOffer | Extract<Delivery, Refusal>> =>
+  (place: DeliveryPlace, time?: LocalTime): Find<DeliveryOffer | Extract<Delivery, Refusal>> =>
   async (dispatch) => {
     const located = await locatePlace(place);
     if (!located.ok) return { kind: 'failed', ...located };
     const [line, delivery] = await Promise.all([
-      lineOf(place, located.value),
+      addressLineOf(place, located.value),
       dispatch(findDelivery(located.value, time)),
     ]);
     if (delivery.kind === 'failed') return delivery;
@@ -72,15 +72,15 @@ export const findDeliveryTo =
   };
 
 /** The place as one address line. A place without a full address, such as a position or a town, is looked up first. */
-export const lineOf = async (place: Whereabouts, position?: Position): Promise<Outcome<string>> => {
-  if (place.saved) return done(addressLine(place.saved.address));
+export const addressLineOf = async (place: DeliveryPlace, position?: Position): Promise<Outcome<string>> => {
+  if (place.saved) return success(addressLine(place.saved.address));
   const line = formatDelieveryAddress(place.name);
-  const { address1, city, postalCode } = readAddressLine(line);
-  if (address1 && city && postalCode) return done(line);
-  const located = position ? done(position) : await locatePlace(place);
+  const { address1, city, postalCode } = parseAddressLine(line);
+  if (address1 && city && postalCode) return success(line);
+  const located = position ? success(position) : await locatePlace(place);
   if (!located.ok) return located;
   const found = await findAddresses(located.value);
   if (!found.ok) return found;
   const [nearest] = found.value;
-  return nearest ? done(formatDelieveryAddress(nearest.name)) : { ok: false, code: '404', message: NO_ENTRIES };
+  return nearest ? success(formatDelieveryAddress(nearest.name)) : { ok: false, code: '404', message: NO_ENTRIES };
 };

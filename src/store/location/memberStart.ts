@@ -1,24 +1,24 @@
-import { withinTime } from '@/platform/timeLimit';
+import { withTimeLimit } from '@/platform/timeLimit';
 import type { Outcome } from '@/types/outcome';
-import { takesOrders } from '@/utils/obstacle';
+import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
-import { fetchCart } from '../cart/fetchCart';
-import { keepTip } from '../cart/openCart';
+import { hasFinishedChoosing } from '../cart/groupCart';
 import { getCartListWithoutCartId } from '../cart/operations';
 import { clearSelection, confirmSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
-import { isDone } from '../cart/takeCart';
-import { takeOver } from '../cart/takeOver';
-import { dataOf, isAnswered } from '../operation';
+import { fetchCart } from '../cart/steps/fetchCart';
+import { adoptTip } from '../cart/steps/getCart';
+import { storeCart } from '../cart/steps/storeCart';
+import { dataOf, isRefused } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { getOrderHistoryListThunk } from '../user/orders';
 import { getSavedStoreListBasedOnUser } from '../user/stores';
-import { findLastOrder, likeOrder } from './startingStore';
+import { findLastOrder, setupOfOrder } from './startingStore';
 
 /** Gives up after so many milliseconds. */
 const LIMIT = 5000;
 
-const inTime = <T>(answer: Promise<T>) => withinTime(answer, LIMIT).catch(() => undefined);
+const inTime = <T>(answer: Promise<T>) => withTimeLimit(answer, LIMIT).catch(() => undefined);
 
 /**
  * Selects the restaurant where a member starts: the one of their filled cart, else a favourite, else the one of their
@@ -39,11 +39,12 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   const first = await cart;
   const used = isUnheard(first) ? await readCart() : first;
   if (hasChosen()) return undefined;
-  const isWaiting = used?.ok && (used.value.products.length > 0 || 'groupOrderId' in used.value) && !isDone(used.value);
+  const isWaiting =
+    used?.ok && (used.value.products.length > 0 || 'groupOrderId' in used.value) && !hasFinishedChoosing(used.value);
   if (isWaiting) {
     const { Cart: former } = getState().cartReducer;
-    await dispatch(takeOver(used.value));
-    dispatch(keepTip(former));
+    await dispatch(storeCart(used.value));
+    dispatch(adoptTip(former));
     return undefined;
   }
   if (isUnheard(used) && getState().cartReducer.Cart.products.length > 0) return undefined;
@@ -56,11 +57,11 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   dispatch(resetCartData());
   dispatch(clearSelection());
   if (favourite) dispatch(confirmSelection({ store: favourite }));
-  else if (last) dispatch(confirmSelection(likeOrder(last)));
+  else if (last) dispatch(confirmSelection(setupOfOrder(last)));
   // the last cart used was a group's: load the member's own in the background
-  if (!used?.ok || !isDone(used.value) || !('groupOrderId' in used.value)) return undefined;
+  if (!used?.ok || !hasFinishedChoosing(used.value) || !('groupOrderId' in used.value)) return undefined;
   void dispatch(getCartListWithoutCartId());
   return used.value.groupOrderId;
 };
 
-const isUnheard = (answer?: Outcome<unknown>) => !answer || (!answer.ok && !isAnswered(answer));
+const isUnheard = (answer?: Outcome<unknown>) => !answer || (!answer.ok && !isRefused(answer));

@@ -2,7 +2,7 @@ import { qelDeliveryAPI } from '@/services/places';
 import type { Position } from '@/types/device';
 import type { Outcome } from '@/types/outcome';
 import type { PlaceSuggestion } from '@/types/places';
-import { done, refusalOf } from '../operation';
+import { refusalOf, success } from '../operation';
 
 /** An address found at a position. */
 export interface FoundAddress {
@@ -14,10 +14,10 @@ export interface FoundAddress {
 
 /** Finds places by text; the list may be empty. */
 export const findPlaces = async (text: string): Promise<Outcome<PlaceSuggestion[]>> => {
-  if (!text) return done([]);
+  if (!text) return success([]);
   const { data } = await qelDeliveryAPI.getAutocompleteAddess(text);
   if (!data) return refusalOf();
-  return done(
+  return success(
     data.predictions.map(({ description, place_id }, index) => ({
       id: `${index + 1}`,
       name: description,
@@ -34,7 +34,7 @@ export interface KnownPlace extends Partial<Position> {
 
 /** Finds the position of a place. Without coordinates or an id it searches for the name. */
 export const locatePlace = async ({ latitude, longitude, placeId, name }: KnownPlace): Promise<Outcome<Position>> => {
-  if (latitude && longitude) return done({ latitude, longitude });
+  if (latitude && longitude) return success({ latitude, longitude });
   if (!placeId) {
     const found = await findPlaces(name);
     if (!found.ok) return found;
@@ -43,14 +43,14 @@ export const locatePlace = async ({ latitude, longitude, placeId, name }: KnownP
   }
   const { data } = await qelDeliveryAPI.getAddressByPlaceId(placeId);
   const { lat, lng } = data?.result.geometry.location ?? {};
-  return lat && lng ? done({ latitude: lat, longitude: lng }) : refusalOf();
+  return lat && lng ? success({ latitude: lat, longitude: lng }) : refusalOf();
 };
 
 /** Finds the addresses at a position, the nearest first; the list may be empty. */
 export const findAddresses = async ({ latitude, longitude }: Position): Promise<Outcome<FoundAddress[]>> => {
   const { data } = await qelDeliveryAPI.getAddressByLocation(latitude, longitude);
   if (!data) return refusalOf();
-  return done(
+  return success(
     data.results.map(({ formatted_address, geometry: { location } }) => ({
       id: `${location.lat}${location.lng}`,
       name: formatted_address,

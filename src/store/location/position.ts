@@ -1,5 +1,5 @@
 import { openAppSettings, openPositionSettings } from '@/platform/phoneApps';
-import { askPositionPermission, currentPosition, positionPermission, positionServiceOn } from '@/platform/position';
+import { askPositionPermission, currentPosition, isPositionServiceOn, positionPermission } from '@/platform/position';
 import type { Position } from '@/types/device';
 import type { AppDispatch } from '../state';
 import { setPosition } from './slice';
@@ -17,7 +17,7 @@ export type Located = { ok: true; value: Position } | { ok: false; code: Positio
 export const getGeolocation =
   ({ mayAsk = false } = {}) =>
   async (dispatch: AppDispatch): Promise<Located> => {
-    const located = await (mayAsk ? locate(true) : locateQuietly());
+    const located = await (mayAsk ? locate(true) : locateWithoutAsking());
     dispatch(setPosition(located));
     return located;
   };
@@ -36,7 +36,7 @@ export const enableAppLocationPermission = () => async (dispatch: AppDispatch) =
 let quietly: Promise<Located> | undefined;
 
 /** If several screens ask at the same time, the phone is asked once. */
-const locateQuietly = () => {
+const locateWithoutAsking = () => {
   quietly ??= locate(false).finally(() => {
     quietly = undefined;
   });
@@ -45,7 +45,7 @@ const locateQuietly = () => {
 
 const locate = async (mayAsk: boolean): Promise<Located> => {
   try {
-    if (!(await positionServiceOn())) return failed('off');
+    if (!(await isPositionServiceOn())) return failed('off');
     const permission = await positionPermission();
     if (permission === 'denied') return failed('blocked');
     const isAllowed = permission === 'granted' || (mayAsk && (await askPositionPermission()) === 'granted');

@@ -7,9 +7,9 @@ import type { SearchHandoff, StoreLocation } from '@/types/store';
 import { dataOf } from '../operation';
 
 /** Search around a place, by a text in name or address, or for all restaurants. */
-export type StoreQuestion = Around | { text: string } | 'all';
+export type StoreQuery = NearbyQuery | { text: string } | 'all';
 
-export interface Around {
+export interface NearbyQuery {
   near: Position;
   /** Pickup by default. */
   handoff?: SearchHandoff;
@@ -24,10 +24,10 @@ export interface Around {
  * Searches for restaurants, the nearest first. The list is empty if there are none around a place. If no restaurant
  * matches a text, the search is refused with the service's message.
  */
-export const searchStores = async (question: StoreQuestion): Promise<Outcome<StoreLocation[]>> =>
-  dataOf(await ask(question));
+export const searchStores = async (question: StoreQuery): Promise<Outcome<StoreLocation[]>> =>
+  dataOf(await sendQuery(question));
 
-const ask = (question: StoreQuestion) => {
+const sendQuery = (question: StoreQuery) => {
   if (question === 'all') return locationAllAPI.getAllStoreLocation();
   if ('text' in question) return storeSearchByText.getStoreSearchByText(question.text);
   const { near, handoff = 'PickUp', page = 0 } = question;

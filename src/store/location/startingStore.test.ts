@@ -4,11 +4,11 @@ import { setPhoneLocation } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
-import { moveCart } from '../cart/moveCart';
 import { quickAdd } from '../cart/operations';
 import { clearSelection, confirmSelection } from '../cart/selection';
+import { moveCart } from '../cart/setUpOrder';
 import { removeFavouritStore } from '../user/stores';
-import { type Candidates, chooseStartingStore, findStore } from './startingStore';
+import { type Candidates, chooseStartingStore, ensureStore } from './startingStore';
 
 const HOME = { latitude: 41, longitude: -99 };
 
@@ -47,19 +47,19 @@ test('a guest starts at the nearest open restaurant, unless they choose another 
   const { central, north } = await loadStores();
   const selected = () => vxltId(store.getState().cartReducer);
   setPhoneLocation({ permission: 'denied' });
-  expect(await store.dispatch(findStore())).toEqual({ store: null, why: 'blocked' });
+  expect(await store.dispatch(ensureStore())).toEqual({ store: null, why: 'blocked' });
   expect(selected()).toBe('');
 
   setPhoneLocation({ position: HOME });
   control.answer({ method: 'GET', path: 'location/nearby', delayMs: 500 });
-  const finding = store.dispatch(findStore());
+  const finding = store.dispatch(ensureStore());
   await waitFor(() => expect(store.getState().locationReducer.position).toEqual(HOME));
   store.dispatch(confirmSelection({ store: north }));
   expect(await finding).toEqual({ store: north, from: 'selection' });
   expect(selected()).toBe(north.vxltId);
 
   store.dispatch(clearSelection());
-  expect(await store.dispatch(findStore())).toEqual({ store: central, from: 'nearby' });
+  expect(await store.dispatch(ensureStore())).toEqual({ store: central, from: 'nearby' });
   expect(selected()).toBe(central.vxltId);
 });
 
@@ -69,7 +69,7 @@ test('a member starts at the restaurant of the cart, a favourite, or the last or
   await signIn();
   const startAnew = async () => {
     dispatch(clearSelection());
-    const start = await dispatch(findStore());
+    const start = await dispatch(ensureStore());
     expect(start.store?.vxltId).toBe(vxltId(getState().cartReducer));
     return start;
   };
@@ -87,5 +87,5 @@ test('a member does not start at a restaurant that takes no more orders', async 
   dispatch(clearSelection());
   control.store({ locationId: '20001', set: { closed: true } });
   setPhoneLocation({ position: HOME });
-  expect(await dispatch(findStore())).toMatchObject({ from: 'nearby' });
+  expect(await dispatch(ensureStore())).toMatchObject({ from: 'nearby' });
 });

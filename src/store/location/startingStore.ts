@@ -4,10 +4,10 @@ import type { StoreLocation } from '@/types/store';
 import { addressLine, getFormattedStreetAddress } from '@/utils/address';
 import { getSortedOrderHistoryList } from '@/utils/dates';
 import { currentlyOpenedPickupStoreIn50Miles } from '@/utils/hours';
-import { takesOrders } from '@/utils/obstacle';
+import { takesOrders } from '@/utils/storeAvailability';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { getCartListWithoutCartId } from '../cart/operations';
-import { type Choice, confirmSelection, restoreSelection } from '../cart/selection';
+import { confirmSelection, restoreSelection, type SetupChange } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
 import { getOrderHistoryListThunk } from '../user/orders';
 import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stores';
@@ -61,7 +61,7 @@ export const findStartingStore =
   };
 
 /** Selects that restaurant if none is selected. If the person chooses one meanwhile, their choice stays. */
-export const findStore =
+export const ensureStore =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
     const start = await dispatch(findStartingStore());
@@ -69,13 +69,13 @@ export const findStore =
     const { pickup, delivery } = getState().cartReducer.store;
     const chosen = pickup?.newlySelectedStore ?? delivery?.newlySelectedStore;
     if (chosen) return { store: chosen, from: 'selection' };
-    if (start.store && start.from === 'order') dispatch(confirmSelection(likeOrder(start)));
+    if (start.store && start.from === 'order') dispatch(confirmSelection(setupOfOrder(start)));
     else if (start.store) dispatch(restoreSelection(start.store));
     return start;
   };
 
 /** The selection of a past order: the same restaurant, and for a delivery the same address. */
-export const likeOrder = ({ order, store }: NonNullable<Candidates['lastOrder']>): Choice => {
+export const setupOfOrder = ({ order, store }: NonNullable<Candidates['lastOrder']>): SetupChange => {
   if (order.handOff !== dispatchMode) return { store, handoff: picupMode };
   const { streetAddress1, streetAddress2, building, city, postalCode } = order.deliveryAddress;
   const address1 = getFormattedStreetAddress(streetAddress1, building);

@@ -2,11 +2,11 @@ import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { qelLoyaltyAPI } from '@/services/rewards';
 import { startMemberApp } from '@/testing/startMember';
-import { offerOn } from '@/utils/offers';
-import { fetchCart } from '../cart/fetchCart';
-import { moveCart } from '../cart/moveCart';
+import { appliedOffer } from '@/utils/offers';
 import { changeQuantity, quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
+import { moveCart } from '../cart/setUpOrder';
+import { fetchCart } from '../cart/steps/fetchCart';
 import { outcomeOf } from '../operation';
 import { offerCards } from './cards';
 import { applyLoyaltyThunk, removeOffer, setPromoCodeThunk } from './offer';
@@ -27,7 +27,7 @@ const start = async () => {
     control,
     north,
     cards: () => offerCards(getState().loyaltyReducer, cart().Cart),
-    offer: (now?: number) => offerOn(cart().Cart, getState().loyaltyReducer.rewards, now),
+    offer: (now?: number) => appliedOffer(cart().Cart, getState().loyaltyReducer.rewards, now),
     total: () => cart().Cart.total,
     cart,
   };
@@ -84,7 +84,7 @@ test('the cart shows the deals that fit it, with the numbers it accepts', async 
   expect(offer()).toMatchObject({ kind: 'deal', reference: '5102', isExpired: false });
   expect(offer(Date.parse('2025-01-09T18:01:00.000Z'))?.isExpired).toBe(true);
   const endless = cart().Cart.appliedrewards.map((applied) => ({ ...applied, expirationdate: '' }));
-  expect(offerOn({ appliedrewards: endless, promotion: [] }, [])?.isExpired).toBe(false);
+  expect(appliedOffer({ appliedrewards: endless, promotion: [] }, [])?.isExpired).toBe(false);
 
   control.answer({ method: 'GET', path: '/rewards', status: 500, times: 2 });
   await dispatch(getAvailableLoyaltyThunk());

@@ -2,11 +2,11 @@ import { cartAPI } from '@/services/cart';
 import { qelLoyaltyAPI } from '@/services/rewards';
 import type { Cart } from '@/types/cart';
 import type { ApiResponse } from '@/types/envelope';
-import { offerOn } from '@/utils/offers';
-import { cartOperation } from '../cart/cartOperation';
-import { changeCart, ifAsShown } from '../cart/openCart';
-import type { AnyCart } from '../cart/takeOver';
-import { done, outcomeOf, type Thunk } from '../operation';
+import { appliedOffer } from '@/utils/offers';
+import { cartOperation } from '../cart/steps/cartOperation';
+import { changeCart, ifUnchanged } from '../cart/steps/getCart';
+import type { AnyCart } from '../cart/steps/storeCart';
+import { outcomeOf, success, type Thunk } from '../operation';
 import { getAvailableLoyaltyThunk } from './operations';
 
 /*
@@ -36,8 +36,8 @@ export const setPromoCodeThunk = cartOperation('setPromoCodeThunk', (code: strin
 /** Removes the offer from the cart. */
 export const removeOffer = cartOperation<AnyCart>('removeOffer', (_, seen) => async (dispatch, getState) => {
   const { Cart: cart } = getState().cartReducer;
-  const offer = offerOn(cart, []);
-  if (!offer) return done(cart);
+  const offer = appliedOffer(cart, []);
+  if (!offer) return success(cart);
   const rewardId = cart.appliedrewards[0]?.rewardid ?? 0;
   return dispatch(
     changeOffer(seen, ({ cartId, locationId }) =>
@@ -55,7 +55,7 @@ const addOffer = (seen: AnyCart, send: Send) =>
   changeOffer(seen, send, (cart) => `${offersOn(cart)} ${cart.subTotal > 0}`);
 
 const changeOffer = (seen: AnyCart, send: Send, replaced = offersOn) =>
-  ifAsShown(
+  ifUnchanged(
     seen,
     replaced,
     changeCart<AnyCart>(send, (cart, before) => (offersOn(cart) === offersOn(before) ? undefined : cart)),
@@ -66,7 +66,7 @@ const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards)
 /** The member's number at the ordering platform, which every request for an offer needs. */
 const findMembership = (): Thunk<number> => async (dispatch, getState) => {
   const { rewards } = getState().loyaltyReducer.cartOffers;
-  if (rewards[0]) return done(rewards[0].membershipid);
+  if (rewards[0]) return success(rewards[0].membershipid);
   const loaded = await outcomeOf(dispatch(getAvailableLoyaltyThunk()));
-  return loaded.ok ? done(loaded.value.rewards[0]?.membershipid ?? 0) : loaded;
+  return loaded.ok ? success(loaded.value.rewards[0]?.membershipid ?? 0) : loaded;
 };

@@ -3,14 +3,14 @@ import { qelLoyaltyAPI } from '@/services/rewards';
 import type { CartReward } from '@/types/cart';
 import type { LoyaltyType } from '@/types/order';
 import type { Outcome } from '@/types/outcome';
-import { inTurn } from '@/utils/inTurn';
-import { dataOf, done, operation, refusalOf, request } from '../operation';
+import { createQueue } from '@/utils/queue';
+import { dataOf, operation, refusalOf, request, success } from '../operation';
 
 /** The most rewards or deals that the app shows. */
 const LIMIT = 50;
 
 /** Requests for the same list run one after another, so no late answer replaces a newer one. */
-const [rewardsTurn, dealsTurn, offersTurn] = [inTurn(), inTurn(), inTurn()];
+const [rewardsTurn, dealsTurn, offersTurn] = [createQueue(), createQueue(), createQueue()];
 
 /** Loads the rewards that the member can get for points. */
 export const getLoyaltyRewardsThunk = request('loyalty/getLoyaltyRewardsThunk', () =>
@@ -35,7 +35,7 @@ export const getAvailableLoyaltyThunk = operation<{ cartId: string; locationId: 
 /** Returns a new code with which the till redeems the offer. */
 export const getLoyaltyReedemableThunk = async (id: number, type: LoyaltyType): Promise<Outcome<string>> => {
   const answer = dataOf(await qelLoyaltyAPI.getLoyaltyRedeemable(id, type));
-  return answer.ok ? done(answer.value.redemptionTrackingCode) : answer;
+  return answer.ok ? success(answer.value.redemptionTrackingCode) : answer;
 };
 
 /** Loads the page about the programme, for members and guests. */

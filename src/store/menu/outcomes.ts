@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { getMenuCategoriesByLocationIDThunk } from './operations';
-import { initialState, menuReducer as menu, noMenu } from './slice';
+import { emptyMenu, initialState, menuReducer as menu } from './slice';
 
 /** The previous restaurant's menu stays until the new one has loaded or failed. */
 export const menuReducer = createReducer(initialState, (builder) =>
@@ -15,7 +15,7 @@ export const menuReducer = createReducer(initialState, (builder) =>
     })
     .addCase(getMenuCategoriesByLocationIDThunk.rejected, (state, { meta, payload }) => {
       if (state.categories.locationId === meta.arg) return;
-      state.categories = noMenu;
+      state.categories = emptyMenu;
       state.categoriesError = payload?.message ?? '';
     })
     .addMatcher(

@@ -33,10 +33,10 @@ export const getBaseAndMaxCalories = (baseCal: string, maxCal: string, isRange: 
   return calories && `${calories} ${t('product.cal')}`;
 };
 
-export type Utensil = 'Straw' | 'Spoon' | 'Bag';
+export type FreeItem = 'Straw' | 'Spoon' | 'Bag';
 
 /** A free extra and whether it is available; undefined if the restaurant has none. */
-export const findUtensil = ({ utensils, products }: Pick<LoadedMenu, 'utensils' | 'products'>, name: Utensil) => {
+export const findFreeItem = ({ utensils, products }: Pick<LoadedMenu, 'utensils' | 'products'>, name: FreeItem) => {
   const [group] = utensils;
   if (!group?.isAvailable) return undefined;
   return group.products.flatMap(({ id }) => products[id]?.product ?? []).findLast((product) => product.name === name);
@@ -46,7 +46,7 @@ export const findUtensil = ({ utensils, products }: Pick<LoadedMenu, 'utensils' 
 const SUGGESTED = 3;
 
 /** The suggestions that are available and not in the cart yet. */
-export const newSuggestions = <Suggested extends Pick<MenuProduct, 'id' | 'isAvailable'>>(
+export const suggestionsNotInCart = <Suggested extends Pick<MenuProduct, 'id' | 'isAvailable'>>(
   suggested: readonly Suggested[],
   lines: readonly { productId: string }[],
 ) =>

@@ -21,7 +21,7 @@ export interface MenuState {
   isMenuTabPressed: boolean;
 }
 
-export const noMenu: LoadedMenu = {
+export const emptyMenu: LoadedMenu = {
   locationId: '',
   loadedAt: 0,
   categories: [],
@@ -32,7 +32,7 @@ export const noMenu: LoadedMenu = {
 };
 
 export const initialState: MenuState = {
-  categories: noMenu,
+  categories: emptyMenu,
   categoriesLoader: '',
   categoriesError: '',
   isMenuTabPressed: false,

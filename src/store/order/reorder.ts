@@ -1,12 +1,12 @@
 import type { OrderProduct } from '@/types/order';
-import { dishesOf } from '@/utils/cartCount';
-import { takesOrders } from '@/utils/obstacle';
+import { dishesOf } from '@/utils/cartContents';
+import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
-import { moveCart } from '../cart/moveCart';
-import { findStore } from '../location/startingStore';
-import { done, isAnswered, outcomeOf, refusalOf, type Thunk } from '../operation';
+import { moveCart } from '../cart/setUpOrder';
+import { ensureStore } from '../location/startingStore';
+import { isRefused, outcomeOf, refusalOf, success, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
-import { addAgain } from './again';
+import { orderAgain } from './orderAgain';
 
 /** What could not be added to the cart. */
 interface Missing {
@@ -22,7 +22,7 @@ interface Missing {
 export const reorder =
   ({ locationId, products: lines }: Ordered): Thunk<Missing> =>
   async (dispatch, getState) => {
-    const moved = locationId ? await dispatch(findPlace(locationId)) : done([]);
+    const moved = locationId ? await dispatch(selectStoreOf(locationId)) : success([]);
     if (!moved.ok) return moved;
     const products = dishesOf(lines, getState().menuReducer.categories.utensils);
     const missing: string[] = [];
@@ -30,13 +30,13 @@ export const reorder =
     let why: string | undefined;
     for (const product of products) {
       // after a lost answer the other dishes would time out too, one after another
-      const added = why === undefined ? await dispatch(addAgain(product, 'order', product.itemQuantity)) : last;
+      const added = why === undefined ? await dispatch(orderAgain(product, 'order', product.itemQuantity)) : last;
       if (added.ok) continue;
       missing.push(product.itemName);
       last = { ...last, ...added };
-      if (!isAnswered(added)) why = added.message;
+      if (!isRefused(added)) why = added.message;
     }
-    return missing.length === products.length ? last : done({ missing: [...moved.value, ...missing], why });
+    return missing.length === products.length ? last : success({ missing: [...moved.value, ...missing], why });
   };
 
 interface Ordered {
@@ -44,15 +44,15 @@ interface Ordered {
   products: readonly Pick<OrderProduct, 'chainproductId' | 'itemQuantity' | 'selections' | 'itemName'>[];
 }
 
-const findPlace =
+const selectStoreOf =
   (locationId: string): Thunk<string[]> =>
   async (dispatch, getState) => {
     const hasPlace = () => vxltId(getState().cartReducer) !== '';
-    if (hasPlace()) return done([]);
+    if (hasPlace()) return success([]);
     const found = await dispatch(getLocationByIDThunk([locationId]));
     if (!found.ok) return found;
     const store = found.value.find(takesOrders);
     if (store) return outcomeOf(dispatch(moveCart(store)));
-    await dispatch(findStore());
-    return hasPlace() ? done([]) : refusalOf();
+    await dispatch(ensureStore());
+    return hasPlace() ? success([]) : refusalOf();
   };

@@ -42,7 +42,7 @@ const order = createSlice({
       const { submission } = state;
       if (!submission || submission.order?.id !== orderId) return;
       Object.assign(submission, heard);
-      if (submission.isTold && (submission.isReported || !submission.order)) state.submission = null;
+      if (submission.isShown && (submission.isReported || !submission.order)) state.submission = null;
     },
     setRecentlyPlacedOrder: (state, { payload }: PayloadAction<PlacedOrderRecord>) => {
       if (payload.orderId !== state.recentlyPlacedOrder?.orderId) state.isPlaceNewOrderSelected = false;

@@ -1,7 +1,7 @@
 import type { LoyaltyType, OrderDetail, OrderReportRequest, ReceivingUser } from '@/types/order';
 import type { BillingMethod, PlacedOrder } from '@/types/payment';
 import type { ConfirmationParams } from '@/types/routes';
-import type { TimeZoned } from '@/utils/storeClock';
+import type { WithTimeZone } from '@/utils/storeClock';
 
 /**
  * An order that was sent to the ordering platform. It stays on the device until the guest has seen it and the order
@@ -15,34 +15,34 @@ export interface Submission {
   loyalty: { loyaltyType?: LoyaltyType; pointsSpent?: number };
   paymentMethods: BillingMethod[];
   /** Handoff and time as the cart had them, with the restaurant's time zone. */
-  handover: Pick<OrderDetail, 'deliveryMode' | 'timeMode' | 'ready'> & TimeZoned;
+  handover: Pick<OrderDetail, 'deliveryMode' | 'timeMode' | 'ready'> & WithTimeZone;
   sentAt: number;
   /** The platform has accepted the order. */
   isPlaced?: true;
   /** The platform's answer; missing if it was lost. */
   order?: PlacedOrder;
   /** The guest has seen the confirmation. */
-  isTold?: true;
+  isShown?: true;
   /** The order service has the report. */
   isReported?: true;
 }
 
 /** The last order placed, with its restaurant's time zone and the parameters of its confirmation. */
-export type PlacedOrderRecord = (OrderDetail | OrderInBrief) &
-  TimeZoned & {
+export type PlacedOrderRecord = (OrderDetail | OrderSummary) &
+  WithTimeZone & {
     confirmationOrderId: string;
     confirmationLocationId: string;
     isGroupOrder?: boolean;
   };
 
 /** What is known about an order before its details have loaded. */
-export type OrderInBrief = Pick<
+export type OrderSummary = Pick<
   OrderDetail,
   'orderId' | 'status' | 'deliveryMode' | 'timeMode' | 'ready' | 'locationId'
 >;
 
 /** The record of a placed order until its details have loaded. Without the platform's answer it has no id. */
-export const recordOf = ({ locationId, groupOrderId, handover, order }: Submission): PlacedOrderRecord => ({
+export const placedOrderOf = ({ locationId, groupOrderId, handover, order }: Submission): PlacedOrderRecord => ({
   ...handover,
   orderId: order?.id ?? '',
   status: 'Scheduled',
@@ -65,7 +65,7 @@ export const confirmationOf = (submission: Submission): ConfirmationParams => {
   };
 };
 
-export const reportOf = (
+export const orderReportOf = (
   { receivingUser, groupOrderId, loyalty }: Submission,
   { id, oloid, timemode }: PlacedOrder,
 ): OrderReportRequest => ({

@@ -4,7 +4,7 @@ import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { removeOffer } from '../loyalty/offer';
 import { setRecentlyPlacedOrder } from '../order/slice';
-import { bankDollars, payWithBanked, savedDollars } from './banked';
+import { createDollarCode, payWithSavedDollars, savedDollars } from './banked';
 import { getRewardsDetails } from './operations';
 
 const start = async () => {
@@ -30,7 +30,7 @@ test('saved dollars are spent once, whatever happens to their codes', async () =
   const { dispatch, control, saved, discount, issued } = await start();
   expect(await saved()).toBe(5);
   // each code replaces the previous one
-  const [first, second] = [await dispatch(bankDollars(5)), await dispatch(bankDollars(3))];
+  const [first, second] = [await dispatch(createDollarCode(5)), await dispatch(createDollarCode(3))];
   expect([first.ok, second.ok, await saved()]).toEqual([true, true, 5]);
   // an update about an earlier order
   const order = { orderId: '1', status: 'In Progress', deliveryMode: 'pickup', timeMode: 'asap', ready: '' } as const;
@@ -40,9 +40,9 @@ test('saved dollars are spent once, whatever happens to their codes', async () =
   // the answer with the code is lost, and the cart refuses the next one
   control.answer({ method: 'POST', path: 'apply/currency', drop: true });
   control.answer({ method: 'PUT', path: '/redeemable', status: 400, body: { code: '400.20', message: 'Not now' } });
-  expect(await dispatch(payWithBanked(2))).toMatchObject({ ok: false, message: 'Not now' });
+  expect(await dispatch(payWithSavedDollars(2))).toMatchObject({ ok: false, message: 'Not now' });
   expect([issued(), await saved()]).toEqual([4, 5]);
-  expect(await dispatch(payWithBanked(2))).toMatchObject({ ok: true });
+  expect(await dispatch(payWithSavedDollars(2))).toMatchObject({ ok: true });
   expect([issued(), discount(), await saved()]).toEqual([4, 2, 5]);
 
   await dispatch(removeOffer());
@@ -53,12 +53,12 @@ test('without an answer the balance shows what is left, and a used code is dropp
   const { dispatch, control, saved } = await start();
   await saved();
   control.answer({ method: 'POST', path: 'apply/currency', drop: true, times: 2 });
-  expect(await dispatch(bankDollars(5))).toMatchObject({ ok: false });
+  expect(await dispatch(createDollarCode(5))).toMatchObject({ ok: false });
   expect(await saved()).toBe(5);
   control.answer({
     ...{ method: 'POST', path: 'apply/currency', status: 400 },
     body: { code: '400.31', message: 'You do not have enough banked dollars.' },
   });
-  expect(await dispatch(bankDollars(5))).toMatchObject({ message: 'You do not have enough banked dollars.' });
+  expect(await dispatch(createDollarCode(5))).toMatchObject({ message: 'You do not have enough banked dollars.' });
   expect(await saved()).toBe(0);
 });

@@ -1,9 +1,9 @@
 import { rewardsInfo } from '@/services/rewards';
 import { toCents, toDollars } from '@/utils/money';
 import { vxltId } from '@/utils/storeSelection';
-import type { AnyCart } from '../cart/takeOver';
+import type { AnyCart } from '../cart/steps/storeCart';
 import { setPromoCodeThunk } from '../loyalty/offer';
-import { dataOf, done, isAnswered, outcomeOf, type Thunk } from '../operation';
+import { dataOf, isRefused, outcomeOf, success, type Thunk } from '../operation';
 import { getRewardsDetails, inBalanceTurn } from './operations';
 import { type RewardsState, setCoupon } from './slice';
 
@@ -16,33 +16,33 @@ export const savedDollars = ({ banked, coupon }: Pick<RewardsState, 'banked' | '
   banked && toDollars(toCents(banked.available) + toCents(coupon?.dollars ?? 0));
 
 /** Creates a code for saved dollars, to pay at the till. */
-export const bankDollars =
+export const createDollarCode =
   (dollars: number): Thunk<string> =>
   async (dispatch, getState) => {
     const locationId = vxltId(getState().cartReducer);
     const send = async () => dataOf(await inBalanceTurn(() => rewardsInfo.applyCurrency(dollars, locationId)));
     let answer = await send();
     // if the first answer was lost, this replaces its code
-    if (!answer.ok && !isAnswered(answer)) answer = await send();
+    if (!answer.ok && !isRefused(answer)) answer = await send();
     const before = savedDollars(getState().rewardReducer);
     if (answer.ok) {
       const { code } = answer.value;
       dispatch(setCoupon({ code, dollars, left: (before ?? dollars) - dollars }));
-      return done(code);
+      return success(code);
     }
-    if (isAnswered(answer) && answer.code !== NOT_ENOUGH) return answer;
+    if (isRefused(answer) && answer.code !== NOT_ENOUGH) return answer;
     // the previous code was used, or another phone has created one
     const balance = await outcomeOf(dispatch(getRewardsDetails()));
     if (balance.ok) {
       const left = balance.value.banked.available;
-      const isLost = !isAnswered(answer) && before !== undefined && before > left;
+      const isLost = !isRefused(answer) && before !== undefined && before > left;
       dispatch(setCoupon({ code: '', dollars: isLost ? before - left : 0, left }));
     }
     return answer;
   };
 
 /** Pays part of the order with saved dollars. If the cart refuses the code, it is kept for the next attempt. */
-export const payWithBanked =
+export const payWithSavedDollars =
   (dollars: number): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { coupon } = getState().rewardReducer;
@@ -50,7 +50,7 @@ export const payWithBanked =
       const paid = await outcomeOf(dispatch(setPromoCodeThunk(coupon.code)));
       if (paid.ok || paid.code !== WRONG_CODE) return paid;
     }
-    const code = await dispatch(bankDollars(dollars));
+    const code = await dispatch(createDollarCode(dollars));
     return code.ok ? outcomeOf(dispatch(setPromoCodeThunk(code.value))) : code;
   };
 

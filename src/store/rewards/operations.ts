@@ -1,10 +1,10 @@
 import { rewardsInfo } from '@/services/rewards';
-import { inTurn } from '@/utils/inTurn';
+import { createQueue } from '@/utils/queue';
 import { getLoyaltyDealsThunk } from '../loyalty/operations';
-import { isAnswered, operation, outcomeOf, request, successOf } from '../operation';
+import { isRefused, operation, outcomeOf, outcomeWithoutData, request } from '../operation';
 
 /** Requests that read or change the balance run one after another, so no late answer replaces a newer one. */
-export const inBalanceTurn = inTurn();
+export const inBalanceTurn = createQueue();
 
 /** Loads the member's points, saved dollars and tier. */
 export const getRewardsDetails = request('Rewards/getRewardsDetails', () =>
@@ -16,8 +16,8 @@ export const applyPromoCodeThunk = operation<void, string>(
   'reward/applyPromoCodeThunk',
   async (code, { dispatch, getState, rejectWithValue }) => {
     const before = getState().loyaltyReducer.deals.map(({ id }) => id);
-    const answer = successOf(await rewardsInfo.applyPromoCode(code));
-    if (!answer.ok && isAnswered(answer)) return rejectWithValue(answer);
+    const answer = outcomeWithoutData(await rewardsInfo.applyPromoCode(code));
+    if (!answer.ok && isRefused(answer)) return rejectWithValue(answer);
     const deals = await outcomeOf(dispatch(getLoyaltyDealsThunk()));
     const isThere = deals.ok && before.length > 0 && deals.value.some(({ id }) => !before.includes(id));
     if (!answer.ok && !isThere) return rejectWithValue(answer);

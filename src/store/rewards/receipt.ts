@@ -2,7 +2,7 @@ import { t } from '@/i18n/translate';
 import { rewardsInfo } from '@/services/rewards';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { onceOnly } from '../onceOnly';
-import { afterSilence, dataOf, done, outcomeOf, refusalOf, type Thunk } from '../operation';
+import { dataOf, outcomeOf, refusalOf, resolveLostAnswer, success, type Thunk } from '../operation';
 import { getRewardsDetails } from './operations';
 
 const countOnce = onceOnly<number>();
@@ -20,7 +20,7 @@ export const getReceiptPoints =
       const balance = await outcomeOf(dispatch(getRewardsDetails()));
       if (!balance.ok) return refusalOf();
       const more = before === undefined ? 0 : balance.value.points.available - before;
-      return more > 0 ? done(more) : undefined;
+      return more > 0 ? success(more) : undefined;
     };
     return countOnce(code, find, async () => {
       const balance = await outcomeOf(dispatch(getRewardsDetails()));
@@ -28,9 +28,9 @@ export const getReceiptPoints =
       before = balance.value.points.available;
       const store = getSelectedStore(getState().cartReducer)?.locationId;
       const answer = dataOf(await rewardsInfo.getReceiptPoints(code, store, manual));
-      if (answer.ok) return done(answer.value.earnedPoints);
+      if (answer.ok) return success(answer.value.earnedPoints);
       // the system may have sent the request twice after a broken connection, and this is the second answer
       const isScanned = answer.message === t('receiptErrorModal.alreadyScannedError');
-      return isScanned ? ((await find()) ?? answer) : afterSilence(answer, find);
+      return isScanned ? ((await find()) ?? answer) : resolveLostAnswer(answer, find);
     });
   };

@@ -1,7 +1,7 @@
 import { signInAPI } from '@/services/authentication';
 import { userInfoAPI } from '@/services/user';
 import { endSession } from '../endSession';
-import { afterSilence, done, isAnswered, operation, successOf } from '../operation';
+import { isRefused, operation, outcomeWithoutData, resolveLostAnswer, success } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { writeNow } from '../writeNow';
 import { getLoggedInUserContactInfo } from './profile';
@@ -28,16 +28,16 @@ export const deleteAccountThunk = operation<void>(
     if (!known.ok && !isGone) return rejectWithValue(known);
     dispatch(setDeletionUnheard(true));
     await writeNow();
-    const deleted = await afterSilence(
-      isGone ? done(undefined) : successOf(await userInfoAPI.deleteAccount()),
+    const deleted = await resolveLostAnswer(
+      isGone ? success(undefined) : outcomeWithoutData(await userInfoAPI.deleteAccount()),
       async () => {
         // if the account is gone, this request ends the session
         await dispatch(getLoggedInUserContactInfo());
-        return hasEnded() ? done(undefined) : undefined;
+        return hasEnded() ? success(undefined) : undefined;
       },
     );
     if (!deleted.ok) {
-      if (isAnswered(deleted)) dispatch(setDeletionUnheard(false));
+      if (isRefused(deleted)) dispatch(setDeletionUnheard(false));
       return rejectWithValue(deleted);
     }
     await dispatch(endSession('deletion'));
@@ -48,7 +48,7 @@ export const deleteAccountThunk = operation<void>(
 export const userResetPassword = operation<void, string>(
   'user/userResetPassword',
   async (email, { dispatch, getState, rejectWithValue }) => {
-    const sent = successOf(await signInAPI.getPasswordChangeReset(email));
+    const sent = outcomeWithoutData(await signInAPI.getPasswordChangeReset(email));
     if (!sent.ok) return rejectWithValue(sent);
     if (getState().cartReducer.isLoggedIn) await dispatch(signOut('passwordReset'));
   },

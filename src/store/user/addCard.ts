@@ -1,11 +1,11 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import { asPerson } from '@/services/botCheck';
+import { withBotProof } from '@/services/botCheck';
 import { cardProcessorAPI, walletAPI } from '@/services/payment';
 import type { ProcessorCardRequest, ProcessorCardToken } from '@/types/cardProcessor';
 import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
-import { cardKind } from '@/utils/payment';
-import { afterSilence, dataOf, isSilence, refusalOf, type Thunk } from '../operation';
-import { ifFound, reading } from '../savedList';
+import { findCardNetwork } from '@/utils/payment';
+import { foundOutcome, loadList } from '../listOperation';
+import { dataOf, isUnanswered, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
 import { cardTurn, getCardsThunk } from './cards';
 import { addSavedCard } from './slice';
 
@@ -27,22 +27,22 @@ export const addNewCardToConsumerWalletThunk =
     if (!('token' in stored)) return refusalOf(stored);
 
     const sent = dataOf(
-      await cardTurn(() => asPerson(ADD_CARD_ACTION, (proof) => walletAPI.addCard(walletRequest(stored), proof))),
+      await cardTurn(() => withBotProof(ADD_CARD_ACTION, (proof) => walletAPI.addCard(walletRequest(stored), proof))),
     );
-    const saved = await afterSilence(sent, async () => {
-      const cards = await dispatch(reading(getCardsThunk));
-      return cards.ok ? ifFound(cards.value.find(({ token }) => token.value === stored.token)) : cards;
+    const saved = await resolveLostAnswer(sent, async () => {
+      const cards = await dispatch(loadList(getCardsThunk));
+      return cards.ok ? foundOutcome(cards.value.find(({ token }) => token.value === stored.token)) : cards;
     });
     if (sent.ok) dispatch(addSavedCard(sent.value));
     // without an answer the card may be saved, even a little later: keep it
-    else if (saved === sent && !isSilence(sent)) await cardProcessorAPI.deleteCard(stored.token, access_token);
+    else if (saved === sent && !isUnanswered(sent)) await cardProcessorAPI.deleteCard(stored.token, access_token);
     return saved;
   };
 
 const processorRequest = (card: CardForm, merchantReferenceCode: string): ProcessorCardRequest => {
   const [month = 0, year = 0] = (card.expiryDate.match(/\d\d/g) ?? []).map(Number);
   return {
-    nickname: `${card.cardName} ${cardKind(card.cardNumber)?.key ?? ''}`,
+    nickname: `${card.cardName} ${findCardNetwork(card.cardNumber)?.key ?? ''}`,
     isPreferred: card.isDefault,
     expiryMonth: month,
     expiryYear: 2000 + year,

@@ -1,38 +1,38 @@
 import { addressAPI } from '@/services/user';
 import type { AddressRequest, SavedAddress } from '@/types/customer';
-import { inTurn } from '@/utils/inTurn';
-import { dataOf, request, successOf } from '../operation';
-import { hasAll, ifFound, ifMade, latestOf, listChange } from '../savedList';
+import { createQueue } from '@/utils/queue';
+import { foundOutcome, hasFields, latestEntry, listOperation, madeOutcome } from '../listOperation';
+import { dataOf, outcomeWithoutData, request } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
-const turn = inTurn();
+const turn = createQueue();
 
 export const getSavedAddress = request('user/getSavedAddress', () => turn(() => addressAPI.getSavedAddress()));
 
-export const addNewAddressThunk = listChange(
+export const addNewAddressThunk = listOperation(
   'user/addNewAddressThunk',
   async (address: AddressRequest) => dataOf(await turn(() => addressAPI.addAddress(address))),
   getSavedAddress,
-  (addresses, wanted) => ifFound(addresses.find(({ address }) => hasAll(address, wanted))),
+  (addresses, wanted) => foundOutcome(addresses.find(({ address }) => hasFields(address, wanted))),
 );
 
-export const editAddressThunk = listChange(
+export const editAddressThunk = listOperation(
   'user/editAddressThunk',
   ({ saved, changes }: { saved: SavedAddress; changes: Partial<AddressRequest> }) =>
     turn(async () => {
-      const latest = await latestOf(saved, addressAPI.getSavedAddress);
+      const latest = await latestEntry(saved, addressAPI.getSavedAddress);
       return latest.ok
         ? dataOf(await addressAPI.modifyAddress(saved.id, { ...latest.value.address, ...changes }))
         : latest;
     }),
   getSavedAddress,
   (addresses, { saved, changes }) =>
-    ifFound(addresses.find(({ id, address }) => id === saved.id && hasAll(address, changes))),
+    foundOutcome(addresses.find(({ id, address }) => id === saved.id && hasFields(address, changes))),
 );
 
-export const removeAddressThunk = listChange(
+export const removeAddressThunk = listOperation(
   'user/removeAddressThunk',
-  async (addressId: string) => successOf(await turn(() => addressAPI.deleteAddress(addressId))),
+  async (addressId: string) => outcomeWithoutData(await turn(() => addressAPI.deleteAddress(addressId))),
   getSavedAddress,
-  (addresses, addressId) => ifMade(addresses.every(({ id }) => id !== addressId)),
+  (addresses, addressId) => madeOutcome(addresses.every(({ id }) => id !== addressId)),
 );

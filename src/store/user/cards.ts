@@ -1,18 +1,18 @@
 import { limits } from '@/config/limits';
 import { serviceConstants } from '@/config/serviceConstants';
-import { asPerson } from '@/services/botCheck';
+import { withBotProof } from '@/services/botCheck';
 import { walletAPI } from '@/services/payment';
 import { userInfoAPI } from '@/services/user';
 import type { PlatformCard, WalletCard } from '@/types/customer';
-import { inTurn } from '@/utils/inTurn';
 import { copiesOf } from '@/utils/payment';
-import { operation, request, successOf } from '../operation';
-import { asListed, ifMade, listChange, reading } from '../savedList';
+import { createQueue } from '@/utils/queue';
+import { listOperation, loadList, madeOutcome, resolveFromList } from '../listOperation';
+import { operation, outcomeWithoutData, request } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { choosePaymentAgain } from './choosePaymentAgain';
+import { resetRemovedPayment } from './resetRemovedPayment';
 
 /** Requests run one after another, so no late list replaces a newer one. */
-export const cardTurn = inTurn();
+export const cardTurn = createQueue();
 
 const { EDIT_CARD, REMOVE_CARD } = serviceConstants.reCAPTCHA;
 
@@ -27,18 +27,20 @@ export const getOloSavedCardsThunk = request<PlatformCard[]>('user/getOloSavedCa
 );
 
 /** Loads the list with the saved card that is to pay: it may have been removed on another phone. */
-export const readChosenCard = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const refreshChosenCard = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { selectedpaymentmethod } = getState().checkoutReducer;
   const card = selectedpaymentmethod.find((payment) => 'cardTokenDetail' in payment)?.cardTokenDetail;
   if (card) await (card.token.value ? dispatch(getCardsThunk()) : dispatch(getOloSavedCardsThunk()));
 };
 
-export const editWalletDefaulterUserThunk = listChange<void, WalletCard, WalletCard>(
+export const editWalletDefaulterUserThunk = listOperation<void, WalletCard, WalletCard>(
   'user/useDefaultWallet',
   async ({ tokenId }) =>
-    successOf(await cardTurn(() => asPerson(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, proof)))),
+    outcomeWithoutData(
+      await cardTurn(() => withBotProof(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, proof))),
+    ),
   getCardsThunk,
-  (cards, { tokenId }) => ifMade(cards.some((card) => card.default && card.tokenId === tokenId)),
+  (cards, { tokenId }) => madeOutcome(cards.some((card) => card.default && card.tokenId === tokenId)),
 );
 
 /** Removes a card and its duplicates, and returns their ids. */
@@ -49,14 +51,18 @@ export const removeCardThunk = operation<string[], WalletCard>(
       ({ tokenId }) => tokenId,
     );
     for (const id of new Set(ids)) {
-      const answer = successOf(await cardTurn(() => asPerson(REMOVE_CARD, (proof) => walletAPI.removeCard(id, proof))));
+      const answer = outcomeWithoutData(
+        await cardTurn(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeCard(id, proof))),
+      );
       const removed = await dispatch(
-        asListed(answer, reading(getCardsThunk), (cards) => ifMade(cards.every(({ tokenId }) => tokenId !== id))),
+        resolveFromList(answer, loadList(getCardsThunk), (cards) =>
+          madeOutcome(cards.every(({ tokenId }) => tokenId !== id)),
+        ),
       );
       if (!removed.ok) return rejectWithValue(removed);
     }
     dispatch(
-      choosePaymentAgain(
+      resetRemovedPayment(
         (payment) => payment.paymentType === 'creditcardtoken' && ids.includes(payment.cardTokenDetail.tokenId),
       ),
     );

@@ -1,6 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { isCancelled, readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
+import { isCancelledByOwner, readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
 
 /** What a member signs in with by face or fingerprint. It is kept only in the secure store. */
 export interface Credentials {
@@ -19,7 +19,7 @@ export const readCredentials = async (): Promise<Credentials | 'cancelled' | 're
     return JSON.parse((await readSecret(ENTRY)) || 'null') ?? undefined;
   } catch (error) {
     // do not pass the error on: it may contain them
-    return isCancelled(error) ? 'cancelled' : 'refused';
+    return isCancelledByOwner(error) ? 'cancelled' : 'refused';
   }
 };
 
@@ -40,4 +40,4 @@ export const writeCredentials = async (credentials: Credentials, isOthers: boole
 export const removeCredentials = () => removeSecret(ENTRY);
 
 /** Tells members apart after a sign-out, when their addresses must no longer be readable on the phone. */
-export const ownerOf = (email = '') => bytesToHex(sha256(utf8ToBytes(email.trim().toLowerCase())));
+export const ownerKeyOf = (email = '') => bytesToHex(sha256(utf8ToBytes(email.trim().toLowerCase())));

@@ -1,7 +1,7 @@
 import { keys } from '@/config/appConstants';
 import { profileInfo } from '@/services/user';
 import { getData, storeAsyncData } from '@/utils/storage';
-import { afterSilence, dataOf, done, isAnswered, operation, type Thunk } from '../operation';
+import { dataOf, isRefused, operation, resolveLostAnswer, success, type Thunk } from '../operation';
 import { changeProfile, type ProfileChange, profileRequest } from './profile';
 import { setEntryUnheard } from './slice';
 import { startSession } from './startSession';
@@ -19,9 +19,9 @@ export const editUserProfileThunk = operation<void, ProfileChange>(
     const request = await profileRequest(change, userDetails);
     const complete = async () => dataOf(await profileInfo.completeProfile(request, audience_token));
     // sending it twice does no harm, and returns the tokens of a lost answer
-    const completed = await afterSilence(await complete(), complete);
+    const completed = await resolveLostAnswer(await complete(), complete);
     if (!completed.ok) {
-      if (!isAnswered(completed)) dispatch(setEntryUnheard(true));
+      if (!isRefused(completed)) dispatch(setEntryUnheard(true));
       return rejectWithValue(completed);
     }
     await dispatch(startSession(completed.value));
@@ -31,9 +31,9 @@ export const editUserProfileThunk = operation<void, ProfileChange>(
 /** Sends the phone's push token with the profile, after each sign-in and for each new token. */
 export const pnProfileUpdate = (): Thunk => async (dispatch, getState) => {
   const { token } = getState().cartReducer.user;
-  if (!token || (await getData(keys.profileUpdate)) === 'true') return done(undefined);
+  if (!token || (await getData(keys.profileUpdate)) === 'true') return success(undefined);
   const sent = await dispatch(changeProfile({}));
   if (!sent.ok) return sent;
   await storeAsyncData(keys.profileUpdate, 'true');
-  return done(undefined);
+  return success(undefined);
 };

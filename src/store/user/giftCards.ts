@@ -1,20 +1,20 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import { asPerson, passesBotCheck } from '@/services/botCheck';
+import { passesBotCheck, withBotProof } from '@/services/botCheck';
+import { orderingPlatformAPI } from '@/services/orderingPlatform';
 import { walletAPI } from '@/services/payment';
-import { orderingPlatformAPI } from '@/services/platform';
 import type { GiftCard, GiftCardEntry } from '@/types/customer';
 import type { GiftCardBalanceRequest } from '@/types/payment';
 import { isSameGiftCard } from '@/utils/giftCards';
-import { inTurn } from '@/utils/inTurn';
-import { done, operation, refusalOf, request, successOf, type Thunk } from '../operation';
-import { asListed, ifMade, reading } from '../savedList';
+import { createQueue } from '@/utils/queue';
+import { loadList, madeOutcome, resolveFromList } from '../listOperation';
+import { operation, outcomeWithoutData, refusalOf, request, success, type Thunk } from '../operation';
 import type { RootState } from '../state';
-import { choosePaymentAgain } from './choosePaymentAgain';
+import { resetRemovedPayment } from './resetRemovedPayment';
 import { setGiftCardBalance, setGiftCardsList } from './slice';
 
 /** Requests run one after another, so no late list replaces a newer one. */
-const turn = inTurn();
+const turn = createQueue();
 
 const { REMOVE_CARD, VALIDATE_GIFT_CARD_PIN, ADD_GIFT_CARD } = serviceConstants.reCAPTCHA;
 
@@ -28,16 +28,18 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
   async (card, { dispatch, rejectWithValue }) => {
     const { accountid } = card;
     if (accountid !== undefined) {
-      const answer = successOf(
-        await turn(() => asPerson(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, proof))),
+      const answer = outcomeWithoutData(
+        await turn(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, proof))),
       );
       const removed = await dispatch(
-        asListed(answer, reading(getGiftCardsThunk), (cards) => ifMade(cards.every(({ Id }) => Id !== accountid))),
+        resolveFromList(answer, loadList(getGiftCardsThunk), (cards) =>
+          madeOutcome(cards.every(({ Id }) => Id !== accountid)),
+        ),
       );
       if (!removed.ok) return rejectWithValue(removed);
     }
     dispatch(
-      choosePaymentAgain((payment) => 'giftcardDetails' in payment && isSameGiftCard(payment.giftcardDetails, card)),
+      resetRemovedPayment((payment) => 'giftcardDetails' in payment && isSameGiftCard(payment.giftcardDetails, card)),
     );
   },
 );
@@ -48,7 +50,7 @@ export const validateGiftCardPinThunk =
   async (_, getState) => {
     if (!(await passesBotCheck(VALIDATE_GIFT_CARD_PIN))) return refusalOf(undefined);
     const rule = await orderingPlatformAPI.validateGiftCardPin(schemeOf(getState()), { cardnumber });
-    return 'ispinrequired' in rule ? done(rule.ispinrequired) : refusalOf(rule);
+    return 'ispinrequired' in rule ? success(rule.ispinrequired) : refusalOf(rule);
   };
 
 /** Why a gift card is refused. Other failures have other codes. */
@@ -71,14 +73,14 @@ export const addGiftCard =
     );
     if (isKnown) return refused('KNOWN', t('addCard.cardAlreadySaved'));
     dispatch(setGiftCardsList(entry));
-    return done(entry);
+    return success(entry);
   };
 
 /**
  * Reads the balances of all gift cards again. Call it after a refused payment, because a card may have paid for
  * something else since it was entered. An entered card without money is removed.
  */
-export const readBalances = (): Thunk => async (dispatch, getState) => {
+export const refreshGiftCardBalances = (): Thunk => async (dispatch, getState) => {
   const entered = getState().userReducer.giftCardsList.filter(({ number }) => number);
   if (entered.length && (await passesBotCheck(ADD_GIFT_CARD))) {
     for (const { number = '', pin } of entered) {
@@ -87,7 +89,7 @@ export const readBalances = (): Thunk => async (dispatch, getState) => {
     }
   }
   if (getState().cartReducer.user.token) await dispatch(getGiftCardsThunk());
-  return done(undefined);
+  return success(undefined);
 };
 
 const balanceOf = (state: RootState, card: GiftCardBalanceRequest) =>

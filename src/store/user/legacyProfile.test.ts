@@ -1,5 +1,5 @@
 import { createStore } from '../store';
-import { takeLegacyEmail } from './legacyProfile';
+import { readLegacyEmail } from './legacyProfile';
 
 let mockProfile = '';
 jest.mock('@/platform/earlierApp', () => ({ readEarlierProfile: async () => mockProfile }));
@@ -12,6 +12,6 @@ test.each([
 ])('reads the address of the earlier app’s member, known by %s, once', async (_, profile, emails) => {
   mockProfile = profile;
   const { dispatch, getState } = createStore();
-  expect([await dispatch(takeLegacyEmail()), await dispatch(takeLegacyEmail())]).toEqual(emails);
+  expect([await dispatch(readLegacyEmail()), await dispatch(readLegacyEmail())]).toEqual(emails);
   expect(getState().userReducer.legacyData.canFetch).toBe(!profile.endsWith('}'));
 });

@@ -3,14 +3,19 @@ import { addressAPI, profileInfo, userAPI, vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
 import type { AddressRequest } from '@/types/customer';
 import type { Outcome } from '@/types/outcome';
-import { enabledById, withChanges } from '@/utils/allergens';
+import { applyAllergenChanges, enabledById } from '@/utils/allergens';
 import { applyAllergens } from '../cart/slice';
 import { outcomeOf } from '../operation';
 import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from '../vehicle/operations';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
 import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
 import { getOrderHistoryListThunk } from './orders';
-import { getAllPrefernces, markAllergens, setAllergenceThunk, updateNotificationPreferences } from './preferences';
+import {
+  getAllPrefernces,
+  loadAvoidedAllergens,
+  setAllergenceThunk,
+  updateNotificationPreferences,
+} from './preferences';
 import {
   addSavedStore,
   getRecentStoreListBasedOnUser,
@@ -191,10 +196,10 @@ test('saves a birthday once, also after a lost answer, and never over another ph
 
 test('allergens chosen in the menu stay when an older request is answered', async () => {
   const { dispatch, control, cart } = await startMember();
-  await dispatch(markAllergens());
+  await dispatch(loadAvoidedAllergens());
   control.answer({ method: 'GET', path: 'preferences/allergens', delayMs: 50 });
-  const marking = dispatch(markAllergens());
-  const chosen = withChanges(cart().allergens, { 'alg-5': true });
+  const marking = dispatch(loadAvoidedAllergens());
+  const chosen = applyAllergenChanges(cart().allergens, { 'alg-5': true });
   dispatch(applyAllergens(chosen));
   await marking;
   expect(cart().allergens).toEqual(chosen);

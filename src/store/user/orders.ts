@@ -1,10 +1,10 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { orderInfoAPI } from '@/services/order';
-import { inTurn } from '@/utils/inTurn';
+import { createQueue } from '@/utils/queue';
 import { request } from '../operation';
 
 /** Requests run one after another, so the last one decides what is shown. */
-const turn = inTurn();
+const turn = createQueue();
 
 export const getOrderHistoryListThunk = request('user/getOrderHistoryList', () =>
   turn(() => orderInfoAPI.getOrderHistory(serviceConstants.orderHistory.initialOrder, 0)),

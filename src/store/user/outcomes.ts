@@ -2,7 +2,7 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { GiftCard, GiftCardEntry, PlatformCard, SavedAddress, WalletCard } from '@/types/customer';
 import { formatAddressList } from '@/utils/address';
 import { isSameGiftCard } from '@/utils/giftCards';
-import { withSaved } from '@/utils/lists';
+import { replaceOrAdd } from '@/utils/lists';
 import { onLogin, onUpdateUserDetails } from '../cart/slice';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
 import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
@@ -60,7 +60,7 @@ export const userReducer = createReducer(initialState, (builder) =>
     })
     .addMatcher(isAnyOf(addNewAddressThunk.fulfilled, editAddressThunk.fulfilled), (state, { payload }) => {
       const others = payload.address.default ? state.savedAddress.map(ordinary) : state.savedAddress;
-      state.savedAddress = formatAddressList(withSaved(others, payload));
+      state.savedAddress = formatAddressList(replaceOrAdd(others, payload));
     })
     .addDefaultCase(user),
 );

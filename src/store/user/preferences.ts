@@ -4,12 +4,21 @@ import { userAPI } from '@/services/user';
 import type { Allergen } from '@/types/customer';
 import type { Outcome } from '@/types/outcome';
 import type { Subscriptions } from '@/types/session';
-import { type AllergenChanges, enabledById, withChanges } from '@/utils/allergens';
-import { inTurn } from '@/utils/inTurn';
+import { type AllergenChanges, applyAllergenChanges, enabledById } from '@/utils/allergens';
+import { createQueue } from '@/utils/queue';
 import { storeAsyncData } from '@/utils/storage';
 import { applyAllergens } from '../cart/slice';
-import { afterSilence, dataOf, done, operation, outcomeOf, request, successOf, type Thunk } from '../operation';
-import { hasAll } from '../savedList';
+import { hasFields } from '../listOperation';
+import {
+  dataOf,
+  operation,
+  outcomeOf,
+  outcomeWithoutData,
+  request,
+  resolveLostAnswer,
+  success,
+  type Thunk,
+} from '../operation';
 import { changeProfile } from './profile';
 
 /**
@@ -38,7 +47,7 @@ export const registerForPush = async (email: string | undefined, isWanted = true
 };
 
 /** Requests run one after another, so no late list replaces a newer one. */
-const turn = inTurn();
+const turn = createQueue();
 
 /** Guests get the list too, with nothing selected. */
 export const getAllPrefernces = request('user/getAllPrefernces', () => turn(() => userAPI.getPrefernences()));
@@ -47,11 +56,11 @@ export const getAllPrefernces = request('user/getAllPrefernces', () => turn(() =
  * Applies the member's allergens to the menu. If they cannot be loaded, the menu marks nothing instead of the guest's
  * choice. What was chosen in the menu meanwhile stays.
  */
-export const markAllergens = (): Thunk => async (dispatch, getState) => {
+export const loadAvoidedAllergens = (): Thunk => async (dispatch, getState) => {
   const { allergens } = getState().cartReducer;
   const avoided = await outcomeOf(dispatch(getAllPrefernces()));
   if (getState().cartReducer.allergens === allergens) dispatch(applyAllergens(avoided.ok ? avoided.value : []));
-  return avoided.ok ? done(undefined) : avoided;
+  return avoided.ok ? success(undefined) : avoided;
 };
 
 /**
@@ -64,13 +73,16 @@ export const setAllergenceThunk = operation<Allergen[], AllergenChanges>(
     const saved = await turn(async (): Promise<Outcome<Allergen[]>> => {
       const latest = dataOf(await userAPI.getPrefernences());
       if (!latest.ok) return latest;
-      const allergens = withChanges(latest.value, changes);
+      const allergens = applyAllergenChanges(latest.value, changes);
       const allergenData = allergens.map(({ id, enable }) => ({ allergenId: id, enable }));
-      const sent = await afterSilence(successOf(await userAPI.setAllergens({ allergenData })), async () => {
-        const found = dataOf(await userAPI.getPrefernences());
-        return found.ok && hasAll(enabledById(found.value), changes) ? done(undefined) : undefined;
-      });
-      return sent.ok ? done(allergens) : sent;
+      const sent = await resolveLostAnswer(
+        outcomeWithoutData(await userAPI.setAllergens({ allergenData })),
+        async () => {
+          const found = dataOf(await userAPI.getPrefernences());
+          return found.ok && hasFields(enabledById(found.value), changes) ? success(undefined) : undefined;
+        },
+      );
+      return sent.ok ? success(allergens) : sent;
     });
     if (!saved.ok) return rejectWithValue(saved);
     dispatch(applyAllergens(saved.value));

@@ -3,16 +3,16 @@ import { pushTokenFields } from '@/services/authentication';
 import { profileInfo } from '@/services/user';
 import type { Profile, ProfileRequest, Subscriptions, UserDetails } from '@/types/session';
 import { getBirthdayText, monthStrToIndex } from '@/utils/dates';
-import { inTurn } from '@/utils/inTurn';
 import { phoneUnmask } from '@/utils/phone';
+import { createQueue } from '@/utils/queue';
 import { onUpdateUserDetails } from '../cart/slice';
-import { afterSilence, dataOf, done, type Thunk } from '../operation';
+import { hasFields } from '../listOperation';
+import { dataOf, resolveLostAnswer, success, type Thunk } from '../operation';
 import { setUserContactData } from '../rewards/slice';
-import { hasAll } from '../savedList';
 import type { AppDispatch, RootState } from '../state';
 
 /** Requests run one after another, so no late profile replaces a newer one. */
-const turn = inTurn();
+const turn = createQueue();
 
 const readProfile = async () => dataOf(await profileInfo.getUserContactInfo());
 
@@ -20,11 +20,11 @@ const readProfile = async () => dataOf(await profileInfo.getUserContactInfo());
 export const getLoggedInUserContactInfo = (): Thunk => async (dispatch) => {
   const profile = await turn(readProfile);
   if (!profile.ok) return profile;
-  dispatch(takeProfile(profile.value));
-  return done(undefined);
+  dispatch(storeProfile(profile.value));
+  return success(undefined);
 };
 
-const takeProfile = (profile: Profile) => (dispatch: AppDispatch, getState: () => RootState) => {
+const storeProfile = (profile: Profile) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { user } = getState().cartReducer;
   dispatch(onUpdateUserDetails({ ...user, userDetails: { ...user.userDetails, ...profile } }));
   const { user_code, referral_code } = profile;
@@ -56,19 +56,21 @@ export const changeProfile =
     turn(async () => {
       const latest = await readProfile();
       if (!latest.ok) return latest;
-      dispatch(takeProfile(latest.value));
+      dispatch(storeProfile(latest.value));
       const before = savedFields(latest.value);
       const wanted = changedFields(change, latest.value);
-      if (before.birthday && !hasAll(before, birthdayFields(change.birthday)))
+      if (before.birthday && !hasFields(before, birthdayFields(change.birthday)))
         return { ok: false, code: 'birthday', message: t('personalInfoPage.birthdayInfo') };
 
       const answer = dataOf(await profileInfo.editProfile(await profileRequest(change, latest.value)));
-      const saved = await afterSilence(answer, async () => {
+      const saved = await resolveLostAnswer(answer, async () => {
         const found = await readProfile();
         // if the profile already had these values, it cannot show whether the request arrived
-        return found.ok && hasAll(savedFields(found.value), wanted) && !hasAll(before, wanted) ? found : undefined;
+        return found.ok && hasFields(savedFields(found.value), wanted) && !hasFields(before, wanted)
+          ? found
+          : undefined;
       });
-      if (saved.ok) dispatch(takeProfile(saved.value));
+      if (saved.ok) dispatch(storeProfile(saved.value));
       return saved;
     });
 

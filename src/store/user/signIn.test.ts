@@ -1,5 +1,5 @@
 import { setBotToken } from '@/platform/botCheck';
-import { recorded } from '@/platform/recorder';
+import { recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
@@ -215,7 +215,7 @@ test('a refused sign-in shows why, and the user stays a guest', async () => {
   expect(await signIn('locked@example.com')).toMatchObject({ ok: false, code: '401.1' });
   expect(await dispatch(signInWithFacebook('unknown', 'Sign In'))).toMatchObject({ ok: false, code: '400' });
   expect(cart()).toMatchObject({ user: {}, isLoggedIn: false });
-  expect(recorded('analytics').at(-1)?.data).toMatchObject({ login_method: 'facebook', login_step: 'failure' });
+  expect(recordedEntries('analytics').at(-1)?.data).toMatchObject({ login_method: 'facebook', login_step: 'failure' });
 });
 
 test('of two sign-ins the later one counts, in whatever order they are answered', async () => {

@@ -7,14 +7,14 @@ import {
 } from '@/services/analytics';
 import { signInAPI, signUpAPI } from '@/services/authentication';
 import type { AppleAccount } from '@/types/device';
-import type { ApiPlain, ApiResponse } from '@/types/envelope';
+import type { ApiResponse, ApiStatus } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import type { IncompleteSession, Session, SignUpRequest, UserDetails } from '@/types/session';
 import { onStartOrder } from '../cart/slice';
-import { whileEntering } from '../entering';
-import { afterSilence, dataOf, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
+import { dataOf, isRefused, type Refusal, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
+import { duringSignIn } from '../signInGate';
 import type { AppDispatch, RootState } from '../state';
-import { type Credentials, ownerOf, readCredentials, removeCredentials, writeCredentials } from './credentials';
+import { type Credentials, ownerKeyOf, readCredentials, removeCredentials, writeCredentials } from './credentials';
 import { setBiometricSelection, setEntryUnheard } from './slice';
 import { startSession } from './startSession';
 
@@ -34,7 +34,7 @@ export const signInUserWithMailPassword =
     if (!entered.ok) return entered;
     // the member must confirm the handoff before they add anything
     dispatch(onStartOrder(true));
-    await dispatch(keepCredentials(credentials, wantsBiometrics));
+    await dispatch(storeCredentials(credentials, wantsBiometrics));
     return entered;
   };
 
@@ -62,23 +62,23 @@ export const signInWithBiometrics =
 export const signInWithFacebook =
   (accessToken: string, screen?: string): Thunk<UserDetails> =>
   (dispatch) =>
-    dispatch(enter('facebook', (timeout) => signInAPI.signInWithFacebookToken(accessToken, timeout), screen));
+    dispatch(signInWith('facebook', (timeout) => signInAPI.signInWithFacebookToken(accessToken, timeout), screen));
 
 export const signInWithApple =
   ({ code, firstName, lastName, userId }: AppleAccount, screen?: string): Thunk<UserDetails> =>
   (dispatch) =>
-    dispatch(enter('apple', () => signInAPI.signInWithAppleToken(code, firstName, lastName, userId), screen));
+    dispatch(signInWith('apple', () => signInAPI.signInWithAppleToken(code, firstName, lastName, userId), screen));
 
 /** `wantsBiometrics`: whether to turn on sign-in by face or fingerprint, if the member was asked. */
 export const handleUserSignUp =
   ({ birthday, birthmonth, ...registration }: SignUpRequest, wantsBiometrics?: boolean): Thunk<UserDetails> =>
   async (dispatch, getState) => {
     const details = { ...registration, ...(birthday && birthmonth && { birthday, birthmonth }) };
-    const entered = await dispatch(startWith(() => register(details, samePerson(getState))));
+    const entered = await dispatch(startSessionWith(() => register(details, samePersonCheck(getState))));
     analyticsSignUpMethodSuccessFailure(entered.ok ? 'success' : 'failure', 'email', 'sign_up');
     if (!entered.ok) return entered;
     analyticsLoyaltyCheck('enabled');
-    await dispatch(keepCredentials(registration, wantsBiometrics));
+    await dispatch(storeCredentials(registration, wantsBiometrics));
     return entered;
   };
 
@@ -94,10 +94,10 @@ const refused = { known: '', unknown: '' };
  */
 const register = async (registration: SignUpRequest, isWanted: () => boolean): Promise<Outcome<UserDetails>> => {
   const { email, password } = registration;
-  const answer = dataOf<UserDetails>(mendable(await signUpAPI.userSignup(registration)));
+  const answer = dataOf<UserDetails>(withFirstStepFirst(await signUpAPI.userSignup(registration)));
   const isTaken = !answer.ok && signUpFailureKind(answer) === 'email';
   const certainty = isTaken ? 'known' : 'unknown';
-  if (answer.ok || (isAnswered(answer) && !isTaken) || refused[certainty] === email || !isWanted()) return answer;
+  if (answer.ok || (isRefused(answer) && !isTaken) || refused[certainty] === email || !isWanted()) return answer;
   const found = dataOf<UserDetails>(await signInAPI.signInWithEmailPassword(email, password, retryTimeout));
   if (found.ok) return found;
   if (found.code === serviceConstants.response.badRequestCode) refused[certainty] = email;
@@ -105,7 +105,7 @@ const register = async (registration: SignUpRequest, isWanted: () => boolean): P
 };
 
 /** Moves the refusal of the earliest sign-up step to the front. */
-const mendable = <T extends Partial<Pick<ApiPlain, 'code' | 'errors'>>>(answer: T): T => {
+const withFirstStepFirst = <T extends Partial<Pick<ApiStatus, 'code' | 'errors'>>>(answer: T): T => {
   const { code = '', errors } = answer;
   const stepOf = (error: NonNullable<typeof errors>[number]) =>
     ['email', 'phone', 'other'].indexOf(
@@ -115,7 +115,7 @@ const mendable = <T extends Partial<Pick<ApiPlain, 'code' | 'errors'>>>(answer: 
 };
 
 /** Whether the account was created by this sign-up, not earlier. */
-export const isMadeOf = ({ phone }: SignUpRequest, member: UserDetails) => Number(member.phone) === phone;
+export const isNewAccount = ({ phone }: SignUpRequest, member: UserDetails) => Number(member.phone) === phone;
 
 /** The sign-up step in which the user can correct the refusal. */
 export const signUpFailureKind = ({ code, message }: Refusal): 'email' | 'phone' | 'other' => {
@@ -130,32 +130,32 @@ export const turnBiometricsOff = () => async (dispatch: AppDispatch) => {
 };
 
 const enterByPassword = ({ email, password }: Credentials, screen: string) =>
-  enter('email', (timeout) => signInAPI.signInWithEmailPassword(email, password, timeout), screen);
+  signInWith('email', (timeout) => signInAPI.signInWithEmailPassword(email, password, timeout), screen);
 
-const enter =
+const signInWith =
   (
     method: 'email' | 'facebook' | 'apple',
     send: (timeout?: number) => Promise<ApiResponse<Session | IncompleteSession>>,
     screen?: string,
   ): Thunk<UserDetails> =>
   async (dispatch, getState) => {
-    const isWanted = samePerson(getState);
+    const isWanted = samePersonCheck(getState);
     const ask = async (timeout?: number) => dataOf<UserDetails>(await send(timeout));
     // the guest's cart may already belong to the member, so try again; but Apple's code works only once
     const askAgain = async () => (method !== 'apple' && isWanted() ? ask(retryTimeout) : undefined);
-    const entered = await dispatch(startWith(async () => afterSilence(await ask(), askAgain)));
+    const entered = await dispatch(startSessionWith(async () => resolveLostAnswer(await ask(), askAgain)));
     if (screen) analyticsSignInSuccessFailure(method, entered.ok ? 'success' : 'failure', screen);
     return entered;
   };
 
 /** Starts the session that a sign-in or sign-up returns, or notes that its answer was lost. */
-const startWith =
+const startSessionWith =
   (send: () => Promise<Outcome<UserDetails>>): Thunk<UserDetails> =>
   (dispatch) =>
-    whileEntering(async () => {
+    duringSignIn(async () => {
       const entered = await send();
       if (entered.ok) return dispatch(startSession(entered.value));
-      if (!isAnswered(entered)) dispatch(setEntryUnheard(true));
+      if (!isRefused(entered)) dispatch(setEntryUnheard(true));
       return entered;
     });
 
@@ -163,7 +163,7 @@ const startWith =
  * Returns a function that says whether the same person is still using the app. Otherwise a retry could replace a newer
  * sign-in.
  */
-const samePerson = (getState: () => RootState) => {
+const samePersonCheck = (getState: () => RootState) => {
   const { user } = getState().cartReducer;
   return () => getState().cartReducer.user === user;
 };
@@ -172,11 +172,11 @@ const samePerson = (getState: () => RootState) => {
  * Stores credentials only if biometric sign-in is on for this member. Declining here turns it off. Another member's
  * stays until the phone's owner agrees to replace it.
  */
-const keepCredentials =
+const storeCredentials =
   ({ email, password }: Credentials, wantsBiometrics?: boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const { isBiometricsEnabled, biometricsOwner } = getState().userReducer;
-    const owner = ownerOf(email);
+    const owner = ownerKeyOf(email);
     const isOthers = isBiometricsEnabled && biometricsOwner !== owner;
     const isWanted = wantsBiometrics ?? biometricsOwner === owner;
     if (isWanted && (await writeCredentials({ email, password }, isOthers)))

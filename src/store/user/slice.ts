@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Allergen, GiftCardEntry, SavedAddress, WalletCard } from '@/types/customer';
 import type { OrderHistoryEntry } from '@/types/order';
-import { withSaved } from '@/utils/lists';
+import { replaceOrAdd } from '@/utils/lists';
 import { setters } from '../setters';
 
 /** What the app knows about the member besides the session. */
@@ -63,7 +63,7 @@ const user = createSlice({
     /** Adds a card that was just saved. Only one card can be the default. */
     addSavedCard: (state, { payload }: PayloadAction<WalletCard>) => {
       const add = (cards: WalletCard[]) =>
-        withSaved(payload.default ? cards.map((card) => ({ ...card, default: false })) : cards, payload);
+        replaceOrAdd(payload.default ? cards.map((card) => ({ ...card, default: false })) : cards, payload);
       state.cardsList = add(state.cardsList);
       state.profilePaymentList = add(state.profilePaymentList);
     },

@@ -6,9 +6,9 @@ import { storeAsyncData } from '@/utils/storage';
 import { onLogin, updateGuestContact } from '../cart/slice';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { resetGuestCardsList } from '../guest/slice';
-import { done, type Thunk } from '../operation';
+import { success, type Thunk } from '../operation';
 import type { AppDispatch } from '../state';
-import { markAllergens, registerForPush } from './preferences';
+import { loadAvoidedAllergens, registerForPush } from './preferences';
 import { getLoggedInUserContactInfo } from './profile';
 import { replaceGiftCardsList, setEntryUnheard } from './slice';
 
@@ -21,7 +21,7 @@ export const startSession =
   async (dispatch) => {
     const { access_token: token, refresh_token, user_id, email } = userDetails;
     dispatch(onLogin({ token, refresh_token, isLoggedIn: true, userDetails }));
-    if (!token) return done(userDetails);
+    if (!token) return success(userDetails);
     dispatch(setEntryUnheard(false));
 
     analyticsLoyaltyUserId(String(user_id));
@@ -29,12 +29,12 @@ export const startSession =
     await storeAsyncData(keys.profileUpdate, 'false');
     void registerForPush(email);
     void dispatch(getLoggedInUserContactInfo());
-    void dispatch(markAllergens());
-    return done(userDetails);
+    void dispatch(loadAvoidedAllergens());
+    return success(userDetails);
   };
 
 /** Removes the payment and contact data that the guest has entered. */
-export const forgetGuest = () => (dispatch: AppDispatch) => {
+export const removeGuestData = () => (dispatch: AppDispatch) => {
   dispatch(replaceGiftCardsList([]));
   dispatch(resetGuestCardsList());
   dispatch(setSelectedPaymentMethod([]));

@@ -1,13 +1,13 @@
 import { locationAllAPI, storeFavourite } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
-import { inTurn } from '@/utils/inTurn';
+import { createQueue } from '@/utils/queue';
+import { madeOutcome, resolveFromList } from '../listOperation';
 import { addSaveLocation, removeSaveLocation, setRecentLocation, setSaveLocation } from '../location/slice';
-import { dataOf, successOf, type Thunk } from '../operation';
-import { asListed, ifMade } from '../savedList';
+import { dataOf, outcomeWithoutData, type Thunk } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
-const turn = inTurn();
+const turn = createQueue();
 
 /** Loads the member's favourite restaurants. */
 export const getSavedStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
@@ -19,7 +19,7 @@ export const getSavedStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async 
 export const addSavedStore =
   (store: StoreLocation): Thunk =>
   async (dispatch) => {
-    const answer = successOf(await turn(() => storeFavourite.addStoreFavourite(store.vxltId)));
+    const answer = outcomeWithoutData(await turn(() => storeFavourite.addStoreFavourite(store.vxltId)));
     const added = await dispatch(asFavourite(answer, store.vxltId, true));
     if (added.ok) dispatch(addSaveLocation(store));
     return added;
@@ -28,15 +28,15 @@ export const addSavedStore =
 export const removeFavouritStore =
   (vxltId: StoreLocation['vxltId']): Thunk =>
   async (dispatch) => {
-    const answer = successOf(await turn(() => storeFavourite.removeStoreFavourite(vxltId)));
+    const answer = outcomeWithoutData(await turn(() => storeFavourite.removeStoreFavourite(vxltId)));
     const removed = await dispatch(asFavourite(answer, vxltId, false));
     if (removed.ok) dispatch(removeSaveLocation(vxltId));
     return removed;
   };
 
 const asFavourite = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: boolean) =>
-  asListed(changed, getSavedStoreListBasedOnUser(), (stores) =>
-    ifMade(stores.some(({ vxltId }) => vxltId === id) === isWanted),
+  resolveFromList(changed, getSavedStoreListBasedOnUser(), (stores) =>
+    madeOutcome(stores.some(({ vxltId }) => vxltId === id) === isWanted),
   );
 
 /** Loads the restaurants of the member's last orders. */

@@ -6,7 +6,7 @@ import type { CardForm } from '@/types/customer';
 import { distinctCards } from '@/utils/payment';
 import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
-import { chosenPayments, paymentFor } from '../checkout/payments';
+import { chosenPayments, findPayment } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { outcomeOf } from '../operation';
 import { addNewCardToConsumerWalletThunk } from './addCard';
@@ -150,7 +150,7 @@ test('the ordering platform’s cards are offered only at its checkout, and stay
   control.answer({ method: 'GET', path: 'paymentMethod=ext1', body: { code: '200', message: 'OK', data } });
   await dispatch(getOloSavedCardsThunk());
   expect([cards(), user().profilePaymentList.length]).toEqual([['0005'], 2]);
-  const payment = paymentFor(user().cardsList[0]?.id ?? '', [], user().cardsList);
+  const payment = findPayment(user().cardsList[0]?.id ?? '', [], user().cardsList);
   dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
   await dispatch(getCardsThunk());
   expect(chosenPayments(getState())).toEqual([payment]);

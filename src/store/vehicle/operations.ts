@@ -1,35 +1,36 @@
 import { vehicalInfo } from '@/services/user';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
-import { inTurn } from '@/utils/inTurn';
-import { dataOf, request, successOf } from '../operation';
-import { hasAll, ifFound, ifMade, latestOf, listChange } from '../savedList';
+import { createQueue } from '@/utils/queue';
+import { foundOutcome, hasFields, latestEntry, listOperation, madeOutcome } from '../listOperation';
+import { dataOf, outcomeWithoutData, request } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
-const turn = inTurn();
+const turn = createQueue();
 
 export const getVehicle = request('vehicle/getVehicle', () => turn(() => vehicalInfo.getVehicle()));
 
-export const addVehicle = listChange(
+export const addVehicle = listOperation(
   'vehicle/addVehicle',
   async (vehicle: VehicleRequest) => dataOf(await turn(() => vehicalInfo.addVehicle(vehicle))),
   getVehicle,
-  (vehicles, wanted) => ifFound(vehicles.find((vehicle) => hasAll(vehicle, wanted))),
+  (vehicles, wanted) => foundOutcome(vehicles.find((vehicle) => hasFields(vehicle, wanted))),
 );
 
-export const editVehicleThunk = listChange(
+export const editVehicleThunk = listOperation(
   'vehicle/editVehicleThunk',
   ({ saved, changes }: { saved: Vehicle; changes: Partial<VehicleRequest> }) =>
     turn(async () => {
-      const latest = await latestOf(saved, vehicalInfo.getVehicle);
+      const latest = await latestEntry(saved, vehicalInfo.getVehicle);
       return latest.ok ? dataOf(await vehicalInfo.editVehicle({ ...latest.value, ...changes })) : latest;
     }),
   getVehicle,
-  (vehicles, { saved, changes }) => ifFound(vehicles.find((car) => car.id === saved.id && hasAll(car, changes))),
+  (vehicles, { saved, changes }) =>
+    foundOutcome(vehicles.find((car) => car.id === saved.id && hasFields(car, changes))),
 );
 
-export const removeVehicleThunk = listChange(
+export const removeVehicleThunk = listOperation(
   'vehicle/removeVehicleThunk',
-  async (vehicleId: string) => successOf(await turn(() => vehicalInfo.deleteVehicle(vehicleId))),
+  async (vehicleId: string) => outcomeWithoutData(await turn(() => vehicalInfo.deleteVehicle(vehicleId))),
   getVehicle,
-  (vehicles, vehicleId) => ifMade(vehicles.every(({ id }) => id !== vehicleId)),
+  (vehicles, vehicleId) => madeOutcome(vehicles.every(({ id }) => id !== vehicleId)),
 );

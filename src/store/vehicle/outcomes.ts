@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { Vehicle } from '@/types/customer';
-import { withSaved } from '@/utils/lists';
+import { replaceOrAdd } from '@/utils/lists';
 import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from './operations';
 
 export interface VehicleState {
@@ -19,6 +19,6 @@ export const vechicleReducer = createReducer(initialState, (builder) =>
       state.vehicles = state.vehicles.filter(({ id }) => id !== meta.arg);
     })
     .addMatcher(isAnyOf(addVehicle.fulfilled, editVehicleThunk.fulfilled), (state, { payload }) => {
-      state.vehicles = withSaved(state.vehicles, payload);
+      state.vehicles = replaceOrAdd(state.vehicles, payload);
     }),
 );

@@ -9,25 +9,25 @@ import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { GroupOrderParticipant } from '@/types/groupOrder';
 import { formatPrice } from '@/utils/money';
-import type { Teller } from '../useTeller';
+import type { CartMessages } from '../useCartMessages';
 import type { GroupView } from './groupView';
 
 interface Props {
   group: GroupView;
-  teller: Teller;
+  messages: CartMessages;
 }
 
 /** The heading above the other members: how many are done, and a button to refresh. */
-export const GroupMembers = ({ group: { count, done }, teller }: Props) => {
+export const GroupMembersHeader = ({ group: { memberCount, doneCount }, messages }: Props) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
   const { getCartData } = useCart();
   const [isRefreshing, run] = useBusy();
   const refresh = async () => {
-    const read = await getCartData();
-    if (read.ok) teller.succeed(t('groupOrder.memberCartUpdated'));
-    else teller.refuse(read);
+    const outcome = await getCartData();
+    if (outcome.ok) messages.showSuccess(t('groupOrder.memberCartUpdated'));
+    else messages.showRefusal(outcome);
   };
   return (
     <View style={[styles.card, styles.members]}>
@@ -36,7 +36,9 @@ export const GroupMembers = ({ group: { count, done }, teller }: Props) => {
           {t('groupOrder.memberOrderTitle')}
         </QELText>
         <QELText style={styles.small} aria-live="polite">
-          {count ? t('groupOrder.memberOrderCount', { initial: done, total: count }) : t('groupOrder.noMembersYet')}
+          {memberCount
+            ? t('groupOrder.memberOrderCount', { initial: doneCount, total: memberCount })
+            : t('groupOrder.noMembersYet')}
         </QELText>
       </View>
       <QELButton
@@ -54,11 +56,11 @@ interface MemberProps {
   member: GroupOrderParticipant;
   isHost: boolean;
   isOpen: boolean;
-  onTurn: (memberId: string, isOpen: boolean) => void;
+  onToggle: (memberId: string, isOpen: boolean) => void;
 }
 
 /** The heading of a member's dishes. For the host they are listed below it; other members read them here. */
-export const GroupMember = ({ member, isHost, isOpen, onTurn }: MemberProps) => {
+export const GroupMemberHeader = ({ member, isHost, isOpen, onToggle }: MemberProps) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
@@ -68,14 +70,16 @@ export const GroupMember = ({ member, isHost, isOpen, onTurn }: MemberProps) => 
 
   const isDone = memberStatus === 'COMPLETED';
   const status = t(isDone ? 'groupOrder.complete' : 'groupOrder.inProgress');
-  const chosen = cartItems.length ? formatPrice(subTotal) : t(isDone ? 'groupOrder.noItems' : 'groupOrder.nothingHere');
+  const amountText = cartItems.length
+    ? formatPrice(subTotal)
+    : t(isDone ? 'groupOrder.noItems' : 'groupOrder.nothingHere');
   return (
     <QELAccordian
       title={`${name}’s${t('cart.items')}`}
       hasName
-      subTitle={`${chosen}${isHost ? ` · ${status}` : ''}`}
+      subTitle={`${amountText}${isHost ? ` · ${status}` : ''}`}
       expandAccordian={isOpen}
-      handleExpandAccordian={() => onTurn(member.id, !isOpen)}
+      handleExpandAccordian={() => onToggle(member.id, !isOpen)}
       testID={`member-${name}`}
     >
       {!isHost &&

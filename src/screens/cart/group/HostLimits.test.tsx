@@ -4,7 +4,7 @@ import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
-import { writeTime } from '@/utils/storeClock';
+import { toServiceTime } from '@/utils/storeClock';
 import { HostLimits } from './HostLimits';
 
 test('a host who changes a limit learns that the group order was cancelled on their other phone', async () => {
@@ -12,9 +12,9 @@ test('a host who changes a limit learns that the group order was cancelled on th
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(confirmSelection({ store: central }));
-  const suggestedTime = writeTime('2025-01-08T13:00');
+  const suggestedTime = toServiceTime('2025-01-08T13:00');
   await dispatch(createGroupOrderCartThunk({ suggestedTime, orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
-  await show(<HostLimits teller={{ succeed: () => {}, refuse: () => {} }} />);
+  await show(<HostLimits messages={{ showSuccess: () => {}, showRefusal: () => {} }} />);
   // this call bypasses the store
   await groupOrderAPI.cancelGroupOrder(getState().cartReducer.groupOrder.groupOrderId ?? '');
   await fireEvent.press(screen.getByRole('button', { name: /^remove: /i }));

@@ -3,15 +3,15 @@ import { GroupLimits, type Limits } from '@/components/order/GroupLimits';
 import { useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
-import { groupOrderFound } from '@/store/cart/groupOrderStatus';
-import { isTooLate } from '@/utils/groupLimits';
-import { readTime, type WallTime, writeTime } from '@/utils/storeClock';
+import { groupEndOfRead } from '@/store/cart/groupOrderEnd';
+import { isDeadlineTooLate } from '@/utils/groupLimits';
+import { type LocalTime, parseTime, toServiceTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
-import type { Teller } from '../useTeller';
+import type { CartMessages } from '../useCartMessages';
 
 /** The host's deadline and spending limit, which can be changed while members choose. */
-export const HostLimits = ({ teller }: { teller: Teller }) => {
-  const { updateGroupOrder, followCart } = useCart();
+export const HostLimits = ({ messages }: { messages: CartMessages }) => {
+  const { updateGroupOrder, refreshCartQuietly } = useCart();
   const { suggestedTime = '', orderLimit = 0 } = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
   const orderTime = useAppSelector(({ cartReducer }) => cartReducer.store.schedule?.date ?? '');
@@ -19,25 +19,25 @@ export const HostLimits = ({ teller }: { teller: Teller }) => {
   const [isRefused, setRefused] = useState(false);
   if (!store) return null;
 
-  const limits: Limits = { orderBy: readTime(suggestedTime), limit: orderLimit };
-  const isLate = (orderBy: WallTime) => isTooLate(orderBy, orderTime, store);
+  const limits: Limits = { orderBy: parseTime(suggestedTime), limit: orderLimit };
+  const isLate = (orderBy: LocalTime) => isDeadlineTooLate(orderBy, orderTime, store);
   const change = async (changes: Partial<Limits>) => {
     const { orderBy, limit } = { ...limits, ...changes };
     const isTimeRefused = changes.orderBy !== undefined && isLate(orderBy);
     setRefused(isTimeRefused);
     if (isTimeRefused) return;
     analyticsUpdateGroupOrder('yes', 'Order Overlay');
-    const suggested = orderBy && writeTime(orderBy);
-    const changed = await updateGroupOrder({ isLocked: false, suggestedTime: suggested, orderLimit: limit });
-    if (changed.ok) return;
+    const newTime = orderBy && toServiceTime(orderBy);
+    const outcome = await updateGroupOrder({ isLocked: false, suggestedTime: newTime, orderLimit: limit });
+    if (outcome.ok) return;
     // it has ended on the host's other phone: reading it shows that on every screen
-    if (groupOrderFound(changed)) void followCart();
-    else teller.refuse(changed);
+    if (groupEndOfRead(outcome)) void refreshCartQuietly();
+    else messages.showRefusal(outcome);
   };
   return (
     <GroupLimits
       store={store}
-      isTooLate={isRefused || isLate(limits.orderBy)}
+      isDeadlineTooLate={isRefused || isLate(limits.orderBy)}
       limits={limits}
       onChange={(changes) => void change(changes)}
     />

@@ -1,9 +1,9 @@
 import { Prompt } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELToastModal } from '@/components/QELToastModal';
-import { useWorkSheet } from '@/components/useWorkSheet';
+import { useBusySheet } from '@/components/useBusySheet';
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { busyAs } from '@/hooks/useBusy';
+import { busyProps } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -19,23 +19,23 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
   const { leaveGroupOrder, deleteGroupOrder } = useCart();
   const { dishes } = useCartContents();
   const { navigation } = useNavigations();
-  const { isVisible, toast, isBusy, pressed, open, close, work } = useWorkSheet();
+  const { isVisible, toast, isBusy, pressed: busyButton, open, close, work } = useBusySheet();
   const { isHost, name } = group;
 
   const leave = () => {
     if (!isHost && dishes.length) analyticsLeaveGroupOrder('leave_order');
-    const ends = {
+    const afterSuccess = {
       message: isHost
         ? t('groupOrder.groupOrderToastMessage')
         : capitalizeFirstLetter(t('groupOrder.leftGroupOrder', { title: name })),
-      next: () => navigateToTab('home', { message: ends.message }),
+      next: () => navigateToTab('home', { message: afterSuccess.message }),
     };
-    const goAway = async () => {
-      const left = await leaveGroupOrder({ moveItems: false });
-      if (left.ok && left.value) ends.message = left.value;
-      return left;
+    const leaveGroup = async () => {
+      const outcome = await leaveGroupOrder({ moveItems: false });
+      if (outcome.ok && outcome.value) afterSuccess.message = outcome.value;
+      return outcome;
     };
-    work('leave', isHost ? deleteGroupOrder : goAway, ends);
+    work('leave', isHost ? deleteGroupOrder : leaveGroup, afterSuccess);
   };
   const move = () => {
     analyticsLeaveGroupOrder('move_to_my_cart');
@@ -46,14 +46,14 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
   const hasDishes = !isHost && dishes.length > 0;
   const buttons = hasDishes
     ? [
-        { title: t('groupOrder.moveItemsToCart'), onPress: move, ...busyAs('move', pressed) },
-        { title: t('groupOrder.soloLeaveGroup'), onPress: leave, ...busyAs('leave', pressed) },
+        { title: t('groupOrder.moveItemsToCart'), onPress: move, ...busyProps('move', busyButton) },
+        { title: t('groupOrder.soloLeaveGroup'), onPress: leave, ...busyProps('leave', busyButton) },
       ]
     : [
         {
           title: t(isHost ? 'groupOrder.cancelGroupOrder' : 'groupOrder.yesLeaveOrder').trim(),
           onPress: leave,
-          ...busyAs('leave', pressed),
+          ...busyProps('leave', busyButton),
         },
         { title: t('loyaltyCarousel.cancel'), onPress: close, disabled: isBusy },
       ];

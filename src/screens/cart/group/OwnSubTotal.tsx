@@ -9,19 +9,19 @@ import { formatPrice } from '@/utils/money';
 import type { GroupView } from './groupView';
 
 /** The price of the member's own dishes. The host pays. */
-export const OwnSubTotal = ({ group: { subTotal, limit } }: { group: GroupView }) => {
+export const OwnSubTotal = ({ group: { subTotal, spendingLimit } }: { group: GroupView }) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
-  const isDue = useAppSelector(({ cartReducer }) => cartReducer.isTotalDue);
+  const isTotalDue = useAppSelector(({ cartReducer }) => cartReducer.isTotalDue);
   return (
     <View style={styles.texts}>
       <View style={styles.subTotal}>
         <QELText style={styles.strong}>{t('priceList.subTotal')}</QELText>
-        <QELText style={styles.strong}>{isDue ? '…' : formatPrice(subTotal)}</QELText>
+        <QELText style={styles.strong}>{isTotalDue ? '…' : formatPrice(subTotal)}</QELText>
       </View>
-      {limit > 0 && subTotal > limit && (
-        <QELErrorBox message={t('groupOrder.mineorderLimitMessage', { orderLimit: limit })} />
+      {spendingLimit > 0 && subTotal > spendingLimit && (
+        <QELErrorBox message={t('groupOrder.mineorderLimitMessage', { orderLimit: spendingLimit })} />
       )}
     </View>
   );

@@ -23,7 +23,7 @@ export const QELGroupMemberInvite = ({ group, onInvite }: Props) => {
         <QELText style={styles.strong} accessibilityRole="header">
           {t('groupOrder.orderInfo', { title: group.name })}
         </QELText>
-        {group.isWaiting ? (
+        {group.hasNoMembers ? (
           <QELText style={styles.small}>{t('groupOrder.waitingText')}</QELText>
         ) : (
           !!group.limits && <QELText style={[styles.small, group.isLate && styles.late]}>{group.limits}</QELText>

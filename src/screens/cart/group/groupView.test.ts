@@ -30,7 +30,7 @@ test('a host sees who has joined, what each has chosen, and whether the order is
   const participants = goaddproductmock.participants.map((one) =>
     one.isMine ? one : { ...one, memberStatus: 'CANCELLED' as const },
   );
-  expect(viewOf({ ...goaddproductmock, participants }).isWaiting).toBe(true);
+  expect(viewOf({ ...goaddproductmock, participants }).hasNoMembers).toBe(true);
 });
 
 test('a member sees who is done, and the deadline in the restaurant’s time zone', () => {

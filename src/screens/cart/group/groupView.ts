@@ -1,12 +1,12 @@
 import type { CartState } from '@/store/cart/state';
 import type { GroupOrderParticipant } from '@/types/groupOrder';
 import { groupLimits } from '@/utils/groupLimits';
-import type { TimeZoned } from '@/utils/storeClock';
+import type { WithTimeZone } from '@/utils/storeClock';
 
 /** What the cart shows about a group order. */
 export const groupView = (
   { groupOrder, Cart: cart }: Pick<CartState, 'groupOrder' | 'Cart'>,
-  place: TimeZoned,
+  store: WithTimeZone,
   now: number,
 ) => {
   const { groupOrderId, isHost = false, isGOMember = false, participants = [] } = groupOrder;
@@ -18,18 +18,18 @@ export const groupView = (
     name: groupOrder.groupName ?? '',
     /** The host sees all members, others only those who are done. */
     members: isHost ? participants : participants.filter(({ memberStatus }) => memberStatus === 'COMPLETED'),
-    count: participants.length,
-    done: participants.filter(isDone).length,
+    memberCount: participants.length,
+    doneCount: participants.filter(isDone).length,
     /** Nobody has joined, or everybody has left. */
-    isWaiting: isHost && participants.every(({ memberStatus }) => memberStatus === 'CANCELLED'),
-    ...groupLimits(groupOrder, place, now),
-    limit: groupOrder.orderLimit ?? 0,
+    hasNoMembers: isHost && participants.every(({ memberStatus }) => memberStatus === 'CANCELLED'),
+    ...groupLimits(groupOrder, store, now),
+    spendingLimit: groupOrder.orderLimit ?? 0,
     /** In dollars and without taxes; only one's own dishes. */
     subTotal: groupOrder.subTotal ?? 0,
     /** The minimum or maximum of the whole order, if it is not met. */
-    below:
+    missedMinimum:
       isHost && cart.subTotal < (groupOrder.minGroupOrderSubTotal ?? 0) ? groupOrder.minGroupOrderSubTotal : undefined,
-    above:
+    exceededMaximum:
       isHost && cart.subTotal > (groupOrder.maxGroupOrderSubTotal ?? Number.POSITIVE_INFINITY)
         ? groupOrder.maxGroupOrderSubTotal
         : undefined,

@@ -40,7 +40,7 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
         kind="rewards"
         headerText={t('loyaltyCarousel.rewardHeaderTitle')}
         cards={rewardsCard}
-        selectedId={offer.selectedOf('rewards')}
+        selectedId={offer.selectedIdOf('rewards')}
         isLocked={offer.isChanging}
         onPress={({ dealId }) => offer.press('rewards', dealId)}
       />
@@ -48,7 +48,7 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
         kind="deals"
         headerText={t('loyaltyCarousel.dealHeaderTitle')}
         cards={filteredDealCard}
-        selectedId={offer.selectedOf('deals')}
+        selectedId={offer.selectedIdOf('deals')}
         isLocked={offer.isChanging}
         onPress={({ dealId }) => offer.press('deals', dealId)}
       />
@@ -59,21 +59,21 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
 /** The sheets that ask before an offer is replaced, and for a code. */
 export const OfferSheets = ({ offer }: { offer: CartOffer }) => {
   const { t } = useTranslation();
-  const { sheet, modal, agree, takeCode } = offer;
+  const { sheet, modal, confirmReplacement, applyCode } = offer;
   if (!sheet) return null;
   return (
     <QELModal
       {...modal}
       Content={
         sheet === 'code' ? (
-          <AddPromoCodeModal isForOrder add={takeCode} onClose={modal.onClose} />
+          <AddPromoCodeModal isForOrder add={applyCode} onClose={modal.onClose} />
         ) : (
           <QELDeleteConfirmationModal
             title={t(sheet.title)}
             subTitle={t(sheet.message)}
             btnTitle1={t('loyaltyCarousel.replace')}
             btnTitle2={t('loyaltyCarousel.cancel')}
-            onConfirmDelete={agree}
+            onConfirmDelete={confirmReplacement}
             onCancelDelete={modal.onClose}
             onCloseModal={modal.onClose}
             titleTestID={tID('qelLoyaltyCarousel/multipleOfferTitle')}

@@ -2,15 +2,15 @@ import type { TextKey } from '@/i18n/translate';
 import type { Offer } from '@/utils/offers';
 
 /** What can replace the offer on the cart. */
-export type NewOffer = 'rewards' | 'deals' | 'code';
+export type NewOfferKind = 'rewards' | 'deals' | 'code';
 
 type Texts = readonly [title: TextKey, message: TextKey];
 
 /** The question before an offer is replaced. */
-export const replaceTexts = (former: Offer['kind'], next: NewOffer): Texts =>
-  texts[former === 'banked' ? 'deal' : former][next];
+export const replaceTexts = (previousKind: Offer['kind'], newKind: NewOfferKind): Texts =>
+  texts[previousKind === 'banked' ? 'deal' : previousKind][newKind];
 
-const texts: Record<Exclude<Offer['kind'], 'banked'>, Record<NewOffer, Texts>> = {
+const texts: Record<Exclude<Offer['kind'], 'banked'>, Record<NewOfferKind, Texts>> = {
   reward: {
     deals: ['loyaltyCarousel.offersCannotBeAdded', 'loyaltyCarousel.replaceExistingReward'],
     rewards: ['loyaltyCarousel.multipleRewardError', 'loyaltyCarousel.replaceExistingRewardwithReward'],

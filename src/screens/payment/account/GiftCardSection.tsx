@@ -5,12 +5,12 @@ import { useTranslation } from '@/i18n/translate';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { GiftCardEntry } from '@/types/customer';
-import { type ListProps, ListState } from './ListState';
-import { PaymentRow, type Removal } from './PaymentRow';
+import { type ListLoading, ListPlaceholder } from './ListPlaceholder';
+import { PaymentRow, type RemovalProps } from './PaymentRow';
 
-export const giftCardKey = ({ accountid, number }: GiftCardEntry) => String(accountid ?? number);
+export const giftCardKeyOf = ({ accountid, number }: GiftCardEntry) => String(accountid ?? number);
 
-export const GiftCardSection = ({ removing, onRemove, ...list }: ListProps & Removal<GiftCardEntry>) => {
+export const GiftCardSection = ({ removing, onRemove, ...list }: ListLoading & RemovalProps<GiftCardEntry>) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
@@ -20,15 +20,15 @@ export const GiftCardSection = ({ removing, onRemove, ...list }: ListProps & Rem
       <QELText accessibilityRole="header" style={[styles.title, styles.apart]}>
         {t('giftCards.giftCardsTitle')}
       </QELText>
-      {cards.length === 0 && <ListState {...list} empty={t('giftCards.noGiftCardsDesc')} />}
+      {cards.length === 0 && <ListPlaceholder {...list} empty={t('giftCards.noGiftCardsDesc')} />}
       {cards.map((card) => {
         const { lastfour, balance } = card.extra.metadata;
         return (
           <PaymentRow
-            key={giftCardKey(card)}
+            key={giftCardKeyOf(card)}
             type="giftcard"
             last4={lastfour}
-            isRemoving={removing.includes(giftCardKey(card))}
+            isRemoving={removing.includes(giftCardKeyOf(card))}
             onRemove={() => onRemove(card)}
           >
             <QELText quantum privacy="mask" style={styles.name}>

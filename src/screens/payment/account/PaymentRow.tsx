@@ -8,7 +8,7 @@ import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
-export interface Removal<Card> {
+export interface RemovalProps<Card> {
   /** The keys of the cards that are being removed. */
   removing: readonly string[];
   onRemove: (card: Card) => void;

@@ -3,10 +3,10 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MembersOnly } from '@/components/account/MembersOnly';
-import { toastOverAll } from '@/components/account/QELSignedInToast';
+import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
-import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusyEach } from '@/hooks/useBusyEach';
 import { useEachVisit } from '@/hooks/useEachVisit';
@@ -21,7 +21,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { GiftCardEntry, WalletCard } from '@/types/customer';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { GiftCardSection, giftCardKey } from './GiftCardSection';
+import { GiftCardSection, giftCardKeyOf } from './GiftCardSection';
 import { SavedCardSection } from './SavedCardSection';
 
 export const QELPayment = () => (
@@ -43,17 +43,17 @@ const PaymentMethods = () => {
   const [removing, run] = useBusyEach();
   const cards = useEachVisit(getCards);
   const giftCards = useEachVisit(getGiftCards);
-  useAdded(toast);
+  useAddedToast(toast);
 
   const remove = async () => {
     analyticsClick('Remove Card', eventsConstants.screenName.paymentDetails);
     const { shown } = sheet;
     await sheet.close();
     if (!shown) return;
-    run('card' in shown ? shown.card.tokenId : giftCardKey(shown.giftCard), async () => {
-      const removed = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
-      if (removed.ok) toastOverAll({ message: t('paymentDetails.cardRemoved'), timeout: 6000 });
-      else toastAt(toast, { type: 'error', message: removed.message });
+    run('card' in shown ? shown.card.tokenId : giftCardKeyOf(shown.giftCard), async () => {
+      const outcome = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
+      if (outcome.ok) showGlobalToast({ message: t('paymentDetails.cardRemoved'), timeout: 6000 });
+      else showToastAt(toast, { type: 'error', message: outcome.message });
     });
   };
   const close = () => void sheet.close();
@@ -90,7 +90,7 @@ const PaymentMethods = () => {
 };
 
 /** Shows once that a new card was saved. */
-const useAdded = (toast: RefObject<ToastHandle | null>) => {
+const useAddedToast = (toast: RefObject<ToastHandle | null>) => {
   const { t } = useTranslation();
   const { navigation } = useNavigations();
   const isAdded = useRoute<RouteProp<RouteParams, 'QELPayment'>>().params?.isNewCardSuccessfuly;

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { toastOverAll } from '@/components/account/QELSignedInToast';
+import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { FieldError } from '@/components/FieldError';
 import { Footer } from '@/components/Footer';
 import { CardTexts } from '@/components/payment/CardTexts';
@@ -9,7 +9,7 @@ import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELButton } from '@/components/QELButton';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -22,8 +22,8 @@ import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { AddCard } from './SavedCardSection';
-import { payingCards, useSavedCards } from './useSavedCards';
+import { AddCardButton } from './SavedCardSection';
+import { cardsWithValidToken, useSavedCards } from './useSavedCards';
 
 /** Selects the default card. */
 export const QELUpdateCardModal = () => {
@@ -35,19 +35,19 @@ export const QELUpdateCardModal = () => {
   const { setDefaultCard } = useUser();
   const cards = useSavedCards() ?? [];
   const [pressedId, setPressedId] = useState<string>();
-  const chosen = cards.find(({ tokenId }) => tokenId === pressedId) ?? cards.find((card) => card.default);
+  const selectedCard = cards.find(({ tokenId }) => tokenId === pressedId) ?? cards.find((card) => card.default);
   const [isMissing, setMissing] = useState(false);
   const [isBusy, run] = useBusy();
   const toast = useRef<ToastHandle>(null);
 
   const save = async () => {
-    if (!chosen) return setMissing(true);
+    if (!selectedCard) return setMissing(true);
     analyticsClick(clickName('updateCardModal.saveDefault'), eventsConstants.screenName.cartPage);
     // also save the card that already looks like the default, because another phone may have changed it
-    if (chosen.tokenId === pressedId) {
-      const saved = await setDefaultCard(chosen);
-      if (!saved.ok) return toastAt(toast, { type: 'error', message: saved.message });
-      toastOverAll({
+    if (selectedCard.tokenId === pressedId) {
+      const outcome = await setDefaultCard(selectedCard);
+      if (!outcome.ok) return showToastAt(toast, { type: 'error', message: outcome.message });
+      showGlobalToast({
         message: t(hasDefaultCard ? 'paymentDetails.newDefault' : 'paymentDetails.defaultCardSet'),
         timeout: 6000,
       });
@@ -66,10 +66,10 @@ export const QELUpdateCardModal = () => {
       <ScrollView contentContainerStyle={styles.content}>
         <QELText style={styles.fact}>{t('updateCardModal.selectDefaultCard')}</QELText>
         <View role="radiogroup">
-          {payingCards(cards).map((card) => (
+          {cardsWithValidToken(cards).map((card) => (
             <QELRadioBtn
               key={card.tokenId}
-              isSelected={card === chosen}
+              isSelected={card === selectedCard}
               onPress={() => {
                 setPressedId(card.tokenId);
                 setMissing(false);
@@ -86,7 +86,7 @@ export const QELUpdateCardModal = () => {
           ))}
         </View>
         {isMissing && <FieldError error={t('paymentDetails.noSelectedCardWarning')} />}
-        <AddCard count={cards.length} />
+        <AddCardButton count={cards.length} />
       </ScrollView>
       <Footer>
         <QELButton

@@ -12,13 +12,13 @@ import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { WalletCard } from '@/types/customer';
 import { tID } from '@/utils/testId';
-import { type ListProps, ListState } from './ListState';
-import { PaymentRow, type Removal } from './PaymentRow';
+import { type ListLoading, ListPlaceholder } from './ListPlaceholder';
+import { PaymentRow, type RemovalProps } from './PaymentRow';
 import { useSavedCards } from './useSavedCards';
 
 const { paymentInfo, paymentDetails } = eventsConstants.screenName;
 
-export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Removal<WalletCard>) => {
+export const SavedCardSection = ({ removing, onRemove, ...list }: ListLoading & RemovalProps<WalletCard>) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
@@ -26,7 +26,7 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Re
   const cards = useSavedCards();
   if (!cards) return null;
   const hasDefaultCard = cards.some((card) => card.default);
-  const chooseDefault = () => {
+  const openDefaultCard = () => {
     navigateTo('QELUpdateCardModal', { hasDefaultCard });
     analyticsClick(clickName('paymentDetails.changeDefault'), paymentInfo);
     if (!hasDefaultCard) analyticsClick(clickName('paymentDetails.setDefault'), paymentDetails);
@@ -41,13 +41,13 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Re
           <QELButton
             kind="link"
             title={t(hasDefaultCard ? 'paymentDetails.changeDefault' : 'paymentDetails.setDefault')}
-            onPress={chooseDefault}
+            onPress={openDefaultCard}
             containerStyle={styles.change}
             testID={tID('qelpayment/change-default')}
           />
         )}
       </View>
-      {cards.length === 0 && <ListState {...list} empty={t('paymentDetails.noCreditDebitCards')} />}
+      {cards.length === 0 && <ListPlaceholder {...list} empty={t('paymentDetails.noCreditDebitCards')} />}
       {cards.map((card) => (
         <PaymentRow
           key={card.tokenId}
@@ -59,13 +59,13 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Re
           <CardTexts card={card} />
         </PaymentRow>
       ))}
-      <AddCard count={cards.length} />
+      <AddCardButton count={cards.length} />
     </>
   );
 };
 
 /** The button to add a card, while the account accepts more. */
-export const AddCard = ({ count }: { count: number }) => {
+export const AddCardButton = ({ count }: { count: number }) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();

@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react';
 import { ScrollView, View } from 'react-native';
-import { usualCost } from '@/components/menu/productCard';
+import { costWithDefaults } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELText } from '@/components/QELText';
@@ -16,13 +16,13 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
+import { caloriesText } from '../choiceTexts';
 import { SectionList } from '../QELPDPModifierSection';
 import { QELProductDetailsShimmer } from '../QELProductDetailsShimmer';
 import { SoldOut } from '../SoldOut';
-import { caloriesText } from '../texts';
-import { type AddOn, useAddOn } from './useAddOn';
+import { type AddOnOptions, useAddOn } from './useAddOn';
 
-interface Props extends Omit<AddOn, 'productId'> {
+interface Props extends Omit<AddOnOptions, 'productId'> {
   product: MenuProduct;
   /** The screen names for analytics, for choices and for the button. */
   screens: { choice: string; button: string };
@@ -30,16 +30,16 @@ interface Props extends Omit<AddOn, 'productId'> {
 }
 
 /** The choices of a suggested dish and the button that adds it. */
-export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Props) => {
+export const AddOnChoices = ({ product: menuProduct, screens, inSheet, ...addOn }: Props) => {
   const { theme } = useTheme();
   const styles = addOnStyles(theme);
   const { t } = useTranslation();
   // render the title first and the rest right after it
   const isOpened = useDeferredValue(true, false);
-  const { selection, view, toggle, count, ...state } = useAddOn({ ...addOn, productId: known.id });
-  const product = selection?.detail.product ?? known;
+  const { selection, view, toggle, changeQuantity, ...state } = useAddOn({ ...addOn, productId: menuProduct.id });
+  const product = selection?.detail.product ?? menuProduct;
   const isSoldOut = state.isGone || !product.isAvailable;
-  const price = formatPrice(view ? view.price : usualCost(known));
+  const price = formatPrice(view ? view.price : costWithDefaults(menuProduct));
   const title = t('productDetail.saveSelection');
   const save = () => {
     analyticsClick(clickName('productDetail.saveSelection'), screens.button);
@@ -63,7 +63,7 @@ export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Pro
           <View style={styles.texts}>
             <QELText style={styles.description}>{product.desc}</QELText>
             <QELText style={styles.facts}>
-              {[price, caloriesText(view?.calories ?? known.baseCal)].filter(Boolean).join(' · ')}
+              {[price, caloriesText(view?.calories ?? menuProduct.baseCal)].filter(Boolean).join(' · ')}
             </QELText>
           </View>
         </View>
@@ -72,7 +72,13 @@ export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Pro
         ) : view ? (
           <SectionList
             sections={view.sections}
-            page={{ isRefused: false, onToggle: toggle, onCount: count, onPlace: nowhere, screenName: screens.choice }}
+            shared={{
+              isMissingMarked: false,
+              onToggle: toggle,
+              onQuantityChange: changeQuantity,
+              onSectionView: ignoreView,
+              screenName: screens.choice,
+            }}
           />
         ) : (
           <QELProductDetailsShimmer isKnown />
@@ -94,4 +100,4 @@ export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Pro
 };
 
 /** There is no need to scroll to missing choices, because the button is disabled until all are made. */
-const nowhere = () => {};
+const ignoreView = () => {};

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { use } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { toastInFront } from '@/components/QELToastMessage';
+import { showToastInFront } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -40,7 +40,7 @@ export const QELAddOnProductModal = () => {
         product={product}
         screens={{ choice: eventsConstants.screenName.pdp, button: title }}
         onDone={finish}
-        onAdded={() => toastInFront({ message: t('menuCategories.itemAdded') })}
+        onAdded={() => showToastInFront({ message: t('menuCategories.itemAdded') })}
       />
     </View>
   );

@@ -1,13 +1,13 @@
 import type { RefObject } from 'react';
 import { Pressable, View } from 'react-native';
-import { ClosingList } from '@/components/ClosingList';
-import { AddDisc } from '@/components/menu/AddDisc';
-import { caloriesOf, usualCost } from '@/components/menu/productCard';
+import { AddIcon } from '@/components/menu/AddIcon';
+import { caloriesText, costWithDefaults } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { productOf, useSuggestion } from '@/components/suggestions/useSuggestion';
+import { menuProductOf, useSuggestion } from '@/components/suggestions/useSuggestion';
+import { TapGuard } from '@/components/TapGuard';
 import { brandNames } from '@/config/appConstants';
 import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
 import { useSheet } from '@/hooks/useSheet';
@@ -36,15 +36,19 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
   const suggested = useMenuSuggestions('pdpPage', isOffered ? [{ productId: product.id, quantity: 1 }] : null);
   const { shown, show, close, modal } = useSheet<MenuProduct>();
 
-  const tell = (refusal?: string) =>
+  const showOutcome = (refusal?: string) =>
     toasts.current?.toast(
-      refusal ? { type: 'error', message: refusal, stays: true } : { message: t('orderinfooverlay.itemadded') },
+      refusal ? { type: 'error', message: refusal, staysOpen: true } : { message: t('orderinfooverlay.itemadded') },
     );
-  const { press, adding } = useSuggestion({ place: 'PRODUCT', onAdded: tell, onChoose: (choice) => void show(choice) });
+  const { press, adding: addingIds } = useSuggestion({
+    source: 'PRODUCT',
+    onAdded: showOutcome,
+    onChoose: (choice) => void show(choice),
+  });
   // if the last suggestion was added from the sheet, that sheet is still closing
   if (!suggested) return null;
   return (
-    <ClosingList
+    <TapGuard
       ids={suggested.map(({ id }) => id)}
       style={suggested.length > 0 && styles.container}
       testID={tID('qelmenusuggestedsell/container')}
@@ -54,18 +58,20 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
           {t('menu.suggestedSellTitle')}
         </QELText>
       )}
-      {suggested.map((item, place) => {
-        const { id, name, images } = productOf(item);
-        const facts = [formatPrice(usualCost(item)), caloriesOf(productOf(item))].filter(Boolean).join(' · ');
+      {suggested.map((item, index) => {
+        const { id, name, images } = menuProductOf(item);
+        const facts = [formatPrice(costWithDefaults(item)), caloriesText(menuProductOf(item))]
+          .filter(Boolean)
+          .join(' · ');
         return (
           <Pressable
             key={id}
             role="button"
             aria-label={`${name} ${t('accessiblityLabel.addToCart')}, ${facts}`}
-            aria-busy={adding.includes(id)}
-            disabled={adding.includes(id)}
+            aria-busy={addingIds.includes(id)}
+            disabled={addingIds.includes(id)}
             onPress={() => press(item)}
-            style={({ pressed }) => [styles.card, place > 0 && styles.divider, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.card, index > 0 && styles.divider, pressed && styles.pressed]}
             testID={tID('qelmenusuggestedsellcard/itemcard')}
           >
             <Picture uri={thumbnailOf(images)} isDish style={styles.picture} />
@@ -73,16 +79,16 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
               <QELText style={styles.name}>{name}</QELText>
               <QELText style={styles.facts}>{facts}</QELText>
             </View>
-            <AddDisc isAdding={adding.includes(id)} />
+            <AddIcon isAdding={addingIds.includes(id)} />
           </Pressable>
         );
       })}
       {shown && (
         <QELModal
           {...modal}
-          Content={<QELMenuSuggestedSellModal product={shown} onClose={() => void close()} onAdded={tell} />}
+          Content={<QELMenuSuggestedSellModal product={shown} onClose={() => void close()} onAdded={showOutcome} />}
         />
       )}
-    </ClosingList>
+    </TapGuard>
   );
 };

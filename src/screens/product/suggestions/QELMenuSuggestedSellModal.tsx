@@ -32,7 +32,7 @@ export const QELMenuSuggestedSellModal = ({ product, onAdded, onClose }: Props) 
       />
       <AddOnChoices
         inSheet
-        takesFirst
+        selectsFirst
         product={product}
         screens={{ choice: suggestedCell, button: suggestedCell }}
         onDone={onClose}

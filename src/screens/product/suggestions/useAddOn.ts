@@ -1,17 +1,17 @@
 import { useRef } from 'react';
-import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useMenuProduct } from '@/hooks/useMenu';
 import { addProduct } from '../orderProduct';
 import { viewOf } from '../productView';
-import { choose, type Selection, startSelection } from '../selection';
-import { useLossNotice, useSelection } from '../useSelection';
+import { type Selection, selectChoice, startSelection } from '../selection';
+import { useLostChoicesToast, useSelection } from '../useSelection';
 
-export interface AddOn {
+export interface AddOnOptions {
   productId: string;
   /** Selects the first choice of groups without a default. */
-  takesFirst?: boolean;
+  selectsFirst?: boolean;
   /** Closes the choices after the dish was added. */
   onDone: () => void;
   /** Called when the dish is in the cart. */
@@ -19,26 +19,34 @@ export interface AddOn {
 }
 
 /** The state of a suggested dish whose choices are made where it is offered. */
-export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: AddOn) => {
+export const useAddOn = ({ productId, selectsFirst = false, onDone, onAdded }: AddOnOptions) => {
   const dispatch = useAppDispatch();
   const { detail, failure, isGone, reload, refresh } = useMenuProduct(productId);
-  const first = takesFirst && detail ? withFirstChoices(startSelection(detail)).chosen : undefined;
-  const choosing = useSelection(detail, undefined, first);
+  const initialChoices = selectsFirst && detail ? withFirstChoices(startSelection(detail)).chosen : undefined;
+  const selectionState = useSelection(detail, undefined, initialChoices);
   const [isSaving, run] = useBusy();
   const toasts = useRef<ToastHandle>(null);
 
   const add = async (wanted: Selection) => {
-    const added = await dispatch(addProduct(wanted, viewOf(wanted).price, '', true));
-    if (!added.ok) {
+    const outcome = await dispatch(addProduct(wanted, viewOf(wanted).price, '', true));
+    if (!outcome.ok) {
       void refresh();
-      return toastAt(toasts, { type: 'error', message: added.message, stays: true });
+      return showToastAt(toasts, { type: 'error', message: outcome.message, staysOpen: true });
     }
     if (toasts.current) onDone();
     onAdded();
   };
-  const { selection } = choosing;
-  useLossNotice(selection, toasts);
-  return { ...choosing, failure, isGone, reload, toasts, isSaving, save: () => selection && run(() => add(selection)) };
+  const { selection } = selectionState;
+  useLostChoicesToast(selection, toasts);
+  return {
+    ...selectionState,
+    failure,
+    isGone,
+    reload,
+    toasts,
+    isSaving,
+    save: () => selection && run(() => add(selection)),
+  };
 };
 
 export const withFirstChoices = (selection: Selection) =>
@@ -46,5 +54,5 @@ export const withFirstChoices = (selection: Selection) =>
     .sections.filter(({ kind, taken, group }) => kind === 'listed' && taken === 0 && !group.supportQty)
     .reduce((before, { options }) => {
       const first = options.find(({ choice }) => choice.isAvailable);
-      return first ? choose(before, first.key) : before;
+      return first ? selectChoice(before, first.key) : before;
     }, selection);

@@ -1,6 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { Icon } from '@/components/Icon';
-import { AllergenMarks } from '@/components/menu/AllergenMarks';
+import { AllergenIcons } from '@/components/menu/AllergenIcons';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
@@ -9,7 +9,7 @@ import { qelingredientcardstyle } from '@/styles/swaps';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Modifier } from '@/types/product';
 import { tID } from '@/utils/testId';
-import { useAvoided } from '../useAvoided';
+import { useAvoidedAllergens } from '../useAvoidedAllergens';
 
 interface Props {
   ingredient: Modifier;
@@ -24,7 +24,7 @@ export const QELIngredientCard = ({ ingredient, substitute, onPress }: Props) =>
   const styles = qelingredientcardstyle(theme);
   const { t } = useTranslation();
   const { name, images, allergens } = substitute ?? ingredient;
-  const avoided = useAvoided(allergens);
+  const avoided = useAvoidedAllergens(allergens);
   const replaced = substitute && ingredient.name + t('productDetail.wasReplaced');
   return (
     <Pressable
@@ -40,7 +40,7 @@ export const QELIngredientCard = ({ ingredient, substitute, onPress }: Props) =>
           {name}
         </QELText>
         {replaced && <QELText style={styles.replaced}>{replaced}</QELText>}
-        <AllergenMarks allergens={avoided} style={styles.marks} />
+        <AllergenIcons allergens={avoided} style={styles.marks} />
       </View>
       <Icon name="chevron-right" width={24} height={24} fill={look(theme).highlight} />
     </Pressable>

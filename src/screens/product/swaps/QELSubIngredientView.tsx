@@ -24,16 +24,16 @@ export const QELSubIngredientView = () => {
   const styles = qelsubingredientviewstyle(theme);
   const { t } = useTranslation();
   const { backHandler, navigateTo } = useNavigations();
-  const [before] = useState(swaps);
+  const [initialSwaps] = useState(swaps);
   const isSwapped = Object.keys(swaps).length > 0;
 
   // after the first save, changes apply at once
   useOnChange([swaps], () => {
-    if (swaps !== before && Object.keys(before).length > 0) onSwap?.(swaps);
+    if (swaps !== initialSwaps && Object.keys(initialSwaps).length > 0) onSwap?.(swaps);
   });
-  const end = (next: Swaps, news: 'saved' | 'removed') => {
+  const finish = (next: Swaps, change: 'saved' | 'removed') => {
     backHandler();
-    onSwap?.(next, news);
+    onSwap?.(next, change);
   };
   return (
     <View style={styles.container} testID={tID('qelsubingredientview/sub-ingredient-view')}>
@@ -74,14 +74,14 @@ export const QELSubIngredientView = () => {
         <QELButton
           kind={isSwapped ? 'main' : 'second'}
           title={t(isSwapped ? 'productDetail.saveChanges' : 'productDetail.cancel')}
-          onPress={() => (isSwapped ? end(swaps, 'saved') : backHandler())}
+          onPress={() => (isSwapped ? finish(swaps, 'saved') : backHandler())}
           testID={tID('qelProductDetails/substitueIngredients')}
         />
         {isSwapped && (
           <QELButton
             kind="link"
             title={t('productDetail.resetIngredients')}
-            onPress={() => end({}, 'removed')}
+            onPress={() => finish({}, 'removed')}
             testID={tID('qelsubingredientview/chevron-right')}
           />
         )}

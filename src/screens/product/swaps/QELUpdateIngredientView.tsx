@@ -46,10 +46,10 @@ export const QELUpdateIngredientView = () => {
           {subSubstitution.map((choice) => (
             <OptionRow
               key={choice.id}
-              place={choice.id}
+              optionKey={choice.id}
               choice={choice}
-              isTaken={choice.id === chosenId}
-              isChooseOne
+              isSelected={choice.id === chosenId}
+              isSingleChoice
               isFull={false}
               hasPicture={subSubstitution.some(({ images }) => images.length > 0)}
               onPress={setChosenId}

@@ -18,8 +18,8 @@ export const SplitCup = ({ section, onToggle }: Props) => {
   const { theme } = useTheme();
   const styles = swapStyles(theme);
   const { t } = useTranslation();
-  const answer = (word: string) => section.options.find(({ choice }) => choice.name.toLowerCase().includes(word));
-  const [yes, no] = [answer(serviceConst.yesSplitCup), answer(serviceConst.noSplitCup)];
+  const findOption = (word: string) => section.options.find(({ choice }) => choice.name.toLowerCase().includes(word));
+  const [yes, no] = [findOption(serviceConst.yesSplitCup), findOption(serviceConst.noSplitCup)];
   if (!yes?.choice.isAvailable || !no?.choice.isAvailable) return null;
   return (
     <View style={styles.splitCup}>

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import { View } from 'react-native';
-import { AllergenMarks } from '@/components/menu/AllergenMarks';
+import { AllergenIcons } from '@/components/menu/AllergenIcons';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
@@ -13,21 +13,21 @@ import type { Modifier } from '@/types/product';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import type { Selection } from '../selection';
-import { useAvoided } from '../useAvoided';
+import { useAvoidedAllergens } from '../useAvoidedAllergens';
 import { reportSwaps } from './reportSwaps';
-import { ingredientsOf, type Swaps, swapsOf, withSwaps } from './swaps';
+import { applySwaps, ingredientsOf, type Swaps, swapsOf } from './swaps';
 
 interface Props {
   selection: Selection;
   /** The page changes a line of the cart. */
   isInCart: boolean;
   categoryTitle?: string;
-  change: (next: (before: Selection) => Selection) => void;
+  changeSelection: (next: (before: Selection) => Selection) => void;
   toasts: RefObject<ToastHandle | null>;
 }
 
 /** The swapped ingredients of a smoothie, and the button to swap more. */
-export const Substitutions = ({ selection, isInCart, categoryTitle, change, toasts }: Props) => {
+export const Substitutions = ({ selection, isInCart, categoryTitle, changeSelection, toasts }: Props) => {
   const { theme } = useTheme();
   const styles = swapStyles(theme);
   const { t } = useTranslation();
@@ -35,27 +35,27 @@ export const Substitutions = ({ selection, isInCart, categoryTitle, change, toas
   const ingredients = ingredientsOf(detail);
   if (ingredients.length === 0 || !checkAppBrandName(brandNames.pomelin)) return null;
   const swaps = swapsOf(selection);
-  const taken = ingredients.flatMap(({ choice, alternates }) => {
+  const activeSwaps = ingredients.flatMap(({ choice, alternates }) => {
     const substitute = alternates.find(({ id }) => id === swaps[choice.id]);
     return substitute ? [{ ingredient: choice, substitute }] : [];
   });
 
-  const onSwap = (next: Swaps, news?: 'saved' | 'removed') => {
-    change((before) => withSwaps(before, next));
-    if (!news) return;
-    if (news === 'saved' && !isInCart) reportSwaps(withSwaps(selection, next), categoryTitle);
-    const message = t(news === 'saved' ? 'productDetail.substitutionMessage' : 'productDetail.subRemoved');
+  const onSwap = (next: Swaps, action?: 'saved' | 'removed') => {
+    changeSelection((before) => applySwaps(before, next));
+    if (!action) return;
+    if (action === 'saved' && !isInCart) reportSwaps(applySwaps(selection, next), categoryTitle);
+    const message = t(action === 'saved' ? 'productDetail.substitutionMessage' : 'productDetail.subRemoved');
     toasts.current?.toast({ message, timeout: 6000 });
   };
   const title = t('productDetail.substituteIngredients');
   return (
     <>
-      {taken.length > 0 && (
+      {activeSwaps.length > 0 && (
         <View>
           <QELText accessibilityRole="header" style={styles.heading} testID={tID('qelProductDetails/substitutions')}>
             {t('productDetail.substitutionsHeader')}
           </QELText>
-          {taken.map((swap) => (
+          {activeSwaps.map((swap) => (
             <Swap key={swap.ingredient.id} {...swap} />
           ))}
         </View>
@@ -74,7 +74,7 @@ const Swap = ({ ingredient, substitute }: { ingredient: Modifier; substitute: Mo
   const { theme } = useTheme();
   const styles = swapStyles(theme);
   const { t } = useTranslation();
-  const avoided = useAvoided(substitute.allergens);
+  const avoided = useAvoidedAllergens(substitute.allergens);
   const names = { substitute: substitute.name, alternate: ingredient.name };
   const text = t('productDetail.alternateSelectedIngredient', names);
   return (
@@ -87,7 +87,7 @@ const Swap = ({ ingredient, substitute }: { ingredient: Modifier; substitute: Mo
       <QELText style={styles.swapText} testID={tID('qelProductDetails/subsText')}>
         {text}
       </QELText>
-      <AllergenMarks allergens={avoided} style={styles.marks} />
+      <AllergenIcons allergens={avoided} style={styles.marks} />
     </View>
   );
 };

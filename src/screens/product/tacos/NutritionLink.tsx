@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { QELModal } from '@/components/QELModal';
 import { tID } from '@/utils/testId';
-import { Link } from '../ProductLinks';
+import { LinkRow } from '../ProductLinks';
 import { QELNutritionModal } from '../QELNutritionModal';
 import type { Selection } from '../selection';
 
@@ -11,7 +11,7 @@ export const NutritionLink = ({ selection, taco }: { selection: Selection; taco:
   const close = () => setOpen(false);
   return (
     <>
-      <Link
+      <LinkRow
         text="productDetail.nutritionalInfo"
         onPress={() => setOpen(true)}
         testID={tID('qelproductchoice/nutritionalInfo')}

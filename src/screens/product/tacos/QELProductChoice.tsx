@@ -12,29 +12,29 @@ import { OrderButton, ProductFrame } from '../ProductFrame';
 import { SectionList } from '../QELPDPModifierSection';
 import { QELPdpHeader } from '../QELPdpHeader';
 import { type ProductPageProps, useProductPage } from '../useProductPage';
-import { useWayToMissing } from '../useWayToMissing';
+import { useScrollToMissing } from '../useScrollToMissing';
 import { NutritionLink } from './NutritionLink';
-import { isIn } from './pack';
+import { belongsTo } from './pack';
 import { QELTacoOptionDrawerModal } from './QELTacoOptionDrawerModal';
 import { TacoTabs } from './TacoTabs';
-import { useStepStart } from './useStepStart';
-import { useSteps } from './useSteps';
+import { usePackSteps } from './usePackSteps';
+import { useScrollToTabs } from './useScrollToTabs';
 
 /** The page of a pack of tacos, which are made one after another and ordered together. */
 export const QELProductChoice = (props: ProductPageProps) => {
   const { t } = useTranslation();
   const page = useProductPage(props);
-  const { selection, view, product, toggle, count } = page;
-  const { tacos, steps, question, ...make } = useSteps(page);
+  const { selection, view, product, toggle, changeQuantity } = page;
+  const { tacos, progress, question, ...actions } = usePackSteps(page);
   // the tabs change at once and the list follows; until then it ignores presses
-  const listed = useDeferredValue(steps.taco);
-  const taco = tacos[listed];
-  const sections = taco ? (view?.sections.filter(({ key }) => isIn(taco, key)) ?? []) : [];
+  const shownIndex = useDeferredValue(progress.current);
+  const taco = tacos[shownIndex];
+  const sections = taco ? (view?.sections.filter(({ key }) => belongsTo(taco, key)) ?? []) : [];
   // missing choices of other tacos are shown when the pack is ordered
-  const refused = taco ? page.refused.filter((key) => isIn(taco, key)) : [];
-  const { scroller, content, keepPlace } = useWayToMissing(refused[0]);
-  const tabs = useStepStart(taco, { scroller, content }, refused.length > 0);
-  const isWhole = steps.made === tacos.length - 1;
+  const markedMissing = taco ? page.markedMissing.filter((key) => belongsTo(taco, key)) : [];
+  const { scroller, content, setSectionView } = useScrollToMissing(markedMissing[0]);
+  const tabs = useScrollToTabs(taco, { scroller, content }, markedMissing.length > 0);
+  const isComplete = progress.lastStarted === tacos.length - 1;
   return (
     <ProductFrame
       page={page}
@@ -48,15 +48,15 @@ export const QELProductChoice = (props: ProductPageProps) => {
       }
       footer={
         <>
-          {selection && <NutritionLink selection={selection} taco={steps.taco} />}
-          {!selection || isWhole ? (
-            <OrderButton page={{ ...page, refused }} onPress={make.order} />
+          {selection && <NutritionLink selection={selection} taco={progress.current} />}
+          {!selection || isComplete ? (
+            <OrderButton page={{ ...page, markedMissing }} onPress={actions.order} />
           ) : (
             <QELButton
               title={t('menuCategories.nextTaco')}
-              disabled={refused.length > 0}
+              disabled={markedMissing.length > 0}
               onPress={() => {
-                make.next();
+                actions.next();
                 analyticsClick(clickName('menuCategories.nextTaco'), eventsConstants.screenName.pdp);
               }}
               testID={tID('qelproductchoice/nextTaco_button')}
@@ -68,13 +68,18 @@ export const QELProductChoice = (props: ProductPageProps) => {
       {taco && (
         <>
           <View ref={tabs}>
-            <TacoTabs tacos={tacos} steps={steps} onPress={make.show} />
+            <TacoTabs tacos={tacos} progress={progress} onPress={actions.show} />
           </View>
-          <View style={{ pointerEvents: listed === steps.taco ? 'auto' : 'none' }}>
+          <View style={{ pointerEvents: shownIndex === progress.current ? 'auto' : 'none' }}>
             <SectionList
               sections={sections}
-              by={taco.key}
-              page={{ isRefused: refused.length > 0, onToggle: toggle, onCount: count, onPlace: keepPlace }}
+              parentKey={taco.key}
+              shared={{
+                isMissingMarked: markedMissing.length > 0,
+                onToggle: toggle,
+                onQuantityChange: changeQuantity,
+                onSectionView: setSectionView,
+              }}
             />
           </View>
         </>
@@ -83,8 +88,8 @@ export const QELProductChoice = (props: ProductPageProps) => {
         {...question.modal}
         Content={
           <QELTacoOptionDrawerModal
-            taco={question.shown ?? 1}
-            onAnswer={make.answer}
+            index={question.shown ?? 1}
+            onAnswer={actions.answer}
             onCloseModal={() => void question.close()}
           />
         }

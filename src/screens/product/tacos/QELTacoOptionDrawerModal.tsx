@@ -1,42 +1,42 @@
-import { Prompt, titled } from '@/components/Prompt';
+import { buttonTexts, Prompt } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Link } from '../ProductLinks';
+import { LinkRow } from '../ProductLinks';
 
 /** How to make the next taco: with its defaults, like an earlier one, or all like the first. */
-export type Making = 'scratch' | 'same' | { like: number };
+export type TacoOption = 'scratch' | 'same' | { like: number };
 
 interface Props {
   /** The index of the next taco. */
-  taco: number;
-  onAnswer: (making: Making) => void;
+  index: number;
+  onAnswer: (option: TacoOption) => void;
   onCloseModal: () => void;
 }
 
 /** Asks how to make the second or third taco of a pack. */
-export const QELTacoOptionDrawerModal = ({ taco, onAnswer, onCloseModal }: Props) => {
+export const QELTacoOptionDrawerModal = ({ index, onAnswer, onCloseModal }: Props) => {
   const { t } = useTranslation();
-  const isSecond = taco === 1;
+  const isSecond = index === 1;
   return (
     <Prompt
       iconName="burrito-icon"
       title={t(isSecond ? 'tacos.tacos2Title' : 'tacos.tacos3Title')}
       buttons={[
         {
-          ...titled('tacos.btnBuildFromScratch'),
+          ...buttonTexts('tacos.btnBuildFromScratch'),
           onPress: () => onAnswer('scratch'),
-          testID: tID(`buildFromScratch_${taco + 1}Taco`),
+          testID: tID(`buildFromScratch_${index + 1}Taco`),
         },
         {
-          ...titled('tacos.btnDuplictateTaco1'),
+          ...buttonTexts('tacos.btnDuplictateTaco1'),
           onPress: () => onAnswer({ like: 0 }),
         },
         ...(isSecond
           ? []
           : [
               {
-                ...titled('tacos.btnDuplictateTaco2'),
+                ...buttonTexts('tacos.btnDuplictateTaco2'),
                 kind: 'second' as const,
                 onPress: () => onAnswer({ like: 1 }),
               },
@@ -44,12 +44,12 @@ export const QELTacoOptionDrawerModal = ({ taco, onAnswer, onCloseModal }: Props
       ]}
       below={
         isSecond && (
-          <Link text="tacos.tacoSubMessage" onPress={() => onAnswer('same')} testID={tID('tacos/makeAllSame')} />
+          <LinkRow text="tacos.tacoSubMessage" onPress={() => onAnswer('same')} testID={tID('tacos/makeAllSame')} />
         )
       }
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.pdp}
-      closeTestID={tID(`closeIcon_${taco + 1}Taco`)}
+      closeTestID={tID(`closeIcon_${index + 1}Taco`)}
     />
   );
 };

@@ -21,13 +21,13 @@ import type { RouteParams } from '@/types/routes';
 import { formatPrice } from '@/utils/money';
 import { vxltId } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
+import { caloriesText } from '../choiceTexts';
 import { viewOf } from '../productView';
 import { SectionList } from '../QELPDPModifierSection';
-import { caloriesText } from '../texts';
+import { useScrollToMissing } from '../useScrollToMissing';
 import { useSelection } from '../useSelection';
-import { useWayToMissing } from '../useWayToMissing';
 import { NutritionLink } from './NutritionLink';
-import { isIn, makeAllSame, tacosOf } from './pack';
+import { belongsTo, makeAllSame, tacosOf } from './pack';
 import { QELTacoReviewHeader } from './QELTacoReviewHeader';
 
 const { screenName } = eventsConstants;
@@ -40,10 +40,10 @@ export const QELTacoReview = () => {
   const { t } = useTranslation();
   const { backHandler, navigation } = useNavigations();
   const { count: itemLength } = useCartContents();
-  const choosing = useSelection(params.item, undefined, params.selectedModifier);
-  const pack = choosing.selection && makeAllSame(choosing.selection);
-  const { refused, refuse } = choosing;
-  const { scroller, content, keepPlace } = useWayToMissing(refused[0]);
+  const selectionState = useSelection(params.item, undefined, params.selectedModifier);
+  const pack = selectionState.selection && makeAllSame(selectionState.selection);
+  const { markedMissing, markMissing } = selectionState;
+  const { scroller, content, setSectionView } = useScrollToMissing(markedMissing[0]);
 
   // however the guest leaves, the pack keeps the changes made here
   useEffect(
@@ -54,21 +54,21 @@ export const QELTacoReview = () => {
   // another restaurant has other prices, which the page below loads
   const { finish } = useLeaveQuestion(false);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
-  const [madeAt] = useState(locationId);
+  const [initialLocationId] = useState(locationId);
   useOnChange([locationId], () => {
-    if (locationId !== madeAt) finish();
+    if (locationId !== initialLocationId) finish();
   });
 
   const [taco] = tacosOf(params.item);
   if (!pack || !taco) return null;
   const view = viewOf(pack);
-  const sections = view.sections.filter(({ key }) => isIn(taco, key));
-  const missing = view.missing.filter((key) => isIn(taco, key));
+  const sections = view.sections.filter(({ key }) => belongsTo(taco, key));
+  const missing = view.missing.filter((key) => belongsTo(taco, key));
   const price = formatPrice(view.price);
 
   const add = () => {
     analyticsClick(clickName('menuCategories.addtocart'), screenName.tacoReview);
-    if (missing.length > 0) return refuse(missing);
+    if (missing.length > 0) return markMissing(missing);
     backHandler();
     params.reviewModifier?.(pack.chosen, true);
   };
@@ -94,12 +94,12 @@ export const QELTacoReview = () => {
           />
           <SectionList
             sections={sections}
-            by={taco.key}
-            page={{
-              isRefused: refused.length > 0,
-              onToggle: choosing.toggle,
-              onCount: choosing.count,
-              onPlace: keepPlace,
+            parentKey={taco.key}
+            shared={{
+              isMissingMarked: markedMissing.length > 0,
+              onToggle: selectionState.toggle,
+              onQuantityChange: selectionState.changeQuantity,
+              onSectionView: setSectionView,
             }}
           />
         </View>
@@ -110,7 +110,7 @@ export const QELTacoReview = () => {
         <QELCheckoutButton
           title={t('menuCategories.addtocart')}
           totalAmount={price}
-          isDisabled={refused.length > 0}
+          isDisabled={markedMissing.length > 0}
           onPress={add}
           accessibilityLabel={`${t('menuCategories.addtocart')}, ${price}`}
           testID={tID('qeltacoreview/addtocart')}

@@ -6,7 +6,7 @@ import { qeltacoreviewheaderstyle } from '@/styles/tacos';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { tID } from '@/utils/testId';
-import { heroOf } from '../QELPdpHeader';
+import { largeImageOf } from '../QELPdpHeader';
 import type { ModifierSection } from '../sections';
 
 interface Props {
@@ -24,7 +24,7 @@ export const QELTacoReviewHeader = ({ product, price, calories, sections }: Prop
   const styles = qeltacoreviewheaderstyle(theme);
   return (
     <View style={styles.container} testID={tID('qeltacoreviewheader/component')}>
-      <Picture isDish uri={heroOf(product.images)} style={[styles.image, dishTint(theme, product)]} />
+      <Picture isDish uri={largeImageOf(product.images)} style={[styles.image, dishTint(theme, product)]} />
       <QELText accessibilityRole="header" style={styles.titleText} testID={tID('qeltacoreviewheader/title')}>
         {product.name}
       </QELText>

@@ -8,42 +8,42 @@ import { look } from '@/styles/look';
 import { qelHorizontalTabs } from '@/styles/tacos';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import type { Steps, Taco } from './pack';
+import type { PackProgress, Taco } from './pack';
 
 interface Props {
   tacos: readonly Taco[];
-  steps: Steps;
+  progress: PackProgress;
   onPress: (taco: number) => void;
 }
 
 /** The tabs of a pack's tacos. Tacos that have not been started cannot be opened. */
-export const TacoTabs = ({ tacos, steps, onPress }: Props) => {
+export const TacoTabs = ({ tacos, progress, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = qelHorizontalTabs(theme);
   const { ink, subtle } = look(theme);
-  const press = (place: number, name: string) => {
-    onPress(place);
+  const press = (index: number, name: string) => {
+    onPress(index);
     analyticsClick(name, eventsConstants.screenName.menu);
   };
   return (
     <View role="tablist" style={styles.tabs} testID={tID('qelhorizontaltabs')}>
-      {tacos.map(({ key, name }, place) => {
-        const isActive = place === steps.taco;
-        const isMade = place <= steps.made && !isActive;
+      {tacos.map(({ key, name }, index) => {
+        const isActive = index === progress.current;
+        const isStarted = index <= progress.lastStarted && !isActive;
         return (
           <Choice
             key={key}
             role="tab"
             isOn={isActive}
-            disabled={place > steps.made}
+            disabled={index > progress.lastStarted}
             accessibilityLabel={name}
-            onPress={() => press(place, name)}
-            style={[styles.tab, isMade && styles.made, isActive && styles.active]}
-            testID={tID(`qelhorizontaltabs/tab_${place}`)}
+            onPress={() => press(index, name)}
+            style={[styles.tab, isStarted && styles.made, isActive && styles.active]}
+            testID={tID(`qelhorizontaltabs/tab_${index}`)}
           >
             <QELText style={[styles.text, isActive && styles.activeText]}>{name}</QELText>
             {isActive && <Icon name="edit" width={12} height={12} fill={ink} />}
-            {isMade && <Icon name="checkmark-circle-black" width={12} height={12} fill={subtle} />}
+            {isStarted && <Icon name="checkmark-circle-black" width={12} height={12} fill={subtle} />}
           </Choice>
         );
       })}

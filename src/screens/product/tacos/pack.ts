@@ -21,13 +21,13 @@ export const tacosOf = (detail: ProductDetail): Taco[] => {
 };
 
 /** Whether a section or choice belongs to the taco. */
-export const isIn = ({ key: taco }: Taco, key: string) => key.startsWith(`${taco},`);
+export const belongsTo = ({ key: taco }: Taco, key: string) => key.startsWith(`${taco},`);
 
 /** Copies the choices of one taco to others. */
 export const copyTaco = (selection: Selection, from: Taco, to: readonly Taco[]): Selection => {
   const chosen = Object.entries(selection.chosen);
-  const model = chosen.filter(([key]) => isIn(from, key));
-  const others = chosen.filter(([key]) => !to.some((taco) => isIn(taco, key)));
+  const model = chosen.filter(([key]) => belongsTo(from, key));
+  const others = chosen.filter(([key]) => !to.some((taco) => belongsTo(taco, key)));
   const copies = to.flatMap((taco) =>
     model.map(([key, quantity]) => [taco.key + key.slice(from.key.length), quantity] as const),
   );
@@ -41,17 +41,17 @@ export const makeAllSame = (selection: Selection): Selection => {
 };
 
 /** The progress of a pack: the index of the current taco, and of the last one that was started. */
-export interface Steps {
-  taco: number;
-  made: number;
+export interface PackProgress {
+  current: number;
+  lastStarted: number;
 }
 
 /** When a cart line is changed, all tacos are complete and the last one is shown first. */
-export const WHOLE: Steps = { taco: Number.POSITIVE_INFINITY, made: Number.POSITIVE_INFINITY };
+export const COMPLETE: PackProgress = { current: Number.POSITIVE_INFINITY, lastStarted: Number.POSITIVE_INFINITY };
 
 /** The step after "next taco": a taco, or first the question how to make it. A pack of two has no such question. */
-export const nextStep = ({ taco, made }: Steps, count: number): Steps | 'ask' => {
-  const next = taco + 1;
-  if (next > made && count > 2) return 'ask';
-  return { taco: next, made: Math.max(made, next) };
+export const nextStep = ({ current, lastStarted }: PackProgress, count: number): PackProgress | 'ask' => {
+  const next = current + 1;
+  if (next > lastStarted && count > 2) return 'ask';
+  return { current: next, lastStarted: Math.max(lastStarted, next) };
 };

@@ -2,10 +2,10 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ConsentRows } from '@/components/account/ConsentRows';
-import { EntranceBand } from '@/components/account/EntranceFooter';
 import { NewPassword } from '@/components/account/NewPassword';
 import { QELPrefilledSignupFooter } from '@/components/account/QELPrefilledSignupFooter';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
+import { SignInFooterBand } from '@/components/account/SignInFooter';
 import { useFailureToast } from '@/components/account/useFailureToast';
 import { ContactInput } from '@/components/contact/ContactInput';
 import { Footer } from '@/components/Footer';
@@ -20,7 +20,7 @@ import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelprefilledsignupstyle } from '@/styles/prefilledSignup';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { ReturnPlace, RouteParams } from '@/types/routes';
+import type { ReturnTarget, RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { QELCollapsedAccountInfo } from './QELCollapsedAccountInfo';
 import { QELPrefilledSignupOffer } from './QELPrefilledSignupOffer';
@@ -30,7 +30,7 @@ import { useSignInInstead } from './useSignInInstead';
 const { signUp: screenName } = eventsConstants.screenName;
 
 /** The confirmation is still open below. */
-const returnTo: ReturnPlace = { route: 'QELConfirmation' };
+const returnTo: ReturnTarget = { route: 'QELConfirmation' };
 
 /** A guest becomes a member after an order. Everything but the password is already filled in. */
 export const QELPrefilledSignup = () => {
@@ -40,12 +40,12 @@ export const QELPrefilledSignup = () => {
   const { t } = useTranslation();
   const { backHandler, navigateTo } = useNavigations();
   const toasts = useRef<ToastHandle>(null);
-  const tell = useFailureToast(toasts);
+  const showFailure = useFailureToast(toasts);
   const { sheet, askToSignIn } = useSignInInstead(returnTo);
   const { email, values, fieldProps, isEditing, ...signup } = usePrefilledSignup({
     returnTo,
-    onKnownEmail: askToSignIn,
-    onFailure: (message) => tell({ type: 'error', message }),
+    onTakenEmail: askToSignIn,
+    onFailure: (message) => showFailure({ type: 'error', message }),
   });
 
   const createAccount = 'qelprefilledsignup.createAccount';
@@ -81,7 +81,7 @@ export const QELPrefilledSignup = () => {
           <View style={styles.line} />
           <ConsentRows consents={signup.consents} onChange={signup.setConsents} screenName={screenName} />
         </View>
-        <EntranceBand
+        <SignInFooterBand
           link={{
             text: 'qelprefilledsignup.alreadyHaveAccount',
             onPress: () => navigateTo('QELSignIn', { returnTo, email }),
@@ -89,7 +89,7 @@ export const QELPrefilledSignup = () => {
           screenName={screenName}
         >
           <QELPrefilledSignupFooter />
-        </EntranceBand>
+        </SignInFooterBand>
       </ScrollView>
       <Footer>
         <QELButton

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Ground } from '@/components/Ground';
+import { BackgroundDrawing } from '@/components/BackgroundDrawing';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
@@ -17,7 +17,7 @@ export const QELPrefilledSignupOffer = ({ earnedPoints }: { earnedPoints: number
   const rays = { width: 28, height: 43, fill: theme.colors.white };
   return (
     <View style={styles.offer}>
-      <Ground
+      <BackgroundDrawing
         name={checkAppBrandName('doviks') ? 'reward-contener-header' : 'reward-container'}
         testID="QELPrefilledSignupBackground"
       />

@@ -1,11 +1,11 @@
 import { type ComponentProps, use, useRef } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { Account } from '@/art/loyaltyMarks';
-import { SmallPrint } from '@/components/account/EntranceFooter';
+import { SignInFooterTexts } from '@/components/account/SignInFooter';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
-import { SheetTitle } from '@/hooks/headings';
+import { SheetIdContext } from '@/hooks/headings';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
@@ -28,14 +28,14 @@ export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
   const { theme } = useTheme();
   const styles = qelmodalcontentstyles(theme);
   const { t } = useTranslation();
-  const titleId = use(SheetTitle);
+  const titleId = use(SheetIdContext);
   const toast = useRef<ToastHandle>(null);
 
   useOnChange([], () => {
     if (!takenEmail) return;
     const [before, after] = [t('signUp.signUpEmailAlreadyRegistered1'), t('signUp.signUpEmailAlreadyRegistered2')];
     const testID = tID('qelpersonalinfo/drawer-close');
-    toast.current?.toast({ type: 'error', message: `${before}${takenEmail}${after}`, stays: true, testID });
+    toast.current?.toast({ type: 'error', message: `${before}${takenEmail}${after}`, staysOpen: true, testID });
   });
 
   return (
@@ -66,7 +66,7 @@ export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
         <QELToastMessage ref={toast} inFlow />
         <View style={signInSheetStyles(theme).form}>
           <SignInForm {...form} />
-          <SmallPrint help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />
+          <SignInFooterTexts help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />
         </View>
       </ScrollView>
     </View>

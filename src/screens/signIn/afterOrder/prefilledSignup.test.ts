@@ -1,5 +1,5 @@
 import { accountRequest } from '@/components/account/accountForm';
-import { isPersonKnown, openFields, signupOf } from './prefilledSignup';
+import { editableFields, initialSignup, isPersonComplete } from './prefilledSignup';
 
 const ada = { firstName: 'Ada', lastName: 'Guest', emailAddress: 'ada@example.com', contactNumber: '15550100009' };
 
@@ -9,12 +9,12 @@ test.each([
   ['without an address', { ...ada, emailAddress: '' }, false, true],
   ['whose details have not come', undefined, false, true],
 ])('an order %s', (_, receiver, isKnown, asksForEmail) => {
-  const form = signupOf(receiver);
-  expect([isPersonKnown(form), openFields(form).includes('email')]).toEqual([isKnown, asksForEmail]);
+  const form = initialSignup(receiver);
+  expect([isPersonComplete(form), editableFields(form).includes('email')]).toEqual([isKnown, asksForEmail]);
 });
 
 test('the account gets the order’s details and the password', () => {
-  const form = { ...signupOf({ ...ada, lastName: 'Guest ' }), password: 'Passw0rd!', confirmation: 'Passw0rd!' };
+  const form = { ...initialSignup({ ...ada, lastName: 'Guest ' }), password: 'Passw0rd!', confirmation: 'Passw0rd!' };
   expect(accountRequest(form, { email: true, sms: false })).toEqual({
     first: 'Ada',
     last: 'Guest',

@@ -13,7 +13,7 @@ type SignupField = (typeof signupFields)[number];
 type SignupForm = Record<SignupField, string>;
 
 /** The form with the details of the guest's order. */
-export const signupOf = (receiver?: ReceivingUser): SignupForm => ({
+export const initialSignup = (receiver?: ReceivingUser): SignupForm => ({
   firstName: receiver?.firstName ?? '',
   lastName: receiver?.lastName ?? '',
   phone: maskPhone(phoneUnmask(receiver?.contactNumber ?? '').slice(-10)),
@@ -23,11 +23,11 @@ export const signupOf = (receiver?: ReceivingUser): SignupForm => ({
 });
 
 /** The fields that can be changed. The order's e-mail address, if there is one, is fixed. */
-export const openFields = ({ email }: SignupForm) => signupFields.filter((field) => field !== 'email' || !email);
+export const editableFields = ({ email }: SignupForm) => signupFields.filter((field) => field !== 'email' || !email);
 
 /** The error of a field, if any. */
-export const afterOrderError = (field: SignupField, values: SignupForm): TextKey | undefined =>
+export const signupError = (field: SignupField, values: SignupForm): TextKey | undefined =>
   field === 'email' ? contactError(field, values) : accountError(field, values);
 
 /** Whether the person's details are complete and valid. */
-export const isPersonKnown = (values: SignupForm) => personFields.every((field) => !afterOrderError(field, values));
+export const isPersonComplete = (values: SignupForm) => personFields.every((field) => !signupError(field, values));

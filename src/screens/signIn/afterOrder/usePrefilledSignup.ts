@@ -1,67 +1,69 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { accountRequest } from '@/components/account/accountForm';
-import { usualConsents } from '@/components/account/ConsentRows';
-import { type Refused, refusedAt, refusedOf } from '@/components/account/refusal';
-import { goOn } from '@/components/account/wayIn';
+import { defaultConsents } from '@/components/account/ConsentRows';
+import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
+import { findRefusedValue, type RefusedValue, refusedValueIn } from '@/components/account/refusedValue';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
-import { isMadeOf } from '@/store/user/signIn';
-import type { ReturnPlace } from '@/types/routes';
-import { afterOrderError, isPersonKnown, openFields, signupOf } from './prefilledSignup';
+import { isNewAccount } from '@/store/user/signIn';
+import type { ReturnTarget } from '@/types/routes';
+import { editableFields, initialSignup, isPersonComplete, signupError } from './prefilledSignup';
 
-interface Ways {
-  returnTo: ReturnPlace;
+interface Options {
+  returnTo: ReturnTarget;
   /** The address already has an account. */
-  onKnownEmail: (email: string) => void;
+  onTakenEmail: (email: string) => void;
   onFailure: (message: string) => void;
 }
 
 /** Creates an account from the last order's details, a password and the user's changes. */
-export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) => {
+export const usePrefilledSignup = ({ returnTo, onTakenEmail, onFailure }: Options) => {
   const dispatch = useAppDispatch();
   const { handleUserSignUp } = useUser();
   const { navigation } = useNavigations();
   const order = useAppSelector(({ orderReducer }) => orderReducer.recentlyPlacedOrder);
-  const [known] = useState(() => signupOf(order && 'receivingUser' in order ? order.receivingUser : undefined));
-  const [refused, setRefused] = useState<Refused>();
-  const { values, fieldProps, isReady } = useForm(
-    openFields(known),
-    known,
-    (field, form) => refusedAt(field, form, refused) ?? afterOrderError(field, form),
+  const [initialValues] = useState(() =>
+    initialSignup(order && 'receivingUser' in order ? order.receivingUser : undefined),
   );
-  const [consents, setConsents] = useState(usualConsents);
+  const [refused, setRefused] = useState<RefusedValue>();
+  const { values, fieldProps, validate } = useForm(
+    editableFields(initialValues),
+    initialValues,
+    (field, form) => refusedValueIn(field, form, refused) ?? signupError(field, form),
+  );
+  const [consents, setConsents] = useState(defaultConsents);
   const [isBusy, run] = useBusy();
   /** Whether the person's fields are open. They must be open if something is missing. */
-  const [isEditing, setEditing] = useState(!isPersonKnown(known));
+  const [isEditing, setEditing] = useState(!isPersonComplete(initialValues));
 
   useOnChange([refused], () => {
-    if (refused) isReady();
+    if (refused) validate();
   });
 
   const signUp = async () => {
     Keyboard.dismiss();
     const request = accountRequest(values, consents);
-    const signedUp = await handleUserSignUp(request);
-    if (signedUp.ok) {
-      const isNew = isMadeOf(request, signedUp.value);
-      return dispatch(goOn(signedUp.value, { returnTo, isNew, isInformed: true }));
+    const outcome = await handleUserSignUp(request);
+    if (outcome.ok) {
+      const isNew = isNewAccount(request, outcome.value);
+      return dispatch(continueAfterSignIn(outcome.value, { returnTo, isNew, isInformed: true }));
     }
-    const refusal = refusedOf(signedUp, values);
+    const refusal = findRefusedValue(outcome, values);
     // on another page the user cannot correct it
-    if (!refusal || !navigation.isFocused()) return onFailure(refusal?.said ?? signedUp.message);
-    if (refusal.field === 'email') return onKnownEmail(values.email);
+    if (!refusal || !navigation.isFocused()) return onFailure(refusal?.said ?? outcome.message);
+    if (refusal.field === 'email') return onTakenEmail(values.email);
     setEditing(true);
     setRefused(refusal);
   };
 
   return {
     /** The order's address, which cannot be changed. */
-    email: known.email,
+    email: initialValues.email,
     values,
     fieldProps,
     consents,
@@ -69,6 +71,6 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
     isEditing,
     edit: () => setEditing(true),
     isBusy,
-    signUp: () => isReady() && run(signUp),
+    signUp: () => validate() && run(signUp),
   };
 };

@@ -6,35 +6,35 @@ import { QELToastModal } from '@/components/QELToastModal';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
-import type { ReturnPlace } from '@/types/routes';
+import type { ReturnTarget } from '@/types/routes';
 import { QELSignInModal } from './QELSignInModal';
 
 /** The address to sign in with, and whether it was just refused for a new account. */
-interface Asked {
+interface SignInValues {
   email: string;
   takenEmail?: string;
 }
 
 /** The sheet for users who already have an account, and the function that opens it. */
-export const useSignInInstead = (returnTo: ReturnPlace) => {
+export const useSignInInstead = (returnTo: ReturnTarget) => {
   const { navigateTo } = useNavigations();
-  const { shown, show, close, modal } = useSheet<Asked>();
+  const { shown, show, close, modal } = useSheet<SignInValues>();
   const toasts = useRef<ToastHandle>(null);
-  const tell = useFailureToast(toasts);
-  const leave = (next: () => void) => void close().then(() => next());
+  const showFailure = useFailureToast(toasts);
+  const closeSheet = (next: () => void) => void close().then(() => next());
 
   /** The values to return to from the page for a new password. */
-  const away = useRef<Asked>(undefined);
+  const valuesToRestore = useRef<SignInValues>(undefined);
   const forgotPassword = (email: string) =>
-    leave(() => {
-      away.current = { email };
+    closeSheet(() => {
+      valuesToRestore.current = { email };
       navigateTo('QELResetPassword', { email, isFromSheet: true });
     });
   const isFocused = useIsFocused();
   useOnChange([isFocused], () => {
-    if (!isFocused || !away.current) return;
-    void show(away.current);
-    away.current = undefined;
+    if (!isFocused || !valuesToRestore.current) return;
+    void show(valuesToRestore.current);
+    valuesToRestore.current = undefined;
   });
 
   const sheet = (
@@ -45,8 +45,8 @@ export const useSignInInstead = (returnTo: ReturnPlace) => {
         <QELSignInModal
           {...shown}
           returnTo={returnTo}
-          tell={tell}
-          leave={leave}
+          showFailure={showFailure}
+          closeSheet={closeSheet}
           onForgotPassword={forgotPassword}
           onClose={modal.onClose}
         />

@@ -1,5 +1,0 @@
-export const nothing = () => {};
-
-/** An object with the members of `known`. Every other member is a function that does nothing. */
-export const anything = (known: object = {}): object =>
-  new Proxy(known, { get: (all, name) => (name in all ? Reflect.get(all, name) : nothing) });

@@ -1,0 +1,17 @@
+import { Suspense } from 'react';
+import { useAppSelector } from '@/hooks/store';
+import { lazyScreen } from './lazyScreen';
+
+const QELGOModal = lazyScreen(() => import('./features/group').then((m) => m.QELGOModal));
+
+/** Shows on every screen that the user's group order has ended. */
+export const GroupOrderEndNotice = () => {
+  const isInGroup = useAppSelector(({ cartReducer }) => Boolean(cartReducer.groupOrder.groupOrderId));
+  return (
+    isInGroup && (
+      <Suspense>
+        <QELGOModal />
+      </Suspense>
+    )
+  );
+};

@@ -1,0 +1,230 @@
+import { waitFor } from '@testing-library/react-native';
+import { setupTexts } from '@/components/orderSetup/orderBarTexts';
+import { sessionValues } from '@/config/sessionValues';
+import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
+import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
+import { locationAllAPI } from '@/services/location';
+import { endGroupAttempt } from '@/store/cart/groupAttempt';
+import { createGroupOrderCartThunk, endGroupOrder } from '@/store/cart/groupOperations';
+import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { setUpOrder } from '@/store/cart/setUpOrder';
+import { onUpdateCarts, onUpdateUserDetails, planGroupOrder } from '@/store/cart/slice';
+import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
+import { createPersistor } from '@/store/persistence';
+import type { AppDispatch } from '@/store/state';
+import { createStore } from '@/store/store';
+import { getGOCartList } from '@/testing/samples/groupOrders';
+import { startMemberApp } from '@/testing/startMember';
+import { startTestApp } from '@/testing/testApp';
+import type { GroupCart, GroupMemberStatus, GroupOrderParticipant } from '@/types/groupOrder';
+import type { ConfirmationParams } from '@/types/routes';
+import { vxltId } from '@/utils/storeSelection';
+import { findFirstScreen } from './findFirstScreen';
+import { type AppOperations, operations } from './operations';
+import { connectSessionToStore } from './start';
+
+/** The app with operations that only record their calls. `placed` is an order whose answer was lost. */
+const start = (placed?: ConfirmationParams) => {
+  const calls: unknown[][] = [];
+  const record =
+    (name: string) =>
+    (...values: unknown[]) =>
+    async () => {
+      calls.push([name, ...values]);
+      return undefined;
+    };
+  const operations: AppOperations = {
+    loadCart: record('loadCart'),
+    finishSetup: record('finishSetup'),
+    refreshSelectedStores,
+    ensureStore: record('ensureStore'),
+    selectMemberStore: record('selectMemberStore'),
+    resetGuest: record('resetGuest'),
+    leaveGroupOrder: record('leaveGroupOrder'),
+    resumeOrder: () => async () => placed,
+    endSession: record('endSession'),
+    sendProfile: record('sendProfile'),
+  };
+  const app = startTestApp();
+  clearRecordedEntries();
+  return { ...app, calls, operations, findScreen: () => app.store.dispatch(findFirstScreen(operations)) };
+};
+
+test('loads the services’ remote values before a new user’s first cart', async () => {
+  const { control, calls, findScreen } = start();
+  control.config({
+    apiVersionMapping: '{"1.0.0":{"versionId":"v7"}}',
+    humanCheckAllUrls: '{broken',
+    reCaptchaScore: '0.4',
+  });
+  expect((await findScreen()).route).toBe('QELWelcome');
+  expect(sessionValues).toMatchObject({ versionRemoteConfigId: 'v7', reCaptchaScoreValue: 0.4 });
+  expect(calls).toEqual([['resetGuest'], ['loadCart', '']]);
+  expect(recordedEntries('analytics')).toMatchObject([{ data: { loyalty_status: 'disabled' } }]);
+});
+
+test.each([
+  ['QELMaintenance', [{ appVersion: '1.0.0.1', updatetype: 'info' }]],
+  ['QELUpdateApp', ['?', { appVersion: '1.0.0.1', platform: 'ios', updatetype: 'force' }]],
+])('%s comes before everything else; a required update comes first of all', async (route, forceupdate) => {
+  const { control, calls, findScreen } = start();
+  control.flags({ maintenanceMode: true, forceupdate });
+  expect((await findScreen()).route).toBe(route);
+  expect(calls).toEqual([]);
+});
+
+test('shows an order whose answer was lost before loading anything else', async () => {
+  const { calls, findScreen } = start({ orderId: 'found' });
+  expect(await findScreen()).toEqual({ route: 'QELConfirmation', params: { orderId: 'found' } });
+  expect(calls).toEqual([]);
+});
+
+/** A group order in which Ben, who uses this phone, is choosing or done. */
+const groupOf = (memberStatus: GroupMemberStatus): GroupCart => ({
+  ...getGOCartList,
+  participants: [
+    { ...getGOCartList.participants[0], type: 'GUEST', isMine: true, memberStatus },
+  ] as GroupOrderParticipant[],
+});
+
+test.each([
+  ['this device knows', 'COMPLETED', ['leaveGroupOrder', 'loadCart']],
+  ['only the service knows', 'INPROGRESS', ['loadCart', 'leaveGroupOrder']],
+] as const)('a member who is done with a group order, as %s, orders for themselves', async (_, status, order) => {
+  const { store, calls, operations, findScreen } = start();
+  store.dispatch(onUpdateUserDetails({ token: 'token', userDetails: { user_id: 7 } }));
+  store.dispatch(onUpdateCarts(groupOf(status)));
+  const { leaveGroupOrder, loadCart } = operations;
+  operations.loadCart = (locationId) => async (dispatch, getState) => {
+    if (status === 'INPROGRESS') dispatch(onUpdateCarts(groupOf('COMPLETED')));
+    return loadCart(locationId)(dispatch, getState);
+  };
+  operations.leaveGroupOrder = () => async (dispatch, getState) => {
+    dispatch(onUpdateCarts([]));
+    return leaveGroupOrder()(dispatch, getState);
+  };
+  await findScreen();
+  expect(calls.map(([name]) => name)).toEqual(order);
+});
+
+test('a member whose app ended right after the first sign-in starts at their own restaurant', async () => {
+  const { dispatch, cart, signIn } = await startMemberApp();
+  await signIn();
+  expect((await dispatch(findFirstScreen(operations))).route).toBe('QELMenu');
+  expect(vxltId(cart())).toBe('20001');
+});
+
+test('a host whose app ended during the setup of a group order returns to their own', async () => {
+  const { store, calls, findScreen } = start();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(confirmSelection({ store: central }));
+  store.dispatch(planGroupOrder());
+  await findScreen();
+  await new Promise((done) => setTimeout(done));
+  expect(calls[0]).toEqual(['leaveGroupOrder']);
+});
+
+/**
+ * Starts the app again after it was killed during `work`: at its first request before the service got it (`moment` 0) or
+ * afterwards (1), at the second one (2 and 3), and so on. Returns undefined if `work` ended before.
+ */
+const restartAfterKill = async (work: () => Promise<unknown>, moment: number) => {
+  const at = Math.floor(moment / 2);
+  const send = globalThis.fetch;
+  const stored = async () =>
+    Promise.all((await allKeys()).map(async (key) => [key, (await getItem(key)) ?? ''] as const));
+  let left: ReturnType<typeof stored> | undefined;
+  let count = 0;
+  globalThis.fetch = async (...call) => {
+    if (count++ < at) return send(...call);
+    left ??= stored();
+    if (count === at + 1 && moment % 2) await send(...call);
+    throw new TypeError('The app was killed');
+  };
+  await work();
+  globalThis.fetch = send;
+  if (!left) return undefined;
+  for (const [key, text] of await left) await setItem(key, text);
+  endGroupAttempt();
+  const restarted = createStore();
+  await createPersistor(restarted).restore();
+  connectSessionToStore(restarted);
+  // a test cannot load the module as late as the app does
+  const leaveGroupOrder = () => (dispatch: AppDispatch) => dispatch(endGroupOrder());
+  await restarted.dispatch(findFirstScreen({ ...operations, leaveGroupOrder }));
+  return restarted;
+};
+
+test('a group order for a delivery at 6 pm never becomes a pickup for now, whenever the app is killed', async () => {
+  for (let moment = 0; ; moment++) {
+    const { dispatch, signIn, flush } = await startMemberApp();
+    const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    await signIn();
+    dispatch(confirmSelection({ store: central }));
+    await dispatch(quickAdd({ productId: 'pro-222' }));
+    dispatch(planGroupOrder());
+    const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+    await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
+    await flush();
+    const create = async () => {
+      await dispatch(
+        createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }),
+      );
+      await flush();
+    };
+    const restarted = await restartAfterKill(create, moment);
+    if (!restarted) {
+      expect(moment).toBeGreaterThan(5);
+      return;
+    }
+    const seen = () => {
+      const { groupOrder, Cart, products, store } = restarted.getState().cartReducer;
+      return [groupOrder.groupName, Cart.deliverymode, store.schedule?.date, products.map(({ name }) => name)];
+    };
+    const own = [undefined, 'pickup', '', ['Red Pot Dip']];
+    await waitFor(() => expect([own, ['Lunch', 'dispatch', '2025-01-08T18:00', []]]).toContainEqual(seen()));
+  }
+});
+
+test.each([
+  ['a delivery', { handoff: 2, address: { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null } }],
+  ['another restaurant', { handoff: 1 }],
+] as const)('%s confirmed for 6 pm keeps its time, whenever the app is killed', async (_, choice) => {
+  for (let moment = 0; ; moment++) {
+    const { dispatch, signIn, flush } = await startMemberApp();
+    const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    await signIn();
+    dispatch(confirmSelection({ store: central }));
+    await dispatch(quickAdd({ productId: 'pro-221' }));
+    await flush();
+    const store = choice.handoff === 2 ? central : mill;
+    const confirm = () => dispatch(setUpOrder({ ...choice, store, time: '2025-01-08T18:00' }));
+    const restarted = await restartAfterKill(confirm, moment);
+    if (!restarted) {
+      expect(moment).toBeGreaterThan(5);
+      return;
+    }
+    const cartState = () => restarted.getState().cartReducer;
+    await waitFor(() =>
+      expect(cartState()).toMatchObject({
+        Cart: { locationId: store?.vxltId, desiredTime: '20250108 18:00' },
+        products: [{ name: 'Corn Chips' }],
+        store: { handoff: { handoff: choice.handoff }, schedule: { date: '2025-01-08T18:00' } },
+        setupDue: null,
+      }),
+    );
+  }
+});
+
+test('a guest with a restaurant waits for no service, and is soon told if it has closed', async () => {
+  const { store, control, calls, findScreen } = start();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(confirmSelection({ store: central }));
+  control.answer({ method: 'POST', path: '/flags', delayMs: 600, times: 3 });
+  control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
+  const late = new Promise((resolve) => setTimeout(resolve, 300, 'late'));
+  expect(await Promise.race([findScreen(), late])).toMatchObject({ route: 'QELMenu' });
+  expect(calls).toEqual([['loadCart', central?.vxltId]]);
+  await waitFor(() => expect(setupTexts(store.getState().cartReducer.store).when).toBe('TEMPORARILY CLOSED'));
+});

@@ -1,0 +1,87 @@
+import { maintenanceModeFlag } from '@/config/flags';
+import { navigate } from '@/hooks/rootNavigation';
+import { startRoute } from '@/hooks/startRoute';
+import { boolFlag } from '@/platform/flags';
+import { withTimeLimit } from '@/platform/timeLimit';
+import { analyticsLoyaltyCheck } from '@/services/analytics';
+import { mustUpdate } from '@/services/appUpdate';
+import { updateContext } from '@/services/featureConfig';
+import { setSplunkUserId } from '@/services/monitoring';
+import { loadRemoteValues } from '@/services/remoteValues';
+import { hasFinishedChoosing, isGroupOrderPlanned } from '@/store/cart/groupCart';
+import type { Destination } from '@/types/routes';
+import type { CurrentUser } from '@/types/session';
+import { vxltId } from '@/utils/storeSelection';
+import type { AppOperations, AppThunk } from './operations';
+
+/** Prepares the app for the user and returns the first screen. Does not wait for slow services. */
+export const findFirstScreen =
+  (operations: AppOperations): AppThunk<Destination> =>
+  async (dispatch, getState) => {
+    const { cartReducer: cart, orderReducer } = getState();
+    const { user, groupOrder } = cart;
+    const storedDestination = startRoute({ cart });
+    if (storedDestination.route === 'QELMenu' && !groupOrder.groupOrderId && !orderReducer.submission) {
+      // a user with a restaurant continues at once; flags and cart load in the background
+      void fetchStatus(user);
+      void dispatch(prepareOrder(operations));
+      return storedDestination;
+    }
+    const status = await resultInTime(fetchStatus(user));
+    const destination = startRoute({ cart: getState().cartReducer, ...status });
+    if (
+      destination.route === 'QELUpdateApp' ||
+      destination.route === 'QELMaintenance' ||
+      destination.route === 'QELConfirmPersonal'
+    )
+      return destination;
+
+    const lostOrder = dispatch(operations.resumeOrder());
+    const confirmation = await resultInTime(lostOrder);
+    if (confirmation) return { route: 'QELConfirmation', params: confirmation };
+    // show the order even if it is found later
+    void lostOrder.then((lateConfirmation) => lateConfirmation && navigate('QELConfirmation', lateConfirmation));
+
+    await resultInTime(
+      dispatch(destination.route === 'QELWelcome' ? prepareGuest(operations) : prepareOrder(operations)),
+    );
+    return startRoute({ cart: getState().cartReducer });
+  };
+
+const TIME_LIMIT = 5000;
+
+const resultInTime = <T>(work: Promise<T>) => withTimeLimit(work, TIME_LIMIT).catch(() => undefined);
+
+const fetchStatus = async (user: CurrentUser) => {
+  await Promise.all([updateContext(user), loadRemoteValues()]);
+  return { mustUpdate: await mustUpdate(), inMaintenance: await boolFlag(maintenanceModeFlag, false) };
+};
+
+const prepareGuest =
+  ({ resetGuest, loadCart }: AppOperations): AppThunk =>
+  async (dispatch) => {
+    analyticsLoyaltyCheck('disabled');
+    await dispatch(resetGuest());
+    // load it in the background: the guest has not chosen anything yet that it could replace
+    void dispatch(loadCart(''));
+  };
+
+const prepareOrder =
+  ({ leaveGroupOrder, refreshSelectedStores, selectMemberStore, loadCart, finishSetup }: AppOperations): AppThunk =>
+  async (dispatch, getState) => {
+    // the restaurant may have closed since
+    void dispatch(refreshSelectedStores());
+    const cartState = () => getState().cartReducer;
+    const { user, setupDue } = cartState();
+    if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
+    analyticsLoyaltyCheck('enabled');
+    // the member is done, or the app ended during the setup of a group order
+    if (hasFinishedChoosing(cartState().Cart) || isGroupOrderPlanned(cartState())) await dispatch(leaveGroupOrder());
+    // the app ended right after the first sign-in
+    if (user.token && !vxltId(cartState())) await dispatch(selectMemberStore());
+    await dispatch(loadCart(vxltId(cartState())));
+    // the app ended while this was being set up, and the guest has confirmed nothing else since
+    if (setupDue && cartState().setupDue === setupDue) await dispatch(finishSetup(setupDue));
+    // finished on another phone
+    if (hasFinishedChoosing(cartState().Cart)) await dispatch(leaveGroupOrder());
+  };

@@ -1,0 +1,54 @@
+import { locationAllAPI } from '@/services/location';
+import { confirmSelection } from '@/store/cart/selection';
+import { onUpdateUserDetails } from '@/store/cart/slice';
+import { startTestApp } from '@/testing/testApp';
+import { vxltId } from '@/utils/storeSelection';
+import { type AppOperations, operations } from './operations';
+import { canStartOrder, refreshOrder } from './refreshOrder';
+
+const start = async () => {
+  const app = startTestApp();
+  const home = (await locationAllAPI.getAllStoreLocation())?.data?.[0];
+  if (!home) throw new Error('There is no store');
+  const loadCart = jest.fn(operations.loadCart);
+  const ensureStore = jest.fn<ReturnType<AppOperations['ensureStore']>, []>(
+    () => async (dispatch) => dispatch(confirmSelection({ store: home })),
+  );
+  return { ...app, home, loadCart, ensureStore, all: { ...operations, loadCart, ensureStore } };
+};
+
+test('returning to the app updates the restaurant and keeps the selection', async () => {
+  const { store, control, home, loadCart, ensureStore, all } = await start();
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
+  store.dispatch(confirmSelection({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
+  const before = store.getState().cartReducer.store;
+
+  control.store({ locationId: home.vxltId, set: { temporarilyClosed: true } });
+  await store.dispatch(refreshOrder(all));
+
+  const { delivery, ...rest } = store.getState().cartReducer.store;
+  expect(delivery?.store?.temporarilyClosed).toBe(true);
+  expect(delivery?.deliveryAddress).toBe(address.line);
+  expect(rest).toEqual({ handoff: before.handoff, pickup: before.pickup, schedule: before.schedule });
+  expect(ensureStore).not.toHaveBeenCalled();
+  expect(loadCart).toHaveBeenCalledWith(home.vxltId);
+});
+
+test('a guest without a restaurant gets one', async () => {
+  const { store, home, loadCart, all } = await start();
+  await store.dispatch(refreshOrder(all));
+  expect(vxltId(store.getState().cartReducer)).toBe(home.vxltId);
+  expect(loadCart).toHaveBeenCalledWith(home.vxltId);
+});
+
+test('if the restaurant has stopped taking orders, the menu turns members away, but not guests', async () => {
+  const { store, control, home } = await start();
+  const ask = () => store.dispatch(canStartOrder());
+  store.dispatch(confirmSelection({ store: home }));
+  store.dispatch(onUpdateUserDetails({ token: 'token' }));
+  expect(await ask()).toBe(true);
+  control.store({ locationId: home.vxltId, set: { onlineAvailable: false } });
+  expect(await ask()).toBe(false);
+  store.dispatch(onUpdateUserDetails({}));
+  expect(await ask()).toBe(true);
+});

@@ -1,0 +1,27 @@
+import { isOpen, navigate } from '@/hooks/rootNavigation';
+import { hasFinishedChoosing } from '@/store/cart/groupCart';
+import { isStoreBlocked } from '@/store/location/refreshSelectedStores';
+import { vxltId } from '@/utils/storeSelection';
+import type { AppOperations, AppThunk } from './operations';
+
+/**
+ * Updates the selected restaurants and the cart when the user returns to the app. The selection stays. If there is
+ * none, a restaurant is found.
+ */
+export const refreshOrder =
+  ({ resumeOrder, refreshSelectedStores, ensureStore, loadCart, leaveGroupOrder }: AppOperations): AppThunk =>
+  async (dispatch, getState) => {
+    const confirmation = await dispatch(resumeOrder());
+    if (confirmation) navigate('QELConfirmation', confirmation);
+
+    await dispatch(refreshSelectedStores());
+    if (!vxltId(getState().cartReducer)) await dispatch(ensureStore());
+    await dispatch(loadCart(vxltId(getState().cartReducer)));
+    // finished on another phone; the confirmation page leaves the group order itself
+    if (hasFinishedChoosing(getState().cartReducer.Cart) && !isOpen('QELGroupOrderConfirmation'))
+      await dispatch(leaveGroupOrder());
+  };
+
+/** Whether a member can order at the selected restaurant now. Guests are told when they add something. */
+export const canStartOrder = (): AppThunk<boolean> => async (dispatch, getState) =>
+  !getState().cartReducer.user.token || !(await dispatch(isStoreBlocked()));

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import { currentReturnTarget, goTo, isOpen, leaveEntrance, rootNavigation } from '@/hooks/rootNavigation';
+import { mustStayOnPage } from '@/hooks/useDisableBack';
+import { initialLink, onLink } from '@/platform/links';
+import { initialNotification, onNotificationOpened } from '@/platform/push';
+import { linkTarget } from '@/services/deepLinks';
+import { notificationLink } from '@/services/push';
+import type { RootState } from '@/store/state';
+
+/** Links and messages wait while one of these screens is in front. */
+const blockingScreens: ReadonlySet<string | undefined> = new Set([
+  undefined,
+  'QELSplash',
+  'QELNetworkOffline',
+  'QELMaintenance',
+  'QELUpdateApp',
+  'QELConfirmPersonal',
+]);
+
+/** Asks whether to give up the sign-up, and then calls `leave`. */
+type AskToLeaveSignUp = (leave: () => void) => void;
+
+/** Whether one of these screens is in front. */
+export const isClosed = () => blockingScreens.has(rootNavigation.getCurrentRoute()?.name);
+
+const openTarget = (link: string, isMember: boolean, askToLeaveSignUp: AskToLeaveSignUp) => {
+  const target = linkTarget(link, isMember);
+  // a tab ends an earlier sign-in without returning to where it started
+  if ('tab' in target) {
+    const leave = () => leaveEntrance({ tab: target.tab }, target.params);
+    // the second step of the sign-up
+    if (isOpen('QELLetsGetStarted')) askToLeaveSignUp(leave);
+    else leave();
+  }
+  // after the sign-in the user returns to the current page
+  else if (target.route === 'QELSignIn' || target.route === 'QELSignUp')
+    goTo({ ...target, params: { returnTo: currentReturnTarget(), ...target.params } });
+  else goTo(target);
+};
+
+/**
+ * Opens the target of a deep link or a pressed notification, also when it started the app. Only the last one counts.
+ * None leads away from an order that is being placed.
+ */
+export const useIncomingLinks = (askToLeaveSignUp: AskToLeaveSignUp) => {
+  const store = useStore<RootState>();
+  const openLink = useEffectEvent((link: string, isMember: boolean) => openTarget(link, isMember, askToLeaveSignUp));
+  useEffect(() => {
+    let pendingLink: string | null = null;
+
+    const openPendingLink = () => {
+      const { token, userDetails } = store.getState().cartReducer.user;
+      // an account that lacks details must be completed first
+      if (pendingLink === null || isClosed() || userDetails?.audience_token) return;
+      const link = pendingLink;
+      pendingLink = null;
+      openLink(link, Boolean(token));
+    };
+    const receiveLink = (link: string | null) => {
+      if (mustStayOnPage()) return;
+      pendingLink = link ?? pendingLink;
+      openPendingLink();
+    };
+
+    const receiveStartLink = async () => {
+      const notification = await initialNotification();
+      receiveLink(notification ? notificationLink(notification) : await initialLink());
+    };
+
+    receiveStartLink().catch((error) => console.warn('What started the app is unknown', error));
+    const stops = [
+      onNotificationOpened((data) => receiveLink(notificationLink(data))),
+      onLink(receiveLink),
+      rootNavigation.addListener('state', openPendingLink),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [store]);
+};

@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { setLoyaltyVersion } from '@/config/environment';
+import {
+  enableHumanCheckFlag,
+  forceupdateFlag,
+  isNewLoyalty,
+  maintenanceLoyalty,
+  maintenanceModeFlag,
+} from '@/config/flags';
+import { sessionValues } from '@/config/sessionValues';
+import { settings } from '@/config/settings';
+import { navigate } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useFlag } from '@/hooks/useFlag';
+import { boolFlag, onFlagChange } from '@/platform/flags';
+import { onConnectionChange } from '@/platform/network';
+import { onShake } from '@/platform/shake';
+import { mustUpdate } from '@/services/appUpdate';
+import { setIsLoyaltyFlag, setIsMaintenanceLoyaltyFlag } from '@/store/maintenance/slice';
+
+/** Calls `react` now and after each change of the flag. */
+const watchFlag = (key: string, onChange: () => void) => {
+  onChange();
+  return onFlagChange(key, onChange);
+};
+
+const checkMaintenance = async () => {
+  if (await boolFlag(maintenanceModeFlag, false)) navigate('QELMaintenance');
+};
+
+const checkUpdate = async () => {
+  if (await mustUpdate()) navigate('QELUpdateApp');
+};
+
+/** Opens a status page when the app cannot continue: no network, a required update, maintenance. */
+export const useStatusPages = () => {
+  useEffect(() => onConnectionChange((connected) => !connected && navigate('QELNetworkOffline')), []);
+  useEffect(() => watchFlag(maintenanceModeFlag, checkMaintenance), []);
+  useEffect(() => watchFlag(forceupdateFlag, checkUpdate), []);
+  useEffect(() => {
+    if (settings.NONPROD === 'true' || settings.NETWORKLOG === 'true') return onShake(() => navigate('QELDevMenu'));
+  }, []);
+
+  const humanCheck = useFlag(enableHumanCheckFlag);
+  useEffect(() => {
+    sessionValues.enableHumanCheck = humanCheck;
+  }, [humanCheck]);
+
+  // signing out resets these values in the store
+  const dispatch = useAppDispatch();
+  const isLoyaltyPaused = useFlag(maintenanceLoyalty);
+  const storedPause = useAppSelector((state) => state.maintenanceReducer.isMaintenanceLoyaltyFlag);
+  useEffect(() => {
+    if (storedPause !== isLoyaltyPaused) dispatch(setIsMaintenanceLoyaltyFlag(isLoyaltyPaused));
+  }, [storedPause, isLoyaltyPaused, dispatch]);
+
+  const hasNewLoyalty = useFlag(isNewLoyalty);
+  const storedLoyalty = useAppSelector((state) => state.maintenanceReducer.isLoyaltyFlag);
+  useEffect(() => setLoyaltyVersion(hasNewLoyalty), [hasNewLoyalty]);
+  useEffect(() => {
+    if (storedLoyalty !== hasNewLoyalty) dispatch(setIsLoyaltyFlag(hasNewLoyalty));
+  }, [storedLoyalty, hasNewLoyalty, dispatch]);
+};

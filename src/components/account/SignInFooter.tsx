@@ -1,0 +1,75 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LightGrayTopTexture } from '@/art/textures';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
+import { look } from '@/styles/look';
+import { signInFooterStyles } from '@/styles/signIn';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { QELText } from '../QELText';
+import { BotCheckNotice } from './BotCheckNotice';
+
+interface BandProps {
+  /** Leads to the other page: from signing in to signing up, and back. */
+  link: { text: ClickKey; onPress: () => void };
+  /** The screen name for analytics. */
+  screenName: string;
+}
+
+/** The band at the end of the sign-in and sign-up pages. `help` precedes the phone number. */
+export const SignInFooter = ({ help, ...band }: BandProps & { help: TextKey }) => (
+  <SignInFooterBand {...band}>
+    <SignInFooterTexts help={help} screenName={band.screenName} />
+  </SignInFooterBand>
+);
+
+/** The band's content: the phone number and the notice about the bot check. */
+export const SignInFooterTexts = ({ help, screenName }: { help: TextKey; screenName: string }) => {
+  const { theme } = useTheme();
+  const styles = signInFooterStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <>
+      <QELText style={styles.help}>
+        {t(help)}
+        <QELText style={styles.number} testID={tID('qelsigninfooter/contactNumber')}>
+          {t('footer.contactNumber')}
+        </QELText>
+      </QELText>
+      <BotCheckNotice screenName={screenName} />
+    </>
+  );
+};
+
+/** The same band with other content. */
+export const SignInFooterBand = ({ link, screenName, children }: PropsWithChildren<BandProps>) => {
+  const { theme } = useTheme();
+  const styles = signInFooterStyles(theme);
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View testID={tID('qelsiginfooter/maincontainer')}>
+      <IconDrawing drawing={LightGrayTopTexture} fill={theme.footer.bgColor} style={styles.grayTopTexture} />
+      <View style={[styles.viewContainer, { paddingBottom: bottom + 20 }]}>
+        <Pressable
+          role="link"
+          onPress={() => {
+            analyticsClick(clickName(link.text), screenName);
+            link.onPress();
+          }}
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          testID={tID('qelsiginfooter/signupbtn')}
+        >
+          <QELText style={styles.linkText}>{t(link.text)}</QELText>
+          <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
+        </Pressable>
+        {children}
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,44 @@
+import { waitFor } from '@testing-library/react-native';
+import { rootNavigation } from '@/hooks/rootNavigation';
+import { locationAllAPI } from '@/services/location';
+import { quickAdd } from '@/store/cart/operations';
+import { setUpOrder } from '@/store/cart/setUpOrder';
+import { signOutThunk } from '@/store/user/account';
+import { startMemberApp } from '@/testing/startMember';
+import type { UserDetails } from '@/types/session';
+import { arrive, type SignInInfo, wayIn } from './continueAfterSignIn';
+
+const returnTo = { route: 'QELStoreSearch' } as const;
+const member = { phone: '5550100001' };
+
+test.each<[string, UserDetails, SignInInfo, string | undefined]>([
+  ['a member goes on', member, {}, undefined],
+  ['one whom Facebook knows, too', member, { loginType: 'facebook' }, undefined],
+  ['details are missing', { audience_token: 'x', phone: '' }, { isNew: true }, 'QELConfirmPersonal'],
+  ['Facebook told no phone number', { phone: '' }, { loginType: 'facebook' }, 'QELOneLastThing'],
+  ['the account is new', member, { isNew: true }, 'QELOnboarding'],
+  ['it was made after an order', member, { isNew: true, isInformed: true }, undefined],
+])('%s', (_, user, info, route) => {
+  expect(wayIn(user, { ...info, returnTo })).toEqual(route && { route, params: expect.objectContaining({ returnTo }) });
+});
+
+const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+
+test.each([
+  ['a restaurant', {}, { deliverymode: 'pickup', desiredTime: '20250109 18:00' }],
+  ['a delivery', { handoff: 2, address, time: '' }, { deliverymode: 'dispatch', timemode: 'asap' }],
+  ['a time', { time: '2025-01-09T19:00' }, { deliverymode: 'pickup', desiredTime: '20250109 19:00' }],
+] as const)('a guest who has chosen %s signs in and finds earlier dishes', async (_, choice, order) => {
+  jest.spyOn(rootNavigation, 'getCurrentRoute').mockReturnValue({ key: 'menu', name: 'QELMenu' });
+  const { dispatch, signIn, cart } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  await dispatch(setUpOrder({ store, time: '2025-01-09T18:00' }));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(signOutThunk());
+
+  await dispatch(setUpOrder({ store, ...choice }));
+  await signIn();
+  await dispatch(arrive({}));
+  await waitFor(() => expect(cart()).toMatchObject({ Cart: order, products: [{ name: 'Corn Chips' }] }));
+});

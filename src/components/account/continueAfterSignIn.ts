@@ -1,0 +1,85 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { isOpen, isSigningIn, leaveEntrance, openNextSignInPage, startOver } from '@/hooks/rootNavigation';
+import { startRoute } from '@/hooks/startRoute';
+import { getCartListWithoutCartId } from '@/store/cart/operations';
+import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { setSelectionDue } from '@/store/cart/slice';
+import { endSession } from '@/store/endSession';
+import { selectMemberStore } from '@/store/location/memberStart';
+import type { AppDispatch, RootState } from '@/store/state';
+import { removeGuestData } from '@/store/user/startSession';
+import type { Destination, ReturnTarget } from '@/types/routes';
+import type { UserDetails } from '@/types/session';
+import { vxltId } from '@/utils/storeSelection';
+import { showWelcome } from './QELSignedInToast';
+
+/** How the user signed in. */
+export interface SignInInfo {
+  /** Where the user was when they were asked to sign in. */
+  returnTo?: ReturnTarget;
+  /** The account was just created. */
+  isNew?: boolean;
+  /** The user has read about the programme and needs no tour. */
+  isInformed?: boolean;
+  /** The service that identified them. */
+  loginType?: 'facebook' | 'apple';
+}
+
+/**
+ * Where to go after any kind of sign-in: to the details that the account lacks, back to `returnTo`, or to the member's
+ * start.
+ */
+export const wayIn = (
+  { audience_token, phone }: UserDetails,
+  { returnTo, isNew, isInformed, loginType }: SignInInfo,
+): Destination | undefined => {
+  if (audience_token) return { route: 'QELConfirmPersonal', params: { returnTo } };
+  if (loginType && !phone) return { route: 'QELOneLastThing', params: { returnTo, loginType } };
+  if (isNew && !isInformed) return { route: 'QELOnboarding', params: { returnTo } };
+  return undefined;
+};
+
+/**
+ * Continues after a sign-in. A user who has left the sign-in stays where they are. `isHere`: they signed in through a
+ * sheet that was still open.
+ */
+export const continueAfterSignIn =
+  (member: UserDetails, info: SignInInfo = {}, isSheetOpen = false) =>
+  async (dispatch: AppDispatch) => {
+    const next = wayIn(member, info);
+    if (next && ((await isSigningIn()) || isSheetOpen)) openNextSignInPage(next);
+    // do not interrupt something else with questions: they continue as a guest
+    else if (member.audience_token) await dispatch(endSession('signOut'));
+    else await dispatch(arrive(info, isSheetOpen));
+  };
+
+/**
+ * Returns to where the sign-in began, or to the member's start. If no restaurant is selected, the member's own is. Those
+ * who are done with a group order start with their dishes in it, which they can still change.
+ */
+export const arrive =
+  ({ returnTo, isNew = false }: SignInInfo, isSheetOpen = false) =>
+  async (dispatch: AppDispatch, getState: () => RootState) => {
+    const isOnSignInPage = await isSigningIn();
+    // a guest who went on ordering keeps their input, and so does an open checkout
+    if ((isOnSignInPage || isSheetOpen) && !isOpen('QELCheckout')) dispatch(removeGuestData());
+    const keepsOrdering = returnTo !== undefined || !isOnSignInPage;
+    // the guest's dishes are already there, but the member may have had more
+    const { cartReducer: part } = getState();
+    const isSet = keepsOrdering && vxltId(part) !== '';
+    // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
+    const { handoff, time } = setupOf(onlyConfirmed(part.store));
+    if (isSet && (handoff === serviceConstants.cart.deliveryMode || time)) dispatch(setSelectionDue(true));
+    if (isSet) void dispatch(getCartListWithoutCartId());
+    const groupOrderId = isSet ? undefined : await dispatch(selectMemberStore());
+    if (!getState().cartReducer.user.token) return;
+
+    if (await isSigningIn()) {
+      const start = startRoute({ cart: getState().cartReducer });
+      const menu = { route: 'QELMenu', params: { screen: 'menu' } } as const;
+      const group = groupOrderId ? [{ route: 'QELMember', params: { groupOrderId } } as const] : [];
+      if (returnTo) leaveEntrance(returnTo);
+      else startOver(start.route === 'QELMenu' ? menu : start, ...group);
+    }
+    showWelcome(isNew);
+  };

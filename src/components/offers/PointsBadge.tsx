@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { inkOnBadge, offerSheetStyles } from '@/styles/offers';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { DealCard, RewardCard } from '@/types/rewards';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { QELText } from '../QELText';
+
+export type RewardOrDeal = { kind: 'rewards'; card: RewardCard } | { kind: 'deals'; card: DealCard };
+
+/** The cost of a reward in points. */
+export const PointsBadge = ({ points }: { points: number }) => {
+  const { theme } = useTheme();
+  const styles = offerSheetStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.points}>
+      <Icon name="deal" width={18} height={18} fill={inkOnBadge(theme)} />
+      <QELText style={styles.pointsText} testID={tID('qelrewarddetailmodal/points')}>
+        {t('dealsPage.redeemforpts', { points: points.toLocaleString() })}
+      </QELText>
+    </View>
+  );
+};

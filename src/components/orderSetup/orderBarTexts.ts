@@ -1,0 +1,95 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { t } from '@/i18n/translate';
+import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import type { OrderDetail } from '@/types/order';
+import { dateToAMPMTime } from '@/utils/dates';
+import { isCancelled, isFinished, type OrderStage, stageOf } from '@/utils/orderStatus';
+import {
+  checkCurrentTimeFrom30Mins,
+  checkScheduledTimeGreaterThanCurrentTime,
+  formatSelectedDate,
+} from '@/utils/orderTime';
+import { openingText, takesOrders } from '@/utils/storeAvailability';
+import { parseTime, type WithTimeZone } from '@/utils/storeClock';
+import type { StoreSelection } from '@/utils/storeSelection';
+import { setupProblem } from './draft';
+
+const { deliveryMode, dispatch } = serviceConstants.cart;
+
+type Placed = Pick<OrderDetail, 'ready' | 'timeMode' | 'status'> & WithTimeZone;
+
+/** TimeZoned and time of the selected order. Without a restaurant there is no `place`. */
+export const setupTexts = (selection: StoreSelection, now?: number) => {
+  const setup = setupOf(onlyConfirmed(selection));
+  const { handoff, store, address, time } = setup;
+  const isDelivery = handoff === deliveryMode;
+  const place = isDelivery ? [address.building, address.line].filter(Boolean).join(' ') : (store?.locationName ?? '');
+  const takesNoOrders = store !== undefined && !takesOrders(store);
+  const handoffText = t(isDelivery ? 'home.delivery' : 'home.defaultPickupText').trim();
+  return {
+    isDelivery,
+    handoffText: place
+      ? isDelivery
+        ? t('home.deliverTo').trim()
+        : `${handoffText} ${t('home.defaultAt')}`
+      : handoffText,
+    place,
+    when:
+      time && !takesNoOrders
+        ? scheduledText(time, store ?? {}, now)
+        : (store && openingText(store, now)) ||
+          t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'home.defaultTimingText'),
+    /** The restaurant has stopped taking orders, or takes none for the chosen time. */
+    problem: store && (time || takesNoOrders) ? setupProblem(setup, now) : '',
+  };
+};
+
+/** The same in one line. */
+export const setupLine = (selection: StoreSelection) => {
+  const { handoffText, place, when } = setupTexts(selection);
+  return `${handoffText} ${place} · ${when}`;
+};
+
+const scheduledText = (...chosen: Parameters<typeof formatSelectedDate>) => {
+  const { bannerDate, bannerTime } = formatSelectedDate(...chosen);
+  return `${t('orderinfooverlay.scheduledfor')} ${bannerDate} ${t('orderinfooverlay.at')} ${bannerTime}`;
+};
+
+/** The placed order that the guest is waiting for, unless they have started the next one. */
+export const currentOrder = <Order extends Placed>(
+  placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },
+  now?: number,
+) => {
+  const order = placed.recentlyPlacedOrder;
+  if (!order?.ready || placed.isPlaceNewOrderSelected || isCancelled(order)) return undefined;
+  return checkCurrentTimeFrom30Mins(order, order, now) ? order : undefined;
+};
+
+/**
+ * The place and time of a placed order that the bar does not show, because it is far ahead or the guest has started the
+ * next one.
+ */
+export const otherOrderText = <Order extends Placed & Pick<OrderDetail, 'deliveryMode'>>(
+  placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },
+  now?: number,
+) => {
+  const order = placed.recentlyPlacedOrder;
+  const time = order && parseTime(order.ready);
+  if (!time || isFinished(order) || currentOrder(placed, now)) return '';
+  if (checkCurrentTimeFrom30Mins(order, order, now)) return placedOrderTexts(order).when;
+  return checkScheduledTimeGreaterThanCurrentTime(time, order, now) ? '' : scheduledText(time, order, now);
+};
+
+export const placedOrderTexts = (order: Pick<OrderDetail, 'deliveryMode' | 'ready' | 'status'>) => {
+  const isDelivery = order.deliveryMode === dispatch;
+  const estimate = t(isDelivery ? 'home.estimatedDeliveryTime' : 'home.estimatedPickupTime');
+  return {
+    isDelivery,
+    title: t('home.currentOrder'),
+    when: `${estimate}${dateToAMPMTime(order.ready).toLowerCase()}`,
+    /** The finished steps of a delivery, out of four. */
+    steps: isDelivery ? steps[stageOf(order) ?? 2] : 0,
+  };
+};
+
+const steps: Record<OrderStage, number> = { 1: 1, 2: 3, 3: 3, 4: 4, 5: 4 };

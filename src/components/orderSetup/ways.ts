@@ -1,9 +1,0 @@
-import { navigate } from '@/hooks/rootNavigation';
-import type { Setup } from '@/store/cart/selection';
-
-/** Opens the search, in which the guest selects a restaurant for the order. */
-export const openStoreSearch = () => navigate('QELStoreSearch', { changeStore: true });
-
-/** The same for changes that are not confirmed yet: handoff and time are confirmed together with the restaurant. */
-export const openStoreSearchFor = (begun: Pick<Setup, 'handoff'> & Partial<Pick<Setup, 'time'>>) =>
-  navigate('QELStoreSearch', { changeStore: true, ...begun });

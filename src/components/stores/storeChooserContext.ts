@@ -1,0 +1,24 @@
+import { createContext, use } from 'react';
+import type { StoreLocation } from '@/types/store';
+import type { StoreAction } from './storeView';
+
+/** What the restaurants on a screen share. */
+export interface StoreChooserValue {
+  /** Members order at once, and so do guests who change the restaurant of an order. Other guests select one first. */
+  canOrder: boolean;
+  /** Updated each minute, because restaurants open and close meanwhile. */
+  now: number;
+  press: (action: StoreAction, store: StoreLocation) => void;
+  /** Whether this button shows progress. Other presses are ignored meanwhile. */
+  isBusy: (action: StoreAction, store: StoreLocation) => boolean;
+  showDetails: (store: StoreLocation) => void;
+  pressFavourite: (store: StoreLocation) => void;
+}
+
+export const StoreChooserContext = createContext<StoreChooserValue | undefined>(undefined);
+
+export const useStoreChooser = () => {
+  const value = use(StoreChooserContext);
+  if (!value) throw new Error('A restaurant stands inside a StoreChooser');
+  return value;
+};

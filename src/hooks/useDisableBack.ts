@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { onBackButton } from '@/platform/backButton';
+import { useNavigations } from './useNavigations';
+
+/** The pages that must not be left now. */
+let busyPages = 0;
+
+/** Whether a page is finishing something, such as an order, and must not be left. */
+export const mustStayOnPage = () => busyPages > 0;
+
+/** Disables the back button and back gesture while `isClosed`. Pressed messages do not lead away either. */
+export const useDisableBack = (isDisabled: boolean) => {
+  const { navigation } = useNavigations();
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: !isDisabled });
+    if (!isDisabled) return;
+    busyPages += 1;
+    const stop = onBackButton(() => true);
+    return () => {
+      busyPages -= 1;
+      stop();
+    };
+  }, [navigation, isDisabled]);
+};

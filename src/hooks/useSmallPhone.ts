@@ -1,8 +1,0 @@
-import { useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
-/** Whether the screen is too short for a large drawing above the next step; `needed` is the height that this takes. */
-export const useSmallPhone = (needed = 640) => {
-  const { top, bottom } = useSafeAreaInsets();
-  return useWindowDimensions().height - top - bottom < needed;
-};

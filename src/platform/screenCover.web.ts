@@ -1,4 +1,0 @@
-import type { Unsubscribe } from '@/types/device';
-
-/** Browsers show only the titles of their tabs. */
-export const coverWhenAway = (): Unsubscribe => () => {};

@@ -1,5 +1,0 @@
-/** The browser snaps to the edges of children, not to distances. */
-export const snapping = (_step: number, margin: number): object => ({
-  pagingEnabled: true,
-  style: { scrollPaddingLeft: margin },
-});

@@ -1,0 +1,140 @@
+import { type ReactNode, useRef } from 'react';
+import { Keyboard, type ScrollViewInstance, View } from 'react-native';
+import { FormPage } from '@/components/account/FormPage';
+import { showGlobalToast } from '@/components/account/QELSignedInToast';
+import { QELButton } from '@/components/QELButton';
+import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
+import { QELModal } from '@/components/QELModal';
+import { QELSaveModal } from '@/components/QELSaveModal';
+import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { useBusy } from '@/hooks/useBusy';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
+import { accountStyles } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Outcome } from '@/types/outcome';
+import { tID } from '@/utils/testId';
+
+interface FormAction {
+  title: ClickKey;
+  /** Returns undefined if the form itself shows what is missing. */
+  run: () => Promise<Outcome<unknown> | undefined>;
+  /** The message after it succeeds. */
+  successMessage?: string;
+}
+
+interface Props {
+  title: string;
+  save: FormAction;
+  /** Only for saved entries. */
+  remove?: FormAction;
+  /** Going back would lose changes. */
+  isChanged: boolean;
+  screenName: string;
+  children: ReactNode;
+}
+
+/** The form for adding, changing or removing an address or a car. It closes when that is done. */
+export const SavedItemForm = ({ title, save, remove, isChanged, screenName, children }: Props) => {
+  const { theme } = useTheme();
+  const styles = accountStyles(theme);
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  const toast = useRef<ToastHandle>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
+  const removeSheet = useSheet<true>();
+  const [isBusy, start, busyWith] = useBusy();
+  // changes that are being saved are not lost
+  const leaving = useLeaveQuestion(isChanged && !isBusy);
+
+  const finish = async ({ run, successMessage: done }: FormAction, goOn?: () => void) => {
+    const outcome = await run();
+    if (!outcome) return scrollRef.current?.scrollTo({ y: 0 });
+    if (!outcome.ok) return showToastAt(toast, { type: 'error', message: outcome.message, staysOpen: true });
+    if (done) showGlobalToast({ message: done, timeout: 6000 });
+    leaving.finish(goOn);
+  };
+  const press = (goOn?: () => void) => {
+    toast.current?.hide();
+    Keyboard.dismiss();
+    start(() => finish(save, goOn), 'save');
+    analyticsClick(clickName(save.title), screenName);
+  };
+  const leave = () => {
+    backHandler();
+    analyticsClick(clickName('newAddressPage.cancel'), screenName);
+  };
+  const close = () => void removeSheet.close();
+  return (
+    <FormPage
+      title={title}
+      onBack={leave}
+      toast={toast}
+      scrollRef={scrollRef}
+      button={{
+        title: t(save.title).trim(),
+        onPress: () => press(),
+        disabled: busyWith === 'remove',
+        busy: busyWith === 'save',
+        testID: tID('entryform/save'),
+      }}
+      secondButton={
+        remove && {
+          title: t('newAddressPage.cancel'),
+          onPress: leave,
+          disabled: isBusy,
+          testID: tID('qeladdaddrmodal/cancel'),
+        }
+      }
+    >
+      {/* the page closes with the saved values */}
+      <View style={[styles.fields, isBusy && styles.locked]}>{children}</View>
+      {remove && (
+        <>
+          <QELButton
+            kind="link"
+            title={t(remove.title)}
+            onPress={() => {
+              void removeSheet.show(true);
+              analyticsClick(clickName(remove.title), screenName);
+            }}
+            disabled={busyWith === 'save'}
+            busy={busyWith === 'remove'}
+            testID={tID('qeladdaddrmodal/delete')}
+          />
+          <QELModal
+            {...removeSheet.modal}
+            Content={
+              <QELDeleteConfirmationModal
+                title={t('newAddressPage.removeTitle')}
+                btnTitle1={t('newAddressPage.continue')}
+                btnTitle2={t('newAddressPage.goBack')}
+                onConfirmDelete={() => start(() => removeSheet.close().then(() => finish(remove)), 'remove')}
+                onCancelDelete={close}
+                onCloseModal={close}
+              />
+            }
+          />
+        </>
+      )}
+      <QELModal
+        isVisible={leaving.isAsked}
+        onClose={leaving.stay}
+        Content={
+          <QELSaveModal
+            onSaveClosePress={() => {
+              leaving.stay();
+              press(leaving.wayOn);
+            }}
+            onDiscardPress={leaving.leave}
+            onCloseModal={leaving.stay}
+          />
+        }
+      />
+    </FormPage>
+  );
+};

@@ -1,0 +1,75 @@
+import { useRef } from 'react';
+import { openStoreSearch } from '@/components/orderSetup/openStoreSearch';
+import { buttonTexts } from '@/components/Prompt';
+import { QELCartErrorModal } from '@/components/QELCartErrorModal';
+import { serviceConstants } from '@/config/serviceConstants';
+import { navigateToTab } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
+import { chooseSetup, onlyConfirmed, type SetupChange, setupOf } from '@/store/cart/selection';
+import { tID } from '@/utils/testId';
+import { orderTimes } from '@/utils/timeSlots';
+import type { Alternative } from './reactions';
+import type { CheckoutProblem } from './useCartCheck';
+
+interface Props {
+  problem?: CheckoutProblem;
+  onClose: () => void;
+  /** Opens the order sheet. */
+  openSetup: (isTimeChange: boolean) => void;
+}
+
+/** Says why the order cannot go on as it is, with buttons for the alternatives. */
+export const CheckoutProblemSheet = ({ problem, onClose, openSetup }: Props) => {
+  const dispatch = useAppDispatch();
+  const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
+  const leadMinutes = useRemoteConfigNumber('orderAheadTime');
+  /** The order sheet starts with this choice. */
+  const openSetupWith = (change: SetupChange) => {
+    dispatch(chooseSetup(change));
+    openSetup('time' in change);
+  };
+  const actions: Record<Alternative, () => void> = {
+    orderAhead: () => {
+      const { store } = setupOf(onlyConfirmed(selection));
+      openSetupWith({ time: store && orderTimes(store, leadMinutes)[0] });
+    },
+    changeToPickup: () => openSetupWith({ handoff: serviceConstants.cart.picupMode }),
+    findNewLocation: openStoreSearch,
+    addItem: () => navigateToTab('menu'),
+  };
+  const selected = useRef<Alternative>(undefined);
+  const select = (alternative: Alternative) => {
+    selected.current = alternative;
+    onClose();
+  };
+  // the next sheet must wait until this one is gone
+  const runSelected = () => {
+    const alternative = selected.current;
+    selected.current = undefined;
+    if (alternative) actions[alternative]();
+  };
+  return (
+    <QELCartErrorModal
+      isVisible={!!problem}
+      onClose={onClose}
+      onModalHide={runSelected}
+      iconName="warning"
+      title={problem?.title ?? ''}
+      subtitle={problem?.message ?? ''}
+      buttons={(problem?.alternatives ?? []).map((alternative) => ({
+        ...buttonTexts(`modal.${alternative}`),
+        onPress: () => select(alternative),
+        testID: testIds[alternative],
+      }))}
+      isCrossButton
+    />
+  );
+};
+
+const testIds: Record<Alternative, string> = {
+  orderAhead: 'order_For_Later',
+  findNewLocation: 'find_New_Location',
+  addItem: tID('qellastpickup/add_item'),
+  changeToPickup: tID('qellastpickup/change_to_pickup'),
+};

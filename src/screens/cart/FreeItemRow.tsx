@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { QELSwitch } from '@/components/QELSwitch';
+import { QELText } from '@/components/QELText';
+import { qelincludeincartstyle } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  label: string;
+  isIncluded: boolean;
+  onChange: (isIncluded: boolean) => void;
+  testID: string;
+  children?: ReactNode;
+}
+
+/** A checkbox for a free extra. */
+export const FreeItemRow = ({ label, isIncluded, onChange, testID, children }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelincludeincartstyle(theme);
+  return (
+    <View style={styles.switchContainerStyle}>
+      <View style={styles.row}>
+        <QELText style={styles.switchTextStyle}>{label}</QELText>
+        <QELSwitch
+          state={isIncluded}
+          onSwitchChange={onChange}
+          accessibilityLabel={label}
+          testID={tID(`qelincludeincart/${testID}-toggel`)}
+        />
+      </View>
+      {children}
+    </View>
+  );
+};

@@ -1,0 +1,51 @@
+import { Footer } from '@/components/Footer';
+import { QELButton } from '@/components/QELButton';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
+import { useCartContents } from '@/hooks/useCartContents';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { sendFreeItems } from '@/store/cart/freeItems';
+import { cartHasChanged } from '@/store/cart/steps/getCart';
+import type { AppDispatch, RootState } from '@/store/state';
+import { cartContents } from '@/utils/cartContents';
+import type { CartMessages } from '../useCartMessages';
+
+/** The button with which a member finishes choosing. Only the host goes on to the checkout. */
+export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { replaceTo, navigateTo, navigation } = useNavigations();
+  const { getCartData, confirmMember } = useCart();
+  const { dishes } = useCartContents();
+  const [isSending, run] = useBusy();
+  const send = async () => {
+    // free extras belong to one's own dishes
+    const refusal = await dispatch(sendFreeItems());
+    if (refusal) return messages.showRefusal(refusal);
+    // the host may have removed the last dish
+    const refreshed = await getCartData();
+    if (refreshed.ok && !dispatch(hasDishes)) return messages.showRefusal(cartHasChanged());
+    const confirmation = await confirmMember('COMPLETED');
+    if (!confirmation.ok) return messages.showRefusal(confirmation);
+    // if the member has opened another screen meanwhile, stay there
+    if (navigation.isFocused()) replaceTo('QELGroupOrderConfirmation');
+    else navigateTo('QELGroupOrderConfirmation');
+  };
+  return (
+    <Footer>
+      <QELButton
+        title={t('cart.doneAddingItem')}
+        onPress={() => run(send)}
+        busy={isSending}
+        disabled={dishes.length === 0}
+      />
+    </Footer>
+  );
+};
+
+const hasDishes = (_: AppDispatch, getState: () => RootState) => {
+  const { cartReducer, menuReducer } = getState();
+  return cartContents(cartReducer, menuReducer.categories.utensils).dishes.length > 0;
+};

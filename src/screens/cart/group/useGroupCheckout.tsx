@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
+import { QELModal } from '@/components/QELModal';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
+import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
+import { useTranslation } from '@/i18n/translate';
+import type { RootState } from '@/store/state';
+import { tID } from '@/utils/testId';
+
+/** Asks the host before ordering, if some members are still choosing. */
+export const useGroupCheckout = (isHost: boolean, checkOut: () => void) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { refreshCartQuietly } = useCart();
+  const isHere = useIsFocusedRef();
+  const [isRefreshing, run] = useBusy();
+  const [isAsking, setAsking] = useState(false);
+  const [isConfirmed, setConfirmed] = useState(false);
+  const close = () => setAsking(false);
+
+  const checkMembers = async () => {
+    // members may have joined or finished since the cart was last read
+    await refreshCartQuietly();
+    if (!isHere.current) return;
+    if (dispatch(isAnyoneChoosing)) setAsking(true);
+    else checkOut();
+  };
+  return {
+    isRefreshing,
+    checkOut: () => (isHost ? run(checkMembers) : checkOut()),
+    question: (
+      <QELModal
+        isVisible={isAsking}
+        onClose={close}
+        onModalHide={() => {
+          if (isConfirmed) checkOut();
+          setConfirmed(false);
+        }}
+        Content={
+          <QELDeleteConfirmationModal
+            title={t('paymentDetails.checkoutTitle')}
+            subTitle={t('paymentDetails.checkoutSubTitle')}
+            btnTitle1={t('paymentDetails.yesCheckout')}
+            btnTitle2={t('paymentDetails.goBack')}
+            onConfirmDelete={() => {
+              setConfirmed(true);
+              close();
+            }}
+            onCancelDelete={close}
+            onCloseModal={close}
+            btnTitle1TestID={tID('qelpayment/btn-title-1')}
+            btnTitle2TestID={tID('qelpayment/btn-title-2')}
+          />
+        }
+      />
+    ),
+  };
+};
+
+const isAnyoneChoosing = (_: unknown, getState: () => RootState) =>
+  getState().cartReducer.groupOrder.participants?.some(({ memberStatus }) => memberStatus === 'INPROGRESS');

@@ -1,0 +1,20 @@
+import { useAppSelector } from '@/hooks/store';
+import { useMinute } from '@/hooks/useMinute';
+import { useUtensils } from '@/hooks/useUtensils';
+import { dishesOf } from '@/utils/cartContents';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { groupView } from './groupView';
+
+export const useGroupView = () => {
+  const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
+  const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
+  const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
+  const utensils = useUtensils();
+  const participants = groupOrder.participants?.map((member) => ({
+    ...member,
+    cartItems: dishesOf(member.cartItems, utensils),
+  }));
+  // outside of the object below, so that the React Compiler can memoise the rest
+  const now = useMinute();
+  return groupView({ groupOrder: { ...groupOrder, participants }, Cart: cart }, store ?? {}, now);
+};

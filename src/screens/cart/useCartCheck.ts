@@ -1,0 +1,103 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { navigate } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
+import { t } from '@/i18n/translate';
+import { clickName } from '@/services/clickNames';
+import { isCartGone } from '@/store/cart/cartRefusals';
+import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
+import { refusalOf } from '@/store/operation';
+import { allLines } from '@/utils/cartLines';
+import { appliedOffer } from '@/utils/offers';
+import { reportCheckoutOpened, reportCheckoutPress, reportClick } from './cartEvents';
+import { checkCart, checkOffer, hasPassed, isCurrentResult } from './checkCart';
+import { type Alternative, type CheckResult, reactionTo } from './reactions';
+import type { CartMessages } from './useCartMessages';
+
+export interface CheckoutProblem {
+  title: string;
+  message: string;
+  alternatives: readonly Alternative[];
+}
+
+/** The way from the cart to the checkout, and what prevents it. */
+export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>) => {
+  const dispatch = useAppDispatch();
+  const { navigation } = useNavigations();
+  const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  const [lastResult, setLastResult] = useState<CheckResult>();
+  const [problem, setProblem] = useState<CheckoutProblem>();
+  const [isChecking, run] = useBusy();
+  const checkResult = lastResult && isCurrentResult(lastResult, cart) ? lastResult : undefined;
+
+  const runningCheck = useRef<Promise<CheckResult>>(undefined);
+  const checkCurrentOffer = () => {
+    const check =
+      runningCheck.current ??
+      dispatch(checkOffer())
+        .then((newResult) => {
+          setLastResult(newResult);
+          if (isCartGone(newResult)) showRefusal(newResult);
+          return newResult;
+        })
+        .finally(() => {
+          runningCheck.current = undefined;
+        });
+    runningCheck.current = check;
+    return check;
+  };
+  // check the offer again whenever the order has changed
+  const isOfferUnchecked = appliedOffer(cart.Cart, []) !== null && !checkResult && !cart.isLoading && !isChecking;
+  const mustCheckOffer = useIsFocused() && isOfferUnchecked;
+  useOnChange([mustCheckOffer], () => {
+    if (mustCheckOffer) void checkCurrentOffer();
+  });
+
+  /** Shows a finding, or opens the checkout if there is none. */
+  const showResult = (newResult: CheckResult) => {
+    setLastResult(newResult);
+    if (hasPassed(newResult)) {
+      dispatch(reportCheckoutOpened());
+      navigate('QELCheckout');
+      return;
+    }
+    // the order bar then shows that the restaurant has closed
+    void dispatch(refreshSelectedStores());
+    const { sheet, text, isShownOnLines, mustChange } = dispatch((_, getState) =>
+      reactionTo(newResult, allLines(getState().cartReducer)),
+    );
+    const message = text ? t(text) : newResult.message;
+    const [, firstSentence = message, otherSentences = ''] = /^(.*?)\. (.*)$/s.exec(message) ?? [];
+    if (sheet)
+      setProblem({
+        ...(sheet.title ? { title: t(sheet.title), message } : { title: firstSentence, message: otherSentences }),
+        alternatives: sheet.alternatives,
+      });
+    else if (!isShownOnLines && !mustChange) showRefusal({ code: newResult.code, message });
+  };
+
+  const checkOut = async () => {
+    dispatch(reportCheckoutPress());
+    reportClick(clickName('cart.checkout'));
+    const newResult = await dispatch(checkCart()).catch(() => undefined);
+    // the guest may have left meanwhile
+    if (!navigation.isFocused()) return;
+    if (newResult) showResult(newResult);
+    else showRefusal(refusalOf());
+  };
+
+  return {
+    checkResult,
+    /** Checks whether the offer on the cart is valid. */
+    checkCurrentOffer,
+    mustChange: checkResult && reactionTo(checkResult, allLines(cart)).mustChange,
+    problem,
+    closeProblem: () => setProblem(undefined),
+    isChecking,
+    checkOut: () => run(checkOut),
+    showResult,
+  };
+};

@@ -1,0 +1,48 @@
+import { useRef, useState } from 'react';
+import { globalToast, showToastAt, type Toast, type ToastHandle } from '@/components/QELToastMessage';
+import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
+import { t } from '@/i18n/translate';
+import { isCartGone } from '@/store/cart/cartRefusals';
+import { groupEndOf } from '@/store/cart/groupOrderEnd';
+import type { Refusal } from '@/store/operation';
+
+/** How the cart shows the result of a press. */
+export interface CartMessages {
+  showSuccess: (message: string) => void;
+  showRefusal: (refusal: Refusal) => void;
+}
+
+/** Shows results as toasts. If the cart has expired, that is shown in place of its content. */
+export const useCartMessages = () => {
+  const toasts = useRef<ToastHandle>(null);
+  const [lossMessage, setLossMessage] = useState('');
+  // a sign-in brings the member's cart
+  useOnChange([useIsMember()], () => setLossMessage(''));
+  const createMessages = (showError: (toast: Toast) => void): CartMessages => ({
+    showSuccess: (message) => toasts.current?.toast({ message }),
+    showRefusal: (refusal) => {
+      // the end of a group order is shown on every screen
+      if (groupEndOf(refusal)) return;
+      const message = refusal.message || t('serviceErrorMessages.somethingWentWrong');
+      if (toasts.current && isCartGone(refusal)) setLossMessage(message);
+      else showError({ type: 'error', message, timeout: 6000 });
+    },
+  });
+  return {
+    messages: createMessages((toast) => showToastAt(toasts, toast)),
+    /**
+     * For changes to the order. The guest may already be opening or closing another page, so refusals are shown above
+     * all pages.
+     */
+    globalMessages: createMessages((toast) => {
+      toasts.current?.hide();
+      showToastAt(globalToast, { ...toast, mustBeRead: true });
+    }),
+    toasts,
+    /** Hides the last message. */
+    hideToast: () => toasts.current?.hide(),
+    /** Why the cart is gone. */
+    lossMessage,
+  };
+};

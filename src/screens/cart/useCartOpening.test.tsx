@@ -1,0 +1,70 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, waitFor } from '@testing-library/react-native';
+import { groupOrderAPI } from '@/services/groupOrder';
+import { locationAllAPI } from '@/services/location';
+import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
+import { quickAdd, refreshCartQuietly } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { startTestApp } from '@/testing/testApp';
+import { useCartOpening } from './useCartOpening';
+
+const Stack = createNativeStackNavigator();
+
+const showSuccess = jest.fn();
+const showRefusal = jest.fn();
+const Cart = () => {
+  useCartOpening({ messages: { showSuccess, showRefusal }, showResult: () => {} });
+  return null;
+};
+
+test('a lock that took effect only after the host had left the checkout is removed', async () => {
+  const { store, show } = startTestApp();
+  const { dispatch, getState } = store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(createGroupOrderCartThunk({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCart" component={Cart} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const { groupOrderId = '' } = getState().cartReducer.groupOrder;
+  // this call bypasses the store
+  await groupOrderAPI.updateGroupOrder(groupOrderId, { isLocked: true });
+  await act(() => dispatch(refreshCartQuietly()));
+  const status = async () => (await groupOrderAPI.getGroupOrder(groupOrderId))?.data?.orderStatus;
+  await waitFor(async () => expect(await status()).toBe('INPROGRESS'));
+});
+
+test('a member who left with dishes that the host had just removed is not told that they were moved', async () => {
+  const { show } = startTestApp();
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCart" component={Cart} initialParams={{ isMoved: true }} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  expect(showSuccess).not.toHaveBeenCalled();
+});
+
+test('nobody is asked to try again because the cart, which they see, was not read', async () => {
+  const { store, control, show } = startTestApp();
+  const { dispatch, getState } = store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  control.answer({ method: 'POST', path: '/getorcreate', drop: true, times: 2 });
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCart" component={Cart} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await waitFor(() => expect(getState().cartReducer).toMatchObject({ isReadDue: true, isLoading: false }));
+  expect(showRefusal).not.toHaveBeenCalled();
+});

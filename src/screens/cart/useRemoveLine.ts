@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useAppDispatch } from '@/hooks/store';
+import { useCart } from '@/hooks/useCart';
+import { useRewards } from '@/hooks/useRewards';
+import { t } from '@/i18n/translate';
+import { removeSmoothie } from '@/store/cart/slice';
+import type { CartProduct } from '@/types/cart';
+import type { CartMessages } from './useCartMessages';
+
+/** Removes a line after a question, and with the last line the offer. */
+export const useRemoveLine = ({ showSuccess, showRefusal }: CartMessages) => {
+  const dispatch = useAppDispatch();
+  const { deleteProduct } = useCart();
+  const { removeOffer } = useRewards();
+  const [lineToRemove, askToRemove] = useState<CartProduct>();
+  const [removingIds, setRemovingIds] = useState<readonly number[]>([]);
+
+  const remove = async ({ id, productId }: CartProduct) => {
+    setRemovingIds((lines) => [...lines, id]);
+    const outcome = await deleteProduct(id).finally(() =>
+      setRemovingIds((lines) => lines.filter((line) => line !== id)),
+    );
+    if (!outcome.ok) return showRefusal(outcome);
+    dispatch(removeSmoothie({ productId }));
+    showSuccess(t('orderinfooverlay.removeProduct'));
+    // otherwise the next dish would take the offer, and the member would pay points for it
+    const offerRemoval = outcome.value.subTotal === 0 ? await removeOffer() : outcome;
+    if (!offerRemoval.ok) showRefusal(offerRemoval);
+  };
+
+  return {
+    /** The line that the question is about. */
+    lineToRemove,
+    removingIds,
+    askToRemove,
+    cancelRemoval: () => askToRemove(undefined),
+    confirmRemoval: () => {
+      if (lineToRemove) void remove(lineToRemove);
+      askToRemove(undefined);
+    },
+  };
+};

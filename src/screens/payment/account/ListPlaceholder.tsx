@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import type { useEachVisit } from '@/hooks/useEachVisit';
+import { useTranslation } from '@/i18n/translate';
+import { accountCardStyles } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import { CardsPlaceholder } from '../CardPlaceholders';
+
+export interface ListLoading {
+  progress: ReturnType<typeof useEachVisit>['progress'];
+  reload: () => Promise<void>;
+}
+
+/** Replaces a list that is loading, failed or empty. */
+export const ListPlaceholder = ({ progress, reload, empty }: ListLoading & { empty: string }) => {
+  const { theme } = useTheme();
+  const styles = accountCardStyles(theme);
+  const { t } = useTranslation();
+  if (progress === 'loading') return <CardsPlaceholder />;
+  const hasFailed = progress === 'failed';
+  return (
+    <View style={styles.empty}>
+      <QELText style={styles.emptyText}>
+        {hasFailed ? t('serviceErrorMessages.somethingWentWrong') : empty.trim()}
+      </QELText>
+      {hasFailed && <QELButton kind="link" title={t('networkError.tryAgain')} onPress={reload} />}
+    </View>
+  );
+};

@@ -1,0 +1,13 @@
+import { startOver } from '@/hooks/rootNavigation';
+import { useNavigations } from '@/hooks/useNavigations';
+
+/** Continues after a restaurant was selected: back to the previous page, or to the menu at the start. */
+export const useLeaveSearch = () => {
+  const { navigation, backHandler } = useNavigations();
+  return () => {
+    if (!navigation.isFocused()) return;
+    const previousRoute = navigation.getState().routes.at(-2)?.name;
+    if (previousRoute && previousRoute !== 'QELWelcome') backHandler();
+    else startOver({ route: 'QELMenu', params: { screen: 'menu' } });
+  };
+};

@@ -1,0 +1,49 @@
+import { goStatus } from '@/config/featuresConstants';
+import { serviceConstants } from '@/config/serviceConstants';
+import type { Refusal } from '../operation';
+import type { AppDispatch, RootState } from '../state';
+import { storeGroupEnd } from './groupOrderEnd';
+import { resetGroupOrder } from './resetGroupOrder';
+
+const { genericError, cartExpireCode, cartExpiredMessage, cartMovedMessage, cartToastMessage, groupToastMessage } =
+  serviceConstants.response;
+const { errorCode410, errorCode4101, errorCode4102 } = serviceConstants.cart;
+
+/**
+ * Whether the cart no longer exists: "410" and "410.2" mean that it was ordered, "410.1" that it expired or was
+ * replaced.
+ */
+export const isCartGone = ({ code, message }: Refusal) =>
+  code.startsWith(cartExpireCode) || (code === genericError && message === cartExpiredMessage);
+
+/** Whether the cart is gone because it was ordered. The answer to that order may have been lost. */
+export const isCartOrdered = ({ code }: Refusal) => code === errorCode410 || code === errorCode4102;
+
+/** Whether a guest's cart that is gone may be in their account. */
+export const mayBeInAccount = ({ cartReducer, userReducer }: RootState) =>
+  userReducer.isEntryUnheard && !cartReducer.user.token;
+
+/** The refusal with a message for the guest. */
+export const explainLostCart = (refusal: Refusal, state: RootState): Refusal => {
+  const { code } = refusal;
+  const ownMessage = mayBeInAccount(state) ? cartMovedMessage : cartToastMessage;
+  const expired = state.cartReducer.groupOrder.groupOrderId ? groupToastMessage : ownMessage;
+  return {
+    // other refusals have this code too
+    code: code === genericError ? errorCode4101 : code,
+    // do not ask the guest to add the same dishes again
+    message: isCartOrdered(refusal) ? refusal.message : expired,
+  };
+};
+
+/** Empties the cart after such a refusal, unless the phone already has another cart. */
+export const removeLostCart =
+  (cartId: string, refusal: Refusal) =>
+  (dispatch: AppDispatch, getState: () => RootState): void => {
+    const { cartReducer } = getState();
+    if (cartReducer.cartId !== cartId) return;
+    // a member sees on every screen that the group order ended, and then returns to their own cart
+    if (cartReducer.groupOrder.isGOMember)
+      dispatch(storeGroupEnd(isCartOrdered(refusal) ? goStatus.COMPLETED : goStatus.ABANDONED));
+    else dispatch(resetGroupOrder());
+  };

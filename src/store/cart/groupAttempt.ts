@@ -1,0 +1,55 @@
+import { goMemberStatus, groupOrderType } from '@/config/featuresConstants';
+import { deviceInfo } from '@/platform/device';
+import { groupOrderAPI } from '@/services/groupOrder';
+import { dataOf, isRefused, type Refusal } from '../operation';
+import type { AppDispatch } from '../state';
+import { ownParticipant } from './groupCart';
+import { storeGroupAttempt } from './slice';
+import type { AnyCart } from './steps/storeCart';
+
+/*
+ * If the answer to starting or joining a group order was lost, the user may still be a member. If they then give up, the
+ * group's cart must not replace their own.
+ */
+
+/** Whether the user can still try again on the same page. After a restart that page is closed. */
+let isTrying = false;
+
+/**
+ * Notes the name or id of the group order that the user tries to start or join. Pass an empty text once it is certain
+ * whether they take part.
+ */
+export const setGroupAttempt = (nameOrId: string) => (dispatch: AppDispatch) => {
+  isTrying = true;
+  dispatch(storeGroupAttempt(nameOrId));
+};
+
+/** The user has left the page on which they wanted to start or join. */
+export const endGroupAttempt = () => {
+  isTrying = false;
+};
+
+/**
+ * Whether the user has given up this cart's group order. It is kept if they have dishes in it, if others have joined
+ * theirs, or if they take part with another phone.
+ */
+export const isAttemptAbandoned = async (cart: AnyCart, lost: string) => {
+  if (isTrying || !lost || !('groupOrderId' in cart) || ![cart.name, cart.groupOrderId].includes(lost)) return false;
+  const own = ownParticipant(cart);
+  const isUnused = own?.cartItems.length === 0 && (own.type !== groupOrderType.HOST || cart.participants.length === 1);
+  return isUnused && own.deviceId === (await deviceInfo()).uniqueId;
+};
+
+/** Leaves that group order, or cancels it as its host. Returns a refusal if the answer was lost again. */
+export const leaveAbandonedGroup = async (cart: AnyCart): Promise<Refusal | undefined> => {
+  const own = 'groupOrderId' in cart ? ownParticipant(cart) : undefined;
+  if (!('groupOrderId' in cart) || !own) return undefined;
+  const { groupOrderId, locationId } = cart;
+  const status = { status: goMemberStatus.CANCELLED, moveItems: false, locationId };
+  const left = dataOf<AnyCart>(
+    await (own.type === groupOrderType.HOST
+      ? groupOrderAPI.cancelGroupOrder(groupOrderId)
+      : groupOrderAPI.updateMember(groupOrderId, own.id, status)),
+  );
+  return !left.ok && !isRefused(left) ? left : undefined;
+};

@@ -1,0 +1,134 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { cartAPI } from '@/services/cart';
+import type { Outcome } from '@/types/outcome';
+import type { StoreLocation } from '@/types/store';
+import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
+import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
+import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
+import type { AppDispatch, RootState } from '../state';
+import { writeNow } from '../writeNow';
+import { isCartGone, isCartOrdered } from './cartRefusals';
+import { isGroupOrderPlanned } from './groupCart';
+import { resetGroupOrder } from './resetGroupOrder';
+import {
+  chooseSetup,
+  confirmSelection,
+  discardChoice,
+  isSameSetup,
+  onlyConfirmed,
+  type Setup,
+  type SetupChange,
+  setupOf,
+} from './selection';
+import { onUpdateCarts, setSelectionDue } from './slice';
+import { cartOperation } from './steps/cartOperation';
+import { fetchCart } from './steps/fetchCart';
+import { applySetup, cartHasChanged, ensureFreshCart, loadCart, refreshCart, transferCart } from './steps/getCart';
+import type { AnyCart } from './steps/storeCart';
+
+/**
+ * Confirms the selection together with `choice`. It changes the cart first, step by step, and the selection follows. If
+ * a step is refused, both stay where the cart is, and the rest of the selection stays unconfirmed. Returns the names of
+ * what was lost on the way: things not sold at the new restaurant, or everything if the cart had expired. A cart that
+ * was ordered meanwhile is a refusal: its dishes are not lost, and the guest should not order them again.
+ */
+export const setUpOrder = cartOperation(
+  'setUpOrder',
+  (choice: SetupChange, seen): Thunk<string[]> =>
+    async (dispatch, getState) => {
+      const { store: shown, cartId } = getState().cartReducer;
+      // if the app is killed from here on, the next start finishes the setup
+      await writeNow();
+      // while a group order is being set up, one's own cart stays out of it
+      if (isGroupOrderPlanned(getState().cartReducer)) dispatch(onUpdateCarts([]));
+      else if (cartId) {
+        const looked = await dispatch(ensureFreshCart(seen));
+        // only what differs from the cart is sent, so an outdated one would hide a difference
+        if (!looked.ok && !isCartGone(looked)) return looked;
+      }
+      // the guest confirmed a change to something that is no longer so
+      if (!isSameSetup(getState().cartReducer.store, shown)) return cartHasChanged();
+      const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
+      // it would move everybody's order
+      if (groupOrder.isGOMember) return refusalOf();
+      const setup = setupOf(selection, choice);
+      let told = await dispatch(cart.cartId ? changeCartSetup(setup) : checkDeliveryWithoutCart(setup));
+      if (!told.ok && isCartGone(told) && !isCartOrdered(told)) {
+        // go on without the cart
+        dispatch(resetGroupOrder());
+        told = await dispatch(checkDeliveryWithoutCart(setup));
+      }
+      if (!told.ok) {
+        // After a lost answer, read what the cart has taken. After a refusal by another restaurant, the cart there is the
+        // last one used, which the guest's other phones would open: reading this one changes that.
+        const isReadNeeded = !isRefused(told) || (!isCartGone(told) && setup.store?.vxltId !== cart.locationId);
+        if (getState().cartReducer.cartId && isReadNeeded) await dispatch(refreshCart());
+        if (getState().cartReducer.store !== selection) dispatch(chooseSetup(setup));
+        return told;
+      }
+      dispatch(confirmSelection(setup));
+      // the member may have filled a cart on another phone
+      const { user, cartId: toldCart } = getState().cartReducer;
+      if (user.token && !toldCart && choice.time !== undefined) dispatch(setSelectionDue(true));
+      return success(findRemovedNames(cart, getState().cartReducer.Cart));
+    },
+);
+
+/** The names of the dishes and offers that `before` has and `after` lacks. */
+export const findRemovedNames = (before: AnyCart, after: AnyCart) => [
+  ...before.products.filter(({ id }) => !after.products.some((line) => line.id === id)).map(({ name }) => name),
+  ...before.discounts
+    .map(({ description }) => description)
+    .filter((offer) => !after.discounts.some(({ description }) => description === offer)),
+];
+
+/** Moves the cart and the selection to another restaurant. */
+export const moveCart = (store: StoreLocation) => setUpOrder({ store });
+
+/**
+ * Changes an order time that has passed to "as soon as possible". Returns false if the restaurant does not offer that:
+ * the guest must choose a time.
+ */
+export const resetPastTime = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { store, time } = setupOf(onlyConfirmed(getState().cartReducer.store));
+  if (!store || !time) return true;
+  const left = updateTimeBasedOnTimeDifference(time, store);
+  if (left !== serviceConstants.cart.asap) return left !== undefined;
+  dispatch(discardChoice());
+  await dispatch(setUpOrder({ time: '' }));
+  return true;
+};
+
+const changeCartSetup =
+  (setup: Setup): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { store } = setup;
+    if (!store) return refusalOf();
+    const { Cart: cart, isCartMoving } = getState().cartReducer;
+    const isThere = !isCartMoving && store.vxltId === cart.locationId;
+    if (isThere) return dispatch(applySetup(setup));
+    const asked = await checkDeliveryThere(store, setup);
+    return asked.ok ? dispatch(transferCart(store.vxltId, setup)) : asked;
+  };
+
+/**
+ * Asks whether the restaurant delivers to the address, with the cart that the guest has there. Only then does the
+ * guest's cart move. Otherwise a refusal would leave it there, as a pickup and without what that restaurant does not
+ * sell.
+ */
+const checkDeliveryThere = async (store: StoreLocation, { handoff, address }: Setup): Promise<Outcome<unknown>> => {
+  if (handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
+  const there = dataOf(await fetchCart(store.vxltId));
+  if (!there.ok) return there;
+  const { cartId, locationId } = there.value;
+  const place = formatDeliveryAddressAsAddressObj(address.line, address.building);
+  return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)));
+};
+
+/** Checks the delivery address when there is no cart yet. The service needs a cart for that. */
+const checkDeliveryWithoutCart =
+  (setup: Setup): Thunk<AnyCart | undefined> =>
+  async (dispatch) => {
+    if (setup.handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
+    return setup.store ? dispatch(loadCart(setup.store.vxltId, setup)) : refusalOf();
+  };

@@ -1,0 +1,45 @@
+import { createQueue } from '@/utils/queue';
+import { operation, type Thunk } from '../../operation';
+import { afterSignIn } from '../../signInGate';
+import { isCartGone, removeLostCart } from '../cartRefusals';
+import { setIsLoading } from '../slice';
+import type { AnyCart } from './storeCart';
+
+/**
+ * Makes an operation that changes the cart. Cart operations run one after another, in the order of the presses, so no
+ * late answer replaces a newer one. An operation must therefore not dispatch another one and wait for it.
+ *
+ * `isShown: false` is for operations that the guest does not wait for: they do not set `isLoading`. `seen` is the cart
+ * as it was when the guest pressed.
+ *
+ * Only these operations empty a cart that has expired, and their callers show the message. Background reads leave both
+ * to the guest's next step.
+ */
+export const cartOperation = <T, Argument = void>(
+  name: string,
+  steps: (argument: Argument, seen: AnyCart) => Thunk<T>,
+  { isShown = true } = {},
+) =>
+  operation<T, Argument>(`cart/${name}`, async (argument, { dispatch, getState, rejectWithValue }) => {
+    const { Cart: seen } = getState().cartReducer;
+    if (isShown) {
+      shown += 1;
+      dispatch(setIsLoading(true));
+    }
+    try {
+      const outcome = await cartTurn(async () => {
+        await afterSignIn();
+        return steps(argument, seen)(dispatch, getState);
+      });
+      if (outcome.ok) return outcome.value;
+      const rejected = rejectWithValue(outcome);
+      if (isCartGone(outcome)) dispatch(removeLostCart(seen.cartId, outcome));
+      return rejected;
+    } finally {
+      if (isShown) shown -= 1;
+      if (isShown && shown === 0) dispatch(setIsLoading(false));
+    }
+  });
+
+const cartTurn = createQueue();
+let shown = 0;

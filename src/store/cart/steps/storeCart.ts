@@ -1,0 +1,57 @@
+import { goStatus } from '@/config/featuresConstants';
+import { serviceConstants } from '@/config/serviceConstants';
+import { locationAllAPI } from '@/services/location';
+import type { Cart } from '@/types/cart';
+import type { GroupCart } from '@/types/groupOrder';
+import type { StoreLocation } from '@/types/store';
+import { parseAddressLine } from '@/utils/address';
+import { parseTime } from '@/utils/storeClock';
+import type { StoreSelection } from '@/utils/storeSelection';
+import type { AppDispatch, RootState } from '../../state';
+import { initAvailableBillingSchemeThunk } from '../billingSchemes';
+import { storeGroupEnd } from '../groupOrderEnd';
+import { onlyConfirmed, restoreSelection, type Setup, setOrderTime, setupOf } from '../selection';
+import { onUpdateCarts } from '../slice';
+
+export type AnyCart = Cart | GroupCart;
+
+/**
+ * Stores a cart that the service sent. If it differs from the selection in restaurant or handoff, the selection follows
+ * the cart. Pass the cart's restaurant as `store` if it is known.
+ */
+export const storeCart =
+  (cart: AnyCart, store?: StoreLocation) => async (dispatch: AppDispatch, getState: () => RootState) => {
+    const { store: selection, Cart: former } = getState().cartReducer;
+    const confirmed = setupOf(onlyConfirmed(selection));
+    const isSelected = confirmed.store?.vxltId === cart.locationId && hasHandoff(cart, confirmed);
+    const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
+
+    dispatch(onUpdateCarts(cart));
+    if ('groupOrderId' in cart && cart.orderStatus === goStatus.CANCELLED) dispatch(storeGroupEnd(cart.orderStatus));
+    // a scheduled cart without a time leaves the chosen time as it is
+    const time = cart.timemode === schedule ? parseTime(cart.desiredTime) || confirmed.time : '';
+    if (newStore) dispatch(restoreSelection(newStore));
+    else if (confirmed.time !== time) dispatch(setOrderTime(time));
+    if (cart.cartId !== former.cartId || cart.locationId !== former.locationId) {
+      void dispatch(initAvailableBillingSchemeThunk());
+    }
+  };
+
+const { deliveryMode, dispatch: dispatchMode, schedule } = serviceConstants.cart;
+
+/** Whether the cart has the handoff and address of `setup`. */
+export const hasHandoff = (cart: AnyCart, { handoff, address }: Setup) =>
+  (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
+  (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
+
+const isSameAddress = (place: NonNullable<Cart['deliveryAddress']>, { line, building }: Setup['address']) => {
+  const { address1, city, postalCode } = parseAddressLine(line);
+  return (
+    place.address === address1 && place.city === city && place.postalCode === postalCode && place.building === building
+  );
+};
+
+const findStore = async (locationId: string, { pickup, delivery }: StoreSelection, store?: StoreLocation) => {
+  const known = [store, pickup?.store, delivery?.store].find((one) => one?.vxltId === locationId);
+  return known ?? (await locationAllAPI.getLocationbyID([locationId]))?.data?.[0];
+};

@@ -1,0 +1,76 @@
+import type { AsyncThunk } from '@reduxjs/toolkit';
+import type { ApiResponse } from '@/types/envelope';
+import type { Outcome } from '@/types/outcome';
+import { onceOnly } from './onceOnly';
+import { type Config, dataOf, operation, outcomeOf, success, type Thunk } from './operation';
+
+/*
+ * Operations for lists that the service keeps for a member, such as addresses. If a change fails, the list is read
+ * again: an entry that is gone counts as removed, and one that is there as saved, whatever the answer was.
+ */
+
+/** The outcome of a change. `find` returns the change's result if the list shows that it was made. */
+export const resolveFromList =
+  <T, Entry>(changed: Outcome<T>, read: Thunk<Entry[]>, find: (entries: Entry[]) => Outcome<T> | undefined): Thunk<T> =>
+  async (dispatch) => {
+    if (changed.ok) return changed;
+    const list = await dispatch(read);
+    return (list.ok && find(list.value)) || changed;
+  };
+
+type SavedList<Entry> = AsyncThunk<Entry[], void, Config>;
+
+export const loadList =
+  <Entry>(list: SavedList<Entry>): Thunk<Entry[]> =>
+  (dispatch) =>
+    outcomeOf(dispatch(list()));
+
+/**
+ * Makes an operation that changes the list. If the last answer was lost, a retry first checks whether the change was
+ * made.
+ */
+export const listOperation = <T, Argument, Entry>(
+  type: string,
+  send: (argument: Argument) => Promise<Outcome<T>>,
+  list: SavedList<Entry>,
+  find: (entries: Entry[], argument: Argument) => Outcome<T> | undefined,
+) => {
+  const once = onceOnly<T>();
+  return operation<T, Argument>(type, async (argument, { dispatch, rejectWithValue }) => {
+    const findListed = async () => {
+      const entries = await dispatch(loadList(list));
+      return entries.ok ? find(entries.value, argument) : entries;
+    };
+    const make = async () =>
+      dispatch(resolveFromList(await send(argument), loadList(list), (entries) => find(entries, argument)));
+    const changed = await once(JSON.stringify(argument) ?? '', findListed, make);
+    return changed.ok ? changed.value : rejectWithValue(changed);
+  });
+};
+
+/**
+ * The entry as the list has it now. Requests send whole entries, and another phone may have changed some fields. If the
+ * entry is gone, returns `known`, which the service will refuse.
+ */
+export const latestEntry = async <Entry extends { id: string }>(
+  known: Entry,
+  read: () => Promise<ApiResponse<Entry[]> | undefined>,
+): Promise<Outcome<Entry>> => {
+  const entries = dataOf(await read());
+  return entries.ok ? success(entries.value.find(({ id }) => id === known.id) ?? known) : entries;
+};
+
+/** For `find`: the saved entry, or whether the change was made. */
+export const foundOutcome = <T>(saved: T | undefined) => saved && success(saved);
+export const madeOutcome = (isMade: boolean) => (isMade ? success(undefined) : undefined);
+
+/** Whether `saved` has all fields of `wanted`. The service stores missing fields as empty texts. */
+export const hasFields = (saved: object, wanted: object): boolean => {
+  const kept = new Map<string, unknown>(Object.entries(saved));
+  return Object.entries(wanted).every(([key, value]) => {
+    const found = kept.get(key) || '';
+    return value && typeof value === 'object' && typeof found === 'object'
+      ? hasFields(found, value)
+      : found === (value || '');
+  });
+};

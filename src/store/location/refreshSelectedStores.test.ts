@@ -1,0 +1,17 @@
+import { locationAllAPI } from '@/services/location';
+import { startTestApp } from '@/testing/testApp';
+import { confirmSelection } from '../cart/selection';
+import { isStoreBlocked } from './refreshSelectedStores';
+
+test('no order starts at a restaurant that takes none', async () => {
+  const { store, control } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(confirmSelection({ store: central }));
+  const ask = () => store.dispatch(isStoreBlocked());
+  expect(await ask()).toBe(false);
+  control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
+  expect(await ask()).toBe(true);
+  // if the service does not answer, the known data counts
+  control.answer({ method: 'POST', path: 'location', status: 500 });
+  expect(await ask()).toBe(true);
+});

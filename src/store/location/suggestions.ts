@@ -1,0 +1,53 @@
+import type { SearchSuggestion, StoreSuggestion } from '@/types/places';
+import type { SearchHandoff, StoreLocation } from '@/types/store';
+import { addressLine } from '@/utils/address';
+import { findPlaces, NO_ENTRIES } from './places';
+import { searchStores } from './searchStores';
+
+/** What a search field offers for a text. */
+export interface Suggestions {
+  suggestions: SearchSuggestion[];
+  /** The message for "nothing found". */
+  notFound: string;
+  /** The search itself failed. */
+  isFailed: boolean;
+}
+
+export const noSuggestions: Suggestions = { suggestions: [], notFound: '', isFailed: false };
+
+/** For pickup: restaurants, or places of that name if there are none. For delivery: places. */
+export const findSuggestions = (text: string, handoff: SearchHandoff) =>
+  handoff === 'PickUp' ? suggestStores(text) : suggestPlaces(text);
+
+const SHORTEST = 3;
+
+const suggestStores = async (typed: string): Promise<Suggestions> => {
+  const text = typed.replace(',', '');
+  if (text.length < SHORTEST || /^\s*\**\s*$/.test(typed)) return noSuggestions;
+  const found = await searchStores({ text });
+  if (found.ok && found.value.length) return { ...noSuggestions, suggestions: found.value.map(toSuggestion) };
+  if (!found.ok && !found.code.startsWith('4')) return { ...noSuggestions, isFailed: true };
+  // the guest may have typed an address
+  const places = await suggestPlaces(typed);
+  return places.notFound && !found.ok ? { ...places, notFound: found.message } : places;
+};
+
+const suggestPlaces = async (text: string): Promise<Suggestions> => {
+  const found = await findPlaces(text);
+  if (!found.ok) return { ...noSuggestions, isFailed: true };
+  const notFound = text && !found.value.length ? NO_ENTRIES : '';
+  return { ...noSuggestions, suggestions: found.value, notFound };
+};
+
+const toSuggestion = (store: StoreLocation, index: number): StoreSuggestion => {
+  const { locationName, address, city, state, zipCode, geoCoordinates } = store;
+  const locationAddress = addressLine({ address1: address, city, state, postalCode: zipCode });
+  return {
+    id: `${index + 1}`,
+    name: `${locationName}, ${locationAddress}`,
+    locationName,
+    locationAddress,
+    latitude: geoCoordinates.latitude,
+    longitude: geoCoordinates.longitude,
+  };
+};
