@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/components/Icon';
+import { checkAppBrandName } from '@/config/brand';
 import { IconConfig as doviks } from '@/icons/doviks';
 import type { Drawing, IconTable } from '@/icons/drawing';
 import { white } from '@/icons/glyph';
 import type { IconName } from '@/icons/iconName';
 import { IconConfig as pomelin } from '@/icons/pomelin';
-import { checkAppBrandName } from '@/utils/brand';
 
 const isName = (name: string): name is IconName => name in doviks || name in pomelin;
 

@@ -6,6 +6,7 @@ import { CardTexts } from '@/components/payment/CardTexts';
 import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
 import { QELPaymentUnsuccessfulModal } from '@/components/payment/QELPaymentUnsuccessfulModal';
+import { checkAppBrandName } from '@/config/brand';
 import { useAppDispatch } from '@/hooks/store';
 import { QELAddCardModal } from '@/screens/payment/QELAddCardModal';
 import { QELPaymentInfo } from '@/screens/payment/QELPaymentInfo';
@@ -21,7 +22,6 @@ import type { Store } from '@/store/store';
 import { signInUserWithMailPassword } from '@/store/user/signIn';
 import type { EnteredCard } from '@/types/customer';
 import type { SelectedPayment } from '@/types/payment';
-import { checkAppBrandName } from '@/utils/brand';
 import { Example } from './Example';
 
 /** Adds a dish to a cart. The second restaurant (`index` 1) takes no Apple Pay or Google Pay. */

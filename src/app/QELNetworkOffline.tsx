@@ -1,6 +1,7 @@
 import { Suspense, useState } from 'react';
 import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
 import { screenNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -9,7 +10,6 @@ import { IconDrawing } from '@/icons/IconDrawing';
 import { useIconTable } from '@/icons/tables';
 import { onBackButton } from '@/platform/backButton';
 import { isConnected, onConnectionChange } from '@/platform/network';
-import { checkAppBrandName } from '@/utils/brand';
 import { lazyScreen } from './lazyScreen';
 import { StatusPage } from './StatusPage';
 

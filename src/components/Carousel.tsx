@@ -1,11 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
+import { checkAppBrandName } from '@/config/brand';
 import { snappingProps } from '@/platform/snappingProps';
 import { carouselStyles } from '@/styles/carousel';
 import { look } from '@/styles/look';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
 

@@ -1,4 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { checkAppBrandName } from '@/config/brand';
 import { featuresConstants } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
@@ -7,7 +8,6 @@ import { kitStyles } from '@/styles/kit';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
-import { checkAppBrandName } from '@/utils/brand';
 import { getFormattedStore, type StoreSelection } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { Icon } from './Icon';

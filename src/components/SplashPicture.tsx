@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { grillFoot, grillTop, smoothieFoot, smoothieTop } from '@/art/splash';
+import { checkAppBrandName } from '@/config/brand';
 import { IconDrawing } from '@/icons/IconDrawing';
-import { checkAppBrandName } from '@/utils/brand';
 
 const pictures = {
   doviks: { top: grillTop, foot: grillFoot },

@@ -1,6 +1,5 @@
 import { platformName } from '@/platform/device';
-import { brandNames } from './appConstants';
-import { brandName } from './brand';
+import { brandName, checkAppBrandName } from './brand';
 import { settings } from './settings';
 import { standIns } from './standIns';
 
@@ -56,7 +55,7 @@ export const webBase = () =>
  * the ordering platform.
  */
 export const setLoyaltyVersion = (isNewLoyalty: boolean) => {
-  const isGrill = brandName() === brandNames.doviks;
+  const isGrill = checkAppBrandName('doviks');
   if (isGrill) loyaltyVersion = 'v2';
   else if (loyaltyVersion !== 'v2') loyaltyVersion = settings.LOYALTY_API_VERSION;
   usesSecondCredentials = isGrill && !isNewLoyalty;

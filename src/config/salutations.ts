@@ -1,9 +1,8 @@
-import { brandNames } from './appConstants';
-import { brandName } from './brand';
+import { checkAppBrandName } from './brand';
 
 /** The greetings on the home page. */
 export const salutationCollections = () =>
-  brandName() === brandNames.pomelin ? salutationCollectionPomelin : salutationCollectionDovik;
+  checkAppBrandName('pomelin') ? salutationCollectionPomelin : salutationCollectionDovik;
 
 export const salutationCollectionDovik = {
   lunchSalutation: {

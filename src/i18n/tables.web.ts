@@ -1,5 +1,5 @@
 import { brandNames } from '@/config/appConstants';
-import { checkAppBrandName } from '@/utils/brand';
+import { checkAppBrandName } from '@/config/brand';
 
 export type TextTable = Record<string, Record<string, string | number>>;
 

@@ -1,5 +1,5 @@
 import { brandNames } from '@/config/appConstants';
-import { checkAppBrandName } from '@/utils/brand';
+import { checkAppBrandName } from '@/config/brand';
 import type { doviks } from './doviks';
 import type { pomelin } from './pomelin';
 import { type TextTable, textTables } from './tables';

@@ -1,6 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { brandNames } from '@/config/appConstants';
-import { brandName } from '@/config/brand';
+import { brandName, checkAppBrandName } from '@/config/brand';
 import type { IconTable } from './drawing';
 
 const tables: Record<string, IconTable> = {};
@@ -25,7 +24,7 @@ export const useIconTable = () => {
 export const loadIcons = async () => {
   const brand = brandName();
   if (tables[brand]) return;
-  const { IconConfig } = await (brand === brandNames.doviks ? import('./doviks') : import('./pomelin'));
+  const { IconConfig } = await (checkAppBrandName('doviks') ? import('./doviks') : import('./pomelin'));
   tables[brand] = IconConfig;
   for (const listener of listeners) listener();
 };

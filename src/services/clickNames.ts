@@ -1,5 +1,5 @@
+import { checkAppBrandName } from '@/config/brand';
 import type { TextKey } from '@/i18n/translate';
-import { checkAppBrandName } from '@/utils/brand';
 
 /**
  * What analytics call the pressed elements, by the key of the element's text. The reports rely on these names, so they

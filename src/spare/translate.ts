@@ -3,8 +3,9 @@
  *
  * Translates for the other files in this folder: it also has the texts that the app doesn't show.
  */
+
+import { checkAppBrandName } from '@/config/brand';
 import { type KeyOf, type TextKey, t as translate, translateWith } from '@/i18n/translate';
-import { checkAppBrandName } from '@/utils/brand';
 import { doviks } from './doviksTexts';
 import { pomelin } from './pomelinTexts';
 

@@ -1,7 +1,7 @@
+import { checkAppBrandName } from '@/config/brand';
 import { colorConstants } from '@/theme/palettes';
 import type { Theme } from '@/theme/theme';
 import type { SingleCardModule } from '@/types/content';
-import { checkAppBrandName } from '@/utils/brand';
 import { look, pressed } from './look';
 import { heroColours } from './menu';
 import { sheet } from './sheet';

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
+import { checkAppBrandName } from '@/config/brand';
 import { colorConstants } from '@/theme/palettes';
 import type { Theme } from '@/theme/theme';
-import { checkAppBrandName } from '@/utils/brand';
 import type { BadgeColors } from '@/utils/loyaltyBadges';
 
 /** The brand's look: the colours, corners and fonts that most styles use. */

@@ -1,9 +1,8 @@
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { colorConstants } from '@/theme/palettes';
 import type { Theme } from '@/theme/theme';
 import type { ColourVariant } from '@/types/content';
 import type { MenuProduct } from '@/types/menu';
-import { checkAppBrandName } from '@/utils/brand';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
@@ -81,7 +80,7 @@ export const dishTint = (
   theme: Theme,
   { ingredients, desc, name }: Pick<MenuProduct, 'ingredients' | 'desc' | 'name'>,
 ) => {
-  if (checkAppBrandName(brandNames.doviks)) return undefined;
+  if (checkAppBrandName('doviks')) return undefined;
   const [amber, green, pink, peach] = look(theme).behindDishes;
   const [, isPink, isGreen, isAmber] = COLOURED.exec(`${ingredients} ${desc} ${name}`.toLowerCase()) ?? [];
   return { backgroundColor: isPink ? pink : isGreen ? green : isAmber ? amber : peach };

@@ -1,6 +1,6 @@
+import { checkAppBrandName } from '@/config/brand';
 import { colorConstants } from '@/theme/palettes';
 import type { Theme } from '@/theme/theme';
-import { checkAppBrandName } from '@/utils/brand';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 

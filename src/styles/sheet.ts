@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
+import { type BrandKey, checkAppBrandName } from '@/config/brand';
 import type { Theme } from '@/theme/theme';
-import { type BrandKey, checkAppBrandName } from '@/utils/brand';
 
 type Rules = Record<string, TextStyle>;
 type StyleFunction<R extends Rules> = (theme: Theme) => R;

@@ -1,6 +1,6 @@
+import { checkAppBrandName } from '@/config/brand';
 import { serviceConst } from '@/config/serviceConst';
 import type { CartSelection } from '@/types/cart';
-import { checkAppBrandName } from './brand';
 import { placeOf } from './modifierTree';
 import { formatPrice, toCents, toDollars } from './money';
 import { substitutionText } from './substitutions';

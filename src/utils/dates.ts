@@ -1,5 +1,5 @@
+import { checkAppBrandName } from '@/config/brand';
 import type { OrderHistoryEntry } from '@/types/order';
-import { checkAppBrandName } from './brand';
 import { type LocalTime, parseTime, toTimestamp, type WithTimeZone, weekdayOf } from './storeClock';
 import { capitalizeFirstLetter } from './text';
 

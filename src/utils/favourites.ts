@@ -1,6 +1,6 @@
+import { checkAppBrandName } from '@/config/brand';
 import type { CartProduct } from '@/types/cart';
 import type { FavouriteProduct } from '@/types/customer';
-import { checkAppBrandName } from './brand';
 import { placeOf } from './modifierTree';
 
 /** A dish with its choices, in a cart, an order or the favourites. */

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { maskTextAndNumber } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
+import { checkAppBrandName } from '@/config/brand';
 import type { FieldProps } from '@/hooks/useForm';
 import { useTranslation } from '@/i18n/translate';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { ContactInput } from '../contact/ContactInput';
 import { type NameField, nameFields } from './accountForm';

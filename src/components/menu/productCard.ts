@@ -1,4 +1,4 @@
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { t } from '@/i18n/translate';
 import { fanFaveBadgesInProduct, getBaseAndMaxCalories } from '@/store/menu/products';
 import type { CartProduct } from '@/types/cart';
@@ -6,7 +6,6 @@ import type { Allergen } from '@/types/customer';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import { allergenIntersect } from '@/utils/allergens';
-import { checkAppBrandName } from '@/utils/brand';
 import { getBadge } from '@/utils/loyaltyBadges';
 import { optionsOf } from '@/utils/modifierTree';
 import { formatPrice, toCents } from '@/utils/money';
@@ -34,13 +33,13 @@ const isCategory = (title: string, name: keyof typeof CategoryName) => title.toL
 
 /** The grill brand lists drinks and most sides in small rows. Everything else has a card with a large picture. */
 export const hasSmallCard = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string) =>
-  checkAppBrandName(brandNames.doviks) &&
+  checkAppBrandName('doviks') &&
   (isCategory(categoryTitle, 'Drinks') ||
     (isCategory(categoryTitle, 'DipsAndSides') && !fanFaveBadgesInProduct(product)));
 
 /** The grill brand's favourites have their own title drawing. */
 export const isGreatestHits = (categoryTitle: string) =>
-  checkAppBrandName(brandNames.doviks) && isCategory(categoryTitle, 'GreatestHits');
+  checkAppBrandName('doviks') && isCategory(categoryTitle, 'GreatestHits');
 
 type Priced = Pick<MenuProduct, 'cost' | 'defaultCost' | 'isCustomized'>;
 

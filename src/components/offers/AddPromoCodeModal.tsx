@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { checkAppBrandName } from '@/config/brand';
 import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -7,7 +8,6 @@ import { isRefused } from '@/store/operation';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { buttonTexts, Prompt } from '../Prompt';
 import { QELText } from '../QELText';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { qelconfirmationstatusstyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import type { OrderStage } from '@/utils/orderStatus';
 import { tID } from '@/utils/testId';
 import type { StatusView } from './statusView';

@@ -1,9 +1,9 @@
+import { checkAppBrandName } from '@/config/brand';
 import { serviceConst } from '@/config/serviceConst';
 import type { TextKey } from '@/i18n/translate';
 import type { Cart } from '@/types/cart';
 import type { OrderDetail } from '@/types/order';
 import type { Reward } from '@/types/rewards';
-import { checkAppBrandName } from '@/utils/brand';
 import { sumPrices, toCents } from '@/utils/money';
 import { appliedOffer } from '@/utils/offers';
 import type { PricedOffer } from './offerRow';

@@ -6,7 +6,7 @@ import { BackgroundDrawing } from '@/components/BackgroundDrawing';
 import { Icon } from '@/components/Icon';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useBalance } from '@/hooks/useBalance';
@@ -20,7 +20,6 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { pointsCardStyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 /** Greets the member with their points and leads to the rewards. */
@@ -32,7 +31,7 @@ export const PointsCard = () => {
   const { first_name = '', last_name = '' } = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
   const isNewProgramme = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isLoyaltyFlag);
   // the grill brand's old programme counts in dollars
-  const inDollars = checkAppBrandName(brandNames.doviks) && !isNewProgramme;
+  const inDollars = checkAppBrandName('doviks') && !isNewProgramme;
   const balance = inDollars ? banked?.available : available;
 
   const openRewards = () => {
@@ -90,7 +89,7 @@ const Frame = ({ children }: { children: ReactNode }) => {
       <BackgroundDrawing name="reward-container" />
       <View style={styles.texts}>{children}</View>
       <View>
-        <IconDrawing drawing={checkAppBrandName(brandNames.doviks) ? meal : drink} width={84} height={84} />
+        <IconDrawing drawing={checkAppBrandName('doviks') ? meal : drink} width={84} height={84} />
       </View>
     </View>
   );

@@ -6,6 +6,7 @@ import { MenuRow } from '@/components/account/MenuRow';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { navigate } from '@/hooks/rootNavigation';
 import { useEachVisit } from '@/hooks/useEachVisit';
 import { useInFront } from '@/hooks/useInFront';
@@ -22,7 +23,6 @@ import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Permission } from '@/types/device';
 import type { RouteName } from '@/types/routes';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 interface Row {

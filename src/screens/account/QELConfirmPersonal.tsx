@@ -7,7 +7,8 @@ import { HeaderIcon } from '@/components/HeaderIcon';
 import { QELButton } from '@/components/QELButton';
 import { SplashPicture } from '@/components/SplashPicture';
 import { StatePanel } from '@/components/StatePanel';
-import { brandNames, screenNames } from '@/config/appConstants';
+import { screenNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -17,7 +18,6 @@ import { signOutThunk } from '@/store/user/account';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 /** Tells a user who has just signed in that their account lacks details. Without them no session starts. */
@@ -41,7 +41,7 @@ export const QELConfirmPersonal = () => {
 
   return (
     <View style={styles.page} testID={tID('missing-personal-info-screen')}>
-      {checkAppBrandName(brandNames.doviks) && (
+      {checkAppBrandName('doviks') && (
         <View style={styles.top}>
           <SplashPicture />
         </View>

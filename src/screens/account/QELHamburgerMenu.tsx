@@ -8,7 +8,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { WhenIdle } from '@/components/WhenIdle';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { Menu } from '@/config/featuresConstants';
 import { legalLinks } from '@/config/links';
 import { sessionValues } from '@/config/sessionValues';
@@ -27,7 +27,6 @@ import { MedalliaGiveFeedback, MedalliaInitialize } from '@/services/surveys';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { AccountButtons } from './AccountButtons';
 import { entries, type MenuEntry, policies, type WebPage } from './menuEntries';
@@ -44,7 +43,7 @@ export const QELHamburgerMenu = () => {
   const { backHandler } = useNavigations();
   const isMember = useIsMember();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
-  const isGrill = checkAppBrandName(brandNames.doviks);
+  const isGrill = checkAppBrandName('doviks');
   useEffect(() => void MedalliaInitialize(), []);
 
   const isShown = ({ only }: MenuEntry) =>

@@ -1,7 +1,7 @@
 import { type RefObject, useRef, useState } from 'react';
 import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useEachVisit } from '@/hooks/useEachVisit';
@@ -14,11 +14,10 @@ import { openAppSettings } from '@/platform/phoneApps';
 import { updateNotificationSetting } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { askForPush } from '@/services/push';
-import { checkAppBrandName } from '@/utils/brand';
 
 type Channel = 'push' | 'email';
 
-export const savesAtOnce = () => checkAppBrandName(brandNames.doviks);
+export const savesAtOnce = () => checkAppBrandName('doviks');
 
 /** The two switches, with the member's changes over the service's values. */
 export const useMessages = () => {

@@ -8,7 +8,8 @@ import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { StatePanel } from '@/components/StatePanel';
-import { brandNames, screenNames } from '@/config/appConstants';
+import { screenNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useLoader } from '@/hooks/useLoader';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -22,7 +23,6 @@ import { addressliststyles } from '@/styles/address';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 interface SavedItem {
@@ -78,7 +78,7 @@ export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, open
   const add = { title: t(texts.add), onPress: () => press(clickName(texts.add)), testID: tID('savedlist/add') };
   const edit = t('savedAddressPage.edit');
   // the smoothie brand's empty page has no add button below
-  const isSmoothies = checkAppBrandName(brandNames.pomelin);
+  const isSmoothies = checkAppBrandName('pomelin');
   const hasTitle = !isEmpty || !isSmoothies;
   return (
     <View style={page}>

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { priceOfCart } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
+import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
 import { cartstyles } from '@/styles/cart';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { CartSuggestions } from './CartSuggestions';
 import type { GroupView } from './group/groupView';
 import { HostLimits } from './group/HostLimits';

@@ -4,7 +4,7 @@ import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { Stepper } from '@/components/Stepper';
-import { includeCart } from '@/config/textConstants';
+import { includeCart } from '@/config/appConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { setIncludeStraws, totalStraws } from '@/store/cart/slice';

@@ -1,7 +1,7 @@
+import { checkAppBrandName } from '@/config/brand';
 import type { TextKey } from '@/i18n/translate';
 import type { HandoffMode } from '@/types/cart';
 import type { PickupOption } from '@/types/store';
-import { checkAppBrandName } from '@/utils/brand';
 
 interface PickupMethod {
   mode: Exclude<HandoffMode, 'dispatch'>;

@@ -6,6 +6,7 @@ import { Picture } from '@/components/Picture';
 import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
+import { checkAppBrandName } from '@/config/brand';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
@@ -15,7 +16,6 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { campaignGround, qelcampaignpromotionalbanerstyle } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
-import { checkAppBrandName } from '@/utils/brand';
 
 /** The full page of the campaign. */
 export const QELCampaignPromotionalBaner = () => {

@@ -6,6 +6,7 @@ import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
@@ -13,7 +14,6 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { dealColours, dealsStyle } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SingleCardModule } from '@/types/content';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { dealTexts } from './dealTexts';
 

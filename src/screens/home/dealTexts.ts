@@ -1,6 +1,6 @@
+import { checkAppBrandName } from '@/config/brand';
 import { t } from '@/i18n/translate';
 import type { SingleCardModule } from '@/types/content';
-import { checkAppBrandName } from '@/utils/brand';
 import { getBadgeName, getExpiryDate, loyaltyDealsHomeDealCardBadgeCalculation } from '@/utils/loyaltyBadges';
 import { containsDynamicData } from '@/utils/text';
 

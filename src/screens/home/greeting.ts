@@ -1,6 +1,6 @@
 import { keys } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { salutationCollections } from '@/config/salutations';
-import { checkAppBrandName } from '@/utils/brand';
 import { differenceInDays } from '@/utils/dates';
 import { getData, storeAsyncData } from '@/utils/storage';
 

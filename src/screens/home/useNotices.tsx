@@ -3,6 +3,7 @@ import { buttonTexts, Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { isToastShown } from '@/components/QELToastMessage';
 import { home, keys } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
@@ -13,7 +14,6 @@ import { findUpdate, openAppStore } from '@/services/appUpdate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { isAppUpdateNotShown } from '@/store/user/slice';
 import type { HomeModule } from '@/types/content';
-import { checkAppBrandName } from '@/utils/brand';
 import { getData, storeAsyncData } from '@/utils/storage';
 import { tID } from '@/utils/testId';
 

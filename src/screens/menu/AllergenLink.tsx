@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Pressable } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -10,7 +10,6 @@ import { useTranslation } from '@/i18n/translate';
 import { loadAvoidedAllergens } from '@/store/user/preferences';
 import { qelmenusearchstyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 /** Opens the allergen filter. The grill brand has it only in the account. */
@@ -20,7 +19,7 @@ export const AllergenLink = () => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
   useMissingAllergens();
-  if (!checkAppBrandName(brandNames.pomelin)) return null;
+  if (!checkAppBrandName('pomelin')) return null;
   return (
     <Pressable
       role="link"

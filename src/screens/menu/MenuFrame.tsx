@@ -7,7 +7,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { TabHeader } from '@/components/TabHeader';
 import { WhenIdle } from '@/components/WhenIdle';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -16,7 +16,6 @@ import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 interface Props {
@@ -41,7 +40,7 @@ export const MenuFrame = ({ title, hasNoStore, failure, reload, toastRef, childr
   const { theme } = useTheme();
   const { t } = useTranslation();
   // the grill brand has no order bar above the products
-  const hasBar = title === undefined || checkAppBrandName(brandNames.pomelin);
+  const hasBar = title === undefined || checkAppBrandName('pomelin');
   const groupName = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
   const isGroupMember = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
   if (failure) return <QELNetworkError onTryAgainPress={reload} />;

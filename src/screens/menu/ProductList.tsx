@@ -2,12 +2,11 @@ import type { FlashListProps } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { hasSmallCard, type ProductCardProps } from '@/components/menu/productCard';
 import { RowList } from '@/components/RowList';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { qelLargeMenuCardStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
-import { checkAppBrandName } from '@/utils/brand';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { QELLargeMenuCard } from './QELLargeMenuCard';
 import { QELSmallMenuCard } from './QELSmallMenuCard';
@@ -28,7 +27,7 @@ export const ProductList = ({ products, categoryTitle, onOpen, ...list }: Props)
   const avoidedAllergens = useAppSelector(({ cartReducer }) => cartReducer.allergens);
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer)) ?? undefined;
   const cardProps = { categoryTitle, avoidedAllergens, store, onOpen };
-  const columns = checkAppBrandName(brandNames.pomelin) ? 2 : 1;
+  const columns = checkAppBrandName('pomelin') ? 2 : 1;
   const rows = rowsOf(products, columns);
   const isSmall = ([product]: MenuProduct[]) => product !== undefined && hasSmallCard(product, categoryTitle);
   return (

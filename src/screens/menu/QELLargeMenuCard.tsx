@@ -12,13 +12,12 @@ import {
 import { Picture } from '@/components/Picture';
 import { badgeText, QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { thumbnailOf } from '@/store/menu/products';
 import { dishTint, qelLargeMenuCardStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { formatTextWithEllipsis } from '@/utils/text';
 
@@ -31,7 +30,7 @@ export const QELLargeMenuCard = memo(
     const { name, isAvailable } = product;
     const price = priceText(product);
     const calories = caloriesText(product);
-    const isGrill = checkAppBrandName(brandNames.doviks);
+    const isGrill = checkAppBrandName('doviks');
     // the grill brand shows no allergens here
     const allergens = findAvoidedAllergens(product, isGrill ? [] : avoidedAllergens);
     const badge = badgeProps(product, categoryTitle, store);

@@ -5,7 +5,7 @@ import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import { Gradient } from '@/platform/Gradient';
@@ -14,7 +14,6 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { heroColours, qelmenupromotion } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { HeroPromoModule } from '@/types/content';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 interface Props {
@@ -27,7 +26,7 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const { theme } = useTheme();
   const styles = qelmenupromotion(theme);
   const { t } = useTranslation();
-  const isGrill = checkAppBrandName(brandNames.doviks);
+  const isGrill = checkAppBrandName('doviks');
   const { title, image, badge, badgeVariant, ctas, tac, tacLink } = promotion;
   const { ground, titleText, text, button, onButton } = heroColours(theme, isGrill ? undefined : badgeVariant);
   const isMember = useIsMember();

@@ -4,7 +4,8 @@ import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { Spoken } from '@/components/Spoken';
 import { StatePanel } from '@/components/StatePanel';
 import { WhenIdle } from '@/components/WhenIdle';
-import { brandNames, screenNames } from '@/config/appConstants';
+import { screenNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { goTo } from '@/hooks/rootNavigation';
 import { useMenuSearch } from '@/hooks/useMenuSearch';
 import { useTranslation } from '@/i18n/translate';
@@ -13,7 +14,6 @@ import type { LoadedMenu } from '@/store/menu/slice';
 import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuSearchResult } from '@/types/menu';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { MenuSearchBar } from './MenuSearchBar';
 import { QELMenuSearchEmpty } from './QELMenuSearchEmpty';
@@ -55,7 +55,7 @@ export const SearchableMenu = ({ menu, tabs, children }: Props) => {
 
   return (
     <>
-      {checkAppBrandName(brandNames.pomelin) && (
+      {checkAppBrandName('pomelin') && (
         <View style={qelMenuCategoryStyle(theme).top} testID={tID('qelmenusearchlist/list-view')}>
           <MenuSearchBar
             text={text}

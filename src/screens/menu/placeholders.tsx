@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import {
   categoryListStyles,
@@ -10,7 +10,6 @@ import {
   qelmenupromotion,
 } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 
 /** The placeholder of the categories. */
 export const QELMenuShimmer = () => {
@@ -43,7 +42,7 @@ export const CardsPlaceholder = () => {
   const { t } = useTranslation();
   const card = qelLargeMenuCardStyle(theme);
   const { picture, name, price } = menuShimmerStyles(theme);
-  const columns = checkAppBrandName(brandNames.pomelin) ? [0, 1] : [0];
+  const columns = checkAppBrandName('pomelin') ? [0, 1] : [0];
   return (
     <View accessible role="progressbar" aria-label={t('accessiblityLabel.loading')} testID="qelmenucategory/shimmer">
       <SearchPlaceholder />
@@ -79,7 +78,7 @@ export const DishesPlaceholder = () => {
 
 const SearchPlaceholder = () => {
   const { theme } = useTheme();
-  if (!checkAppBrandName(brandNames.pomelin)) return null;
+  if (!checkAppBrandName('pomelin')) return null;
   return (
     <View style={qelMenuCategoryStyle(theme).top}>
       <QELShimmerPlaceholder shimmerStyle={menuShimmerStyles(theme).field} />

@@ -4,11 +4,11 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type ButtonProps, QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
+import { checkAppBrandName } from '@/config/brand';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { onBackButton } from '@/platform/backButton';
 import { qelmessageoverlay } from '@/styles/onboarding';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { grillScenes } from './grillScenes';
 import { smoothieScenes } from './smoothieScenes';
 

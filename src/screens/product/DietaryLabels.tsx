@@ -1,11 +1,10 @@
 import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 /** Labels such as "vegan" and "gluten free". Only the smoothie brand shows them. */
@@ -13,7 +12,7 @@ export const DietaryLabels = ({ labels = [] }: { labels?: readonly string[] }) =
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const { t } = useTranslation();
-  if (labels.length === 0 || !checkAppBrandName(brandNames.pomelin)) return null;
+  if (labels.length === 0 || !checkAppBrandName('pomelin')) return null;
   return (
     <View style={styles.chips}>
       <QELText style={styles.chipsTitle}>{`${t('dietary.dietaryLifestyleHighlights')}:`}</QELText>

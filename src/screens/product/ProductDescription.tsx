@@ -1,11 +1,10 @@
 import { View } from 'react-native';
 import { QELText } from '@/components/QELText';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 /** The description of a product. For a smoothie this is the list of ingredients, if known. */
@@ -14,7 +13,7 @@ export const ProductDescription = ({ product }: { product: Partial<MenuProduct> 
   const styles = qelproductdetail(theme);
   const { t } = useTranslation();
   const { desc, ingredients, isComboPack } = product;
-  const isSmoothieBrand = checkAppBrandName(brandNames.pomelin);
+  const isSmoothieBrand = checkAppBrandName('pomelin');
   const isListed = !isComboPack && !!ingredients;
   return (
     <>

@@ -5,14 +5,13 @@ import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage } from '@/components/QELToastMessage';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { ProductTopBar } from './ProductTopBar';
 import { QELBackConfirmModal } from './QELBackConfirmModal';
@@ -106,4 +105,4 @@ export const OrderButton = ({ page, onPress }: { page: ProductPageState; onPress
 };
 
 /** Below the large picture. */
-const headerEnd = () => (checkAppBrandName(brandNames.pomelin) ? 300 : 400);
+const headerEnd = () => (checkAppBrandName('pomelin') ? 300 : 400);

@@ -1,5 +1,4 @@
-import { brandNames } from '@/config/appConstants';
-import { checkAppBrandName } from '@/utils/brand';
+import { checkAppBrandName } from '@/config/brand';
 import { ProductLinks } from './ProductLinks';
 import type { ProductView } from './productView';
 import { SectionList, type SharedSectionProps } from './QELPDPModifierSection';
@@ -23,7 +22,7 @@ export const ProductOptions = ({ selection, view, page, onReset }: Props) => {
       {splitCup && <SplitCup section={splitCup} onToggle={page.onToggle} />}
       <ProductLinks
         selection={selection}
-        onReset={view.canReset && checkAppBrandName(brandNames.doviks) ? onReset : undefined}
+        onReset={view.canReset && checkAppBrandName('doviks') ? onReset : undefined}
       />
     </>
   );

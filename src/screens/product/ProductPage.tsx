@@ -1,5 +1,4 @@
-import { brandNames } from '@/config/appConstants';
-import { checkAppBrandName } from '@/utils/brand';
+import { checkAppBrandName } from '@/config/brand';
 import { AllergenRow } from './AllergenRow';
 import { DietaryLabels } from './DietaryLabels';
 import { ProductDescription } from './ProductDescription';
@@ -17,7 +16,7 @@ export const ProductPage = (props: ProductPageProps) => {
   const { selection, view, markedMissing, markMissing, toggle, changeQuantity, reset, product, isSoldOut } = page;
   const { scroller, content, setSectionView } = useScrollToMissing(markedMissing[0]);
   // the smoothie brand shows the sizes above the description, so both appear together
-  const isDescribed = view || checkAppBrandName(brandNames.doviks);
+  const isDescribed = view || checkAppBrandName('doviks');
   const sizes = view?.sections.find(({ kind }) => kind === 'size');
   return (
     <ProductFrame

@@ -2,11 +2,10 @@ import { Fragment, memo, useState } from 'react';
 import { type HostInstance, View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { qelPDPModifierSectionStyle } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { OptionRow } from './OptionRow';
 import { QuantityRow } from './QuantityRow';
@@ -81,7 +80,7 @@ const QELPDPModifierSection = memo(({ section, childSections, shared, isFirst, i
   const { t } = useTranslation();
   const { key, kind, group, options, isMissing, isSingleChoice, isFull } = section;
   // the smoothie brand's sections start closed, except for the first
-  const canFold = checkAppBrandName(brandNames.pomelin) && !isInset;
+  const canFold = checkAppBrandName('pomelin') && !isInset;
   const [isUnfolded, setUnfolded] = useState(isFirst || !canFold);
   const isMarked = isMissing && shared.isMissingMarked;
   const isOpen = isUnfolded || isMarked;

@@ -1,8 +1,7 @@
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { serviceConst } from '@/config/serviceConst';
 import type { Reference } from '@/types/menu';
 import type { Modifier, ModifierGroup } from '@/types/product';
-import { checkAppBrandName } from '@/utils/brand';
 import { isSingleChoice, optionsOf, requiredCount } from '@/utils/modifierTree';
 import { countTaken, isFull, isSizeGroup, type Selection } from './selection';
 
@@ -82,7 +81,7 @@ export const selectedSize = ({ detail }: Selection, sections: readonly ModifierS
 const UNLISTED_GROUPS = [serviceConst.size, serviceConst.strawLower, serviceConst.utensils];
 
 const kindOf = (group: ModifierGroup, isSize: boolean, index: number, options: SectionOption[]): SectionKind => {
-  if (checkAppBrandName(brandNames.pomelin)) {
+  if (checkAppBrandName('pomelin')) {
     const name = group.name.toLowerCase();
     if (isSize) return 'size';
     if (name.includes(serviceConst.splitCups)) return 'splitCup';

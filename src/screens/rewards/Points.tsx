@@ -3,12 +3,12 @@ import * as lettering from '@/art/lettering';
 import { DecimalDot } from '@/art/loyalty';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
+import { checkAppBrandName } from '@/config/brand';
 import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { rewardsStyles } from '@/styles/rewards';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 /** The member's points or dollars, as large as they fit. */

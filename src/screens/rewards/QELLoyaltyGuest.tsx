@@ -4,13 +4,13 @@ import { SignUpModal } from '@/components/account/SignUpModal';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { Gradient } from '@/platform/Gradient';
 import { look } from '@/styles/look';
 import { rewardsStyles } from '@/styles/rewards';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 /** The benefits of membership. With `isBanked`, those of the other rewards programme, in `src/spare/banked`. */

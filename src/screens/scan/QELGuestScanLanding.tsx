@@ -4,6 +4,7 @@ import { SignUpModal } from '@/components/account/SignUpModal';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
+import { checkAppBrandName } from '@/config/brand';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
@@ -11,7 +12,6 @@ import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { SCREEN_NAME } from './contactUs';
 

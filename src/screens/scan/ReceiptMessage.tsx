@@ -1,10 +1,10 @@
 import { CheckMark, PomelinCheckMark } from '@/art/loyaltyMarks';
 import { Prompt } from '@/components/Prompt';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { contactUs } from './contactUs';
 import type { ReceiptResult } from './receiptResult';

@@ -1,6 +1,6 @@
 import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
 import { QELButton } from '@/components/QELButton';
-import { textConstants } from '@/config/textConstants';
+import { textConstants } from '@/config/appConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBiometryKind } from '@/hooks/useBiometryKind';
 import { useOnChange } from '@/hooks/useOnChange';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { QELText } from '@/components/QELText';
+import { checkAppBrandName } from '@/config/brand';
 import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { look } from '@/styles/look';
 import { mapstyles } from '@/styles/map';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 
 interface Props {
   /** The number of restaurants at this place. */

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { qelwelcome } from '@/styles/welcome';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { smoothies, tacos } from './scenes';
 
 /** The brand's name above its best dish. */

@@ -1,4 +1,4 @@
-import { includeCart } from '@/config/textConstants';
+import { includeCart } from '@/config/appConstants';
 import { type FreeItem, findFreeItem } from '../menu/products';
 import { outcomeOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';

@@ -1,5 +1,5 @@
+import { checkAppBrandName } from '@/config/brand';
 import type { CartProduct } from '@/types/cart';
-import { checkAppBrandName } from '@/utils/brand';
 import { getMenuCategoryProductsByProductIDThunk } from '../menu/operations';
 import { outcomeOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';

@@ -8,7 +8,7 @@ import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { menuProductOf, useSuggestion } from '@/components/suggestions/useSuggestion';
 import { TapGuard } from '@/components/TapGuard';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
@@ -16,7 +16,6 @@ import { thumbnailOf } from '@/store/menu/products';
 import { qelsuggestedsellstyle } from '@/styles/suggestions';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
-import { checkAppBrandName } from '@/utils/brand';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { QELMenuSuggestedSellModal } from './QELMenuSuggestedSellModal';
@@ -32,7 +31,7 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
   const { theme } = useTheme();
   const styles = qelsuggestedsellstyle(theme);
   const { t } = useTranslation();
-  const isOffered = checkAppBrandName(brandNames.doviks) && !product.hideSuggestions;
+  const isOffered = checkAppBrandName('doviks') && !product.hideSuggestions;
   const suggested = useMenuSuggestions('pdpPage', isOffered ? [{ productId: product.id, quantity: 1 }] : null);
   const { shown, show, close, modal } = useSheet<MenuProduct>();
 

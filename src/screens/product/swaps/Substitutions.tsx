@@ -4,13 +4,12 @@ import { AllergenIcons } from '@/components/menu/AllergenIcons';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/config/brand';
 import { navigate } from '@/hooks/rootNavigation';
 import { useTranslation } from '@/i18n/translate';
 import { swapStyles } from '@/styles/swaps';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Modifier } from '@/types/product';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import type { Selection } from '../selection';
 import { useAvoidedAllergens } from '../useAvoidedAllergens';
@@ -33,7 +32,7 @@ export const Substitutions = ({ selection, isInCart, categoryTitle, changeSelect
   const { t } = useTranslation();
   const { detail } = selection;
   const ingredients = ingredientsOf(detail);
-  if (ingredients.length === 0 || !checkAppBrandName(brandNames.pomelin)) return null;
+  if (ingredients.length === 0 || !checkAppBrandName('pomelin')) return null;
   const swaps = swapsOf(selection);
   const activeSwaps = ingredients.flatMap(({ choice, alternates }) => {
     const substitute = alternates.find(({ id }) => id === swaps[choice.id]);

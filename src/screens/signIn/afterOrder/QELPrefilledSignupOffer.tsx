@@ -2,11 +2,11 @@ import { View } from 'react-native';
 import { BackgroundDrawing } from '@/components/BackgroundDrawing';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
+import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
 import { signupOfferStyles } from '@/styles/prefilledSignup';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 /** The points that the order would earn. */
