@@ -6,7 +6,7 @@ import { navigate, startOver } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { isCartGone, isCartOrdered } from '@/store/cart/cartRefusals';
 import { hasFinishedChoosing } from '@/store/cart/groupCart';
-import { getCartListWithoutCartId } from '@/store/cart/operations';
+import { reloadCart } from '@/store/cart/operations';
 import type { Setup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setSetupDue } from '@/store/cart/slice';
@@ -48,7 +48,7 @@ export interface AppOperations {
 
 export const operations: AppOperations = {
   loadCart: (locationId) => async (dispatch) => {
-    const outcome = await outcomeOf(dispatch(getCartListWithoutCartId(locationId)));
+    const outcome = await outcomeOf(dispatch(reloadCart(locationId)));
     // say why the dishes are gone, unless they were ordered, which is shown elsewhere
     if (!outcome.ok && isCartGone(outcome) && !isCartOrdered(outcome))
       showToastInFront({ type: 'error', message: outcome.message, timeout: 6000 });

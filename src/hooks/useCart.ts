@@ -6,23 +6,23 @@ import { useBindOperation } from './useBindOperation';
 export const useCart = () => {
   const bind = useBindOperation();
   return {
-    getCartData: bind(cart.getCartListWithoutCartId),
+    reloadCart: bind(cart.reloadCart),
     refreshCartQuietly: bind(cart.refreshCartQuietly),
-    addProduct: bind(cart.addDuplicateProductToCartThunk),
+    addProduct: bind(cart.addProduct),
     quickAdd: bind(cart.quickAdd),
     changeQuantity: bind(cart.changeQuantity),
-    deleteProduct: bind(cart.deleteProductFromCartThunk),
+    deleteProduct: bind(cart.deleteProduct),
     addTip: bind(cart.addTip),
 
     onHandoffUpdate: bind(cart.onHandoffUpdate),
 
-    createGroupOrder: bind(group.createGroupOrderCartThunk),
-    updateGroupOrder: bind(group.updateGroupOrderCartThunk),
-    joinGroupOrder: bind(group.joinGroupOrderThunk),
-    getGroupOrder: bind(group.getGroupOrderById),
-    confirmMember: bind(group.confirmMemberGroupOrderThunk),
-    leaveGroupOrder: bind(group.leaveGroupOrderThunk),
+    createGroupOrder: bind(group.createGroupOrder),
+    updateGroupOrder: bind(group.updateGroupOrder),
+    joinGroupOrder: bind(group.joinGroupOrder),
+    getGroupOrder: bind(group.getGroupOrder),
+    confirmMember: bind(group.confirmMember),
+    leaveGroupOrder: bind(group.leaveGroupOrder),
     endGroupOrder: bind(group.endGroupOrder),
-    deleteGroupOrder: bind(group.deleteGroupOrderById),
+    deleteGroupOrder: bind(group.deleteGroupOrder),
   };
 };

@@ -14,15 +14,15 @@ export const useRewards = () => {
   return {
     getRewardsDetails: bind(rewards.getRewardsDetails),
     getReceiptPoints: (code: string, manual: boolean) => dispatch(getReceiptPoints(code, manual)),
-    unlockDeal: bind(rewards.applyPromoCodeThunk),
+    unlockDeal: bind(rewards.unlockDeal),
 
-    getLoyaltyRewards: bind(loyalty.getLoyaltyRewardsThunk),
-    getLoyaltyDeals: bind(loyalty.getLoyaltyDealsThunk),
-    getCartOffers: bind(loyalty.getAvailableLoyaltyThunk),
+    getLoyaltyRewards: bind(loyalty.getLoyaltyRewards),
+    getLoyaltyDeals: bind(loyalty.getLoyaltyDeals),
+    getCartOffers: bind(loyalty.getCartOffers),
     getHowItWorksData: bind(loyalty.getHowItWorksData),
 
-    applyOffer: bind(offer.applyLoyaltyThunk),
-    applyPromoCode: bind(offer.setPromoCodeThunk),
+    applyOffer: bind(offer.applyOffer),
+    applyPromoCode: bind(offer.applyPromoCode),
     removeOffer: bind(offer.removeOffer),
   };
 };

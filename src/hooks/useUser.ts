@@ -2,11 +2,11 @@ import type { AppDispatch, RootState } from '@/store/state';
 import * as account from '@/store/user/account';
 import * as addresses from '@/store/user/addresses';
 import * as cards from '@/store/user/cards';
-import { editUserProfileThunk } from '@/store/user/editProfile';
+import { editProfile } from '@/store/user/editProfile';
 import * as giftCards from '@/store/user/giftCards';
 import * as orders from '@/store/user/orders';
 import * as preferences from '@/store/user/preferences';
-import { getLoggedInUserContactInfo } from '@/store/user/profile';
+import { getProfile } from '@/store/user/profile';
 import * as signIn from '@/store/user/signIn';
 import * as stores from '@/store/user/stores';
 import * as vehicles from '@/store/vehicle/operations';
@@ -31,38 +31,38 @@ export const useUser = () => {
     signInWithFacebook: bindThunk(signIn.signInWithFacebook),
     signInWithApple: bindThunk(signIn.signInWithApple),
     handleUserSignUp: bindThunk(signIn.handleUserSignUp),
-    signOut: bind(account.signOutThunk),
-    deleteAccount: bind(account.deleteAccountThunk),
+    signOut: bind(account.signOut),
+    deleteAccount: bind(account.deleteAccount),
     userResetPassword: bind(account.userResetPassword),
 
-    getProfile: bindThunk(getLoggedInUserContactInfo),
-    editProfile: bind(editUserProfileThunk),
-    saveNotifications: bind(preferences.updateNotificationPreferences),
-    getAllergens: bind(preferences.getAllPrefernces),
-    saveAllergens: bind(preferences.setAllergenceThunk),
+    getProfile: bindThunk(getProfile),
+    editProfile: bind(editProfile),
+    updateNotificationPreferences: bind(preferences.updateNotificationPreferences),
+    getAllergens: bind(preferences.getAllergens),
+    saveAllergens: bind(preferences.saveAllergens),
 
     getSavedAddress: bind(addresses.getSavedAddress),
-    addAddress: bind(addresses.addNewAddressThunk),
-    editAddress: bind(addresses.editAddressThunk),
-    removeAddress: bind(addresses.removeAddressThunk),
+    addAddress: bind(addresses.addAddress),
+    editAddress: bind(addresses.editAddress),
+    removeAddress: bind(addresses.removeAddress),
     getVehicle: bind(vehicles.getVehicle),
     addVehicle: bind(vehicles.addVehicle),
-    editVehicle: bind(vehicles.editVehicleThunk),
-    removeVehicle: bind(vehicles.removeVehicleThunk),
-    getSavedStores: bindThunk(stores.getSavedStoreListBasedOnUser),
+    editVehicle: bind(vehicles.editVehicle),
+    removeVehicle: bind(vehicles.removeVehicle),
+    getSavedStores: bindThunk(stores.getSavedStores),
     addSavedStore: bindThunk(stores.addSavedStore),
-    removeSavedStore: bindThunk(stores.removeFavouritStore),
-    getRecentStores: bindThunk(stores.getRecentStoreListBasedOnUser),
+    removeSavedStore: bindThunk(stores.removeSavedStore),
+    getRecentStores: bindThunk(stores.getRecentStores),
 
-    getCards: bind(cards.getCardsThunk),
-    getPlatformCards: bind(cards.getOloSavedCardsThunk),
-    setDefaultCard: bind(cards.editWalletDefaulterUserThunk),
-    removeCard: bind(cards.removeCardThunk),
-    getGiftCards: bind(giftCards.getGiftCardsThunk),
-    needsPin: bindThunk(giftCards.validateGiftCardPinThunk),
+    getCards: bind(cards.getCards),
+    getPlatformCards: bind(cards.getPlatformCards),
+    setDefaultCard: bind(cards.setDefaultCard),
+    removeCard: bind(cards.removeCard),
+    getGiftCards: bind(giftCards.getGiftCards),
+    needsPin: bindThunk(giftCards.needsPin),
     addGiftCard: bindThunk(giftCards.addGiftCard),
-    removeGiftCard: bind(giftCards.removeGiftCardThunk),
+    removeGiftCard: bind(giftCards.removeGiftCard),
 
-    getOrderHistory: bind(orders.getOrderHistoryListThunk),
+    getOrderHistory: bind(orders.getOrderHistory),
   };
 };

@@ -1,7 +1,7 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { isOpen, isSigningIn, leaveEntrance, openNextSignInPage, startOver } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
-import { getCartListWithoutCartId } from '@/store/cart/operations';
+import { reloadCart } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { setSelectionDue } from '@/store/cart/slice';
 import { endSession } from '@/store/endSession';
@@ -70,7 +70,7 @@ export const arrive =
     // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
     const { handoff, time } = setupOf(onlyConfirmed(part.store));
     if (isSet && (handoff === serviceConstants.cart.deliveryMode || time)) dispatch(setSelectionDue(true));
-    if (isSet) void dispatch(getCartListWithoutCartId());
+    if (isSet) void dispatch(reloadCart());
     const groupOrderId = isSet ? undefined : await dispatch(selectMemberStore());
     if (!getState().cartReducer.user.token) return;
 

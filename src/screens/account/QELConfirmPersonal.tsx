@@ -14,7 +14,7 @@ import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
-import { signOutThunk } from '@/store/user/account';
+import { signOut } from '@/store/user/account';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -31,7 +31,7 @@ export const QELConfirmPersonal = () => {
   const { navigateTo, navigation } = useNavigations();
 
   const leave = useCallback(() => {
-    void dispatch(signOutThunk());
+    void dispatch(signOut());
     // return to what they were doing, as a guest
     if (navigation.canGoBack()) navigation.goBack();
     else startOver({ route: 'QELWelcome' });

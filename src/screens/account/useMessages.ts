@@ -21,7 +21,7 @@ export const savesAtOnce = () => checkAppBrandName('doviks');
 
 /** The two switches, with the member's changes over the service's values. */
 export const useMessages = () => {
-  const { getProfile, saveNotifications } = useUser();
+  const { getProfile, updateNotificationPreferences } = useUser();
   const { marketing_pn_subscription: push = false, marketing_email_subscription: email = false } =
     useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
   const edits = useEdits({ push, email });
@@ -30,7 +30,7 @@ export const useMessages = () => {
   useEachVisit(getProfile);
 
   const send = async () => {
-    const outcome = await edits.save((changes) => saveNotifications(changes));
+    const outcome = await edits.save((changes) => updateNotificationPreferences(changes));
     if (outcome.ok) return true;
     // without a save button there is no way to retry, so show the saved value again
     if (savesAtOnce()) edits.reset();

@@ -2,11 +2,7 @@ import { removedNote } from '@/components/order/removedNote';
 import { serviceConstants } from '@/config/serviceConstants';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { isCartGone } from '@/store/cart/cartRefusals';
-import {
-  getCartAvailabilityByCartLocationThunk,
-  getCartListWithoutCartId,
-  validateCartThunk,
-} from '@/store/cart/operations';
+import { getCartAvailabilityByCartLocationThunk, reloadCart, validateCartThunk } from '@/store/cart/operations';
 import { isTimePast, onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { findRemovedNames, resetPastTime } from '@/store/cart/setUpOrder';
 import type { CartState } from '@/store/cart/state';
@@ -64,7 +60,7 @@ export const explainRefusal =
   (code: string, message: string): CheckThunk =>
   async (dispatch, getState) => {
     // only the cart itself says which choices are no longer available
-    await dispatch(getCartListWithoutCartId());
+    await dispatch(reloadCart());
     const { products, validateCartErrorResponseCode, validateQuantity } = getState().cartReducer;
     const soldOutId = getUnavailableItf(message);
     return dispatch(

@@ -24,7 +24,7 @@ interface Options {
 /** Updates the cart when its screen opens, and shows the messages that other screens pass along. */
 export const useCartOpening = ({ messages: { showSuccess, showRefusal }, showResult }: Options) => {
   const dispatch = useAppDispatch();
-  const { getCartData } = useCart();
+  const { reloadCart } = useCart();
   const { params } = useRoute<RouteProp<RouteParams, 'QELCart'>>();
   const { navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
@@ -34,7 +34,7 @@ export const useCartOpening = ({ messages: { showSuccess, showRefusal }, showRes
   const [openInvitation, setOpenInvitation] = useState<'first' | 'more' | ''>('');
 
   const load = async () => {
-    const outcome = await getCartData();
+    const outcome = await reloadCart();
     // without a restaurant, a member who has no cart gets this answer
     const hasNoCart = !outcome.ok && !vxltId(cart) && outcome.code === serviceConstants.cart.errorCode404;
     setLoadState(outcome.ok || hasNoCart ? '' : 'failed');

@@ -4,7 +4,7 @@ import { isWalletAvailable, payWithWallet, walletKind } from '@/platform/walletP
 import { passesBotCheck } from '@/services/botCheck';
 import { isCartGone } from '@/store/cart/cartRefusals';
 import { sendFreeItems } from '@/store/cart/freeItems';
-import { addTip, getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
+import { addTip, reloadCart, validateCartThunk } from '@/store/cart/operations';
 import { isTimePast } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
 import { isCartChanged } from '@/store/cart/steps/getCart';
@@ -113,7 +113,7 @@ export const checkOut =
 const compareCart =
   (agreedCart: CartState) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<CheckoutResult | undefined> => {
-    const refreshed = await outcomeOf(dispatch(getCartListWithoutCartId()));
+    const refreshed = await outcomeOf(dispatch(reloadCart()));
     if (!refreshed.ok) return { kind: isRefused(refreshed) ? 'cart' : 'failed', ...refreshed };
     const { tip } = withTip(refreshed.value, agreedCart.tipAmountReducer);
     if (toCents(refreshed.value.tip) !== toCents(tip)) {

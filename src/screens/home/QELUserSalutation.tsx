@@ -6,7 +6,7 @@ import { useAppState } from '@/hooks/useAppState';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
-import { getLoggedInUserContactInfo } from '@/store/user/profile';
+import { getProfile } from '@/store/user/profile';
 import { qelusersalutation } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -38,7 +38,7 @@ export const QELUserSalutation = () => {
   // the name, or the phone number for the checkout, may have changed on another phone
   const dispatch = useAppDispatch();
   useEffect(() => {
-    if (visit && isMember) void dispatch(getLoggedInUserContactInfo());
+    if (visit && isMember) void dispatch(getProfile());
   }, [visit, isMember, dispatch]);
 
   const welcome = t('salutation.welcomeText');

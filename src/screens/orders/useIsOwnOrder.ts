@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
-import { getOrderHistoryListThunk } from '@/store/user/orders';
+import { getOrderHistory } from '@/store/user/orders';
 
 /**
  * Whether the order belongs to the member. An order placed as a guest becomes theirs if they sign up, but not if they
@@ -14,7 +14,7 @@ export const useIsOwnOrder = (orderId: string, isPlacedNow = false) => {
   const [wasPlacedAsMember] = useState(isMember && isPlacedNow);
   const isUnknown = isMember && !wasPlacedAsMember && !isListed;
   useEffect(() => {
-    if (isUnknown) void dispatch(getOrderHistoryListThunk());
+    if (isUnknown) void dispatch(getOrderHistory());
   }, [isUnknown, dispatch]);
   return isMember && !isUnknown;
 };

@@ -9,7 +9,7 @@ import { useTranslation } from '@/i18n/translate';
 import { copyText } from '@/platform/clipboard';
 import { shareText } from '@/platform/share';
 import { eventsConstants } from '@/services/eventsConstants';
-import { getLoggedInUserContactInfo } from '@/store/user/profile';
+import { getProfile } from '@/store/user/profile';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -27,7 +27,7 @@ export const QELReferFriendModal = ({ showToast, onClose }: Props) => {
   const code = useAppSelector(({ rewardReducer }) => rewardReducer.contactData.referral_code) ?? '';
   useOnChange([], () => {
     if (!code)
-      void dispatch(getLoggedInUserContactInfo()).then((outcome) => {
+      void dispatch(getProfile()).then((outcome) => {
         if (!outcome.ok) showToast({ type: 'error', message: outcome.message });
       });
   });

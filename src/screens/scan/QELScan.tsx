@@ -16,7 +16,7 @@ import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
 import { clickName } from '@/services/clickNames';
-import { getLoggedInUserContactInfo } from '@/store/user/profile';
+import { getProfile } from '@/store/user/profile';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { TabParams } from '@/types/routes';
@@ -111,7 +111,7 @@ const useMemberCode = (onLoaded: (hasFailed: boolean) => void) => {
     if (!isMissing) onLoaded(false);
     if (!visit || !isMissing) return;
     let isCurrent = true;
-    void dispatch(getLoggedInUserContactInfo()).then(({ ok }) => {
+    void dispatch(getProfile()).then(({ ok }) => {
       if (!ok && isCurrent) onLoaded(true);
     });
     return () => {

@@ -15,7 +15,7 @@ import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { type DeliveryOffer, type DeliveryPlace, findDeliveryTo } from '@/store/location/delivery';
 import { outcomeOf } from '@/store/operation';
-import { addNewAddressThunk } from '@/store/user/addresses';
+import { addAddress } from '@/store/user/addresses';
 import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { parseAddressLine } from '@/utils/address';
@@ -86,7 +86,7 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
   /** Saves the address in the background. */
   const saveAddress = async (line: string, building: string) => {
     const address = { ...parseAddressLine(line), address2: building, locationName: '', default: false };
-    const outcome = await outcomeOf(dispatch(addNewAddressThunk(address)));
+    const outcome = await outcomeOf(dispatch(addAddress(address)));
     if (!outcome.ok) showToastInFront({ type: 'error', message: outcome.message });
   };
 

@@ -3,7 +3,7 @@ import { type FreeItem, findFreeItem } from '../menu/products';
 import { outcomeOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { isCartGone } from './cartRefusals';
-import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './operations';
+import { addProduct, deleteProduct } from './operations';
 import type { CartState } from './state';
 
 type FreeItemChoice = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
@@ -34,11 +34,11 @@ export const sendFreeItems = () => async (dispatch: AppDispatch, getState: () =>
     const quantity = isWanted ? count : 0;
     if (!productId || lines().reduce((sum, line) => sum + line.quantity, 0) === quantity) continue;
     for (const { id } of lines()) {
-      const removed = await outcomeOf(dispatch(deleteProductFromCartThunk(id)));
+      const removed = await outcomeOf(dispatch(deleteProduct(id)));
       if (!removed.ok && isCartGone(removed)) return removed;
     }
     if (quantity === 0 || lines().length > 0) continue;
-    const added = await outcomeOf(dispatch(addDuplicateProductToCartThunk({ productId, quantity })));
+    const added = await outcomeOf(dispatch(addProduct({ productId, quantity })));
     if (!added.ok && isCartGone(added)) return added;
   }
   return undefined;

@@ -42,7 +42,7 @@ const findGroupOrder =
 const startOnce = onceOnly<AnyCart>();
 
 /** Starts a group order with the host's selection. Its cart replaces the host's own. */
-export const createGroupOrderCartThunk = cartOperation(
+export const createGroupOrder = cartOperation(
   'createGroupOrderCartThunk',
   (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
@@ -77,7 +77,7 @@ export const createGroupOrderCartThunk = cartOperation(
 );
 
 /** Lets the host lock or unlock the order, or change its limits. */
-export const updateGroupOrderCartThunk = cartOperation(
+export const updateGroupOrder = cartOperation(
   'updateGroupOrderCartThunk',
   (change: ChangeGroupOrderRequest): Thunk<GroupCart> =>
     async (dispatch, getState) => {
@@ -94,7 +94,7 @@ export const updateGroupOrderCartThunk = cartOperation(
   { isShown: false },
 );
 
-export const joinGroupOrderThunk = cartOperation(
+export const joinGroupOrder = cartOperation(
   'joinGroupOrderThunk',
   (request: JoinGroupOrderRequest): Thunk<GroupCart> =>
     async (dispatch) => {
@@ -111,7 +111,7 @@ export const joinGroupOrderThunk = cartOperation(
 );
 
 /** Reads a group order. If this phone takes part in it, it becomes the active one. */
-export const getGroupOrderById = cartOperation(
+export const getGroupOrder = cartOperation(
   'getGroupOrderById',
   (groupOrderId: string): Thunk<GroupCart> =>
     async (dispatch, getState) => {
@@ -127,7 +127,7 @@ export const getGroupOrderById = cartOperation(
 );
 
 /** Cancels the host's group order and returns to the host's own cart. */
-export const deleteGroupOrderById = cartOperation(
+export const deleteGroupOrder = cartOperation(
   'deleteGroupOrderById',
   (): Thunk => async (dispatch, getState) => {
     const { groupOrderId = '' } = getState().cartReducer.groupOrder;
@@ -148,7 +148,7 @@ export const deleteGroupOrderById = cartOperation(
 );
 
 /** Marks the member as done choosing, or as choosing again. */
-export const confirmMemberGroupOrderThunk = cartOperation(
+export const confirmMember = cartOperation(
   'confirmMemberGroupOrderThunk',
   (status: Exclude<GroupMemberStatus, 'CANCELLED'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
@@ -171,7 +171,7 @@ export const confirmMemberGroupOrderThunk = cartOperation(
  * Without it the member returns to the cart and restaurant from before. If the host has just ordered the member's
  * dishes, the value says so.
  */
-export const leaveGroupOrderThunk = cartOperation(
+export const leaveGroupOrder = cartOperation(
   'leaveGroupOrderThunk',
   ({ moveItems }: { moveItems: boolean }): Thunk<string> =>
     async (dispatch, getState) => {

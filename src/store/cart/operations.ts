@@ -17,13 +17,13 @@ import { changeCart, ensureCart, ifUnchanged, refreshCart, resolveLostChange } f
 import type { AnyCart } from './steps/storeCart';
 
 /** Reads the cart again (see `readCart`). */
-export const getCartListWithoutCartId = cartOperation('getCartList', (locationId?: string) => refreshCart(locationId));
+export const reloadCart = cartOperation('getCartList', (locationId?: string) => refreshCart(locationId));
 
 /** The same in the background, without the loading state. */
 export const refreshCartQuietly = cartOperation('followCart', () => refreshCart(), { isShown: false });
 
 /** Always a new line. */
-export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addLine);
+export const addProduct = cartOperation('addDuplicateProductToCartThunk', addLine);
 
 /**
  * Adds one or more of a product: to its line without choices, or as a new line if it has choices or there is no such
@@ -37,7 +37,7 @@ export const editProductToCartThunk = cartOperation('editProductToCartThunk', ed
 /** Changes the quantity by a difference, worked out when its turn comes, so quick presses add up. */
 export const changeQuantity = cartOperation('changeQuantity', changeLineQuantity);
 
-export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartThunk', removeLine);
+export const deleteProduct = cartOperation('deleteProductFromCartThunk', removeLine);
 
 /** Checks whether the cart can be ordered. A negative result is a value too, not a failure. */
 export const validateCartThunk = cartOperation(

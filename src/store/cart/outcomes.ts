@@ -1,11 +1,11 @@
 import { createReducer, isAnyOf, isPending } from '@reduxjs/toolkit';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import { isGroupOrderPlanned } from './groupCart';
-import { createGroupOrderCartThunk } from './groupOperations';
+import { createGroupOrder } from './groupOperations';
 import {
-  addDuplicateProductToCartThunk,
+  addProduct,
   changeQuantity,
-  deleteProductFromCartThunk,
+  deleteProduct,
   editProductToCartThunk,
   quickAdd,
   validateCartThunk,
@@ -15,13 +15,7 @@ import { setUpOrder } from './setUpOrder';
 import { cartReducer as cart } from './slice';
 import { initialState } from './state';
 
-const isLineChange = isPending(
-  addDuplicateProductToCartThunk,
-  quickAdd,
-  editProductToCartThunk,
-  changeQuantity,
-  deleteProductFromCartThunk,
-);
+const isLineChange = isPending(addProduct, quickAdd, editProductToCartThunk, changeQuantity, deleteProduct);
 
 export const cartReducer = createReducer(initialState, (builder) =>
   builder
@@ -40,7 +34,7 @@ export const cartReducer = createReducer(initialState, (builder) =>
       // a group order that is only planned ends with the app
       state.setupDue = isGroupOrderPlanned(state) ? null : setupOf(state.store, meta.arg);
     })
-    .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
+    .addCase(createGroupOrder.fulfilled, (state) => {
       state.reloadHomePage = true;
     })
     .addMatcher(isAnyOf(setUpOrder.fulfilled, setUpOrder.rejected), (state) => {

@@ -3,7 +3,7 @@ import type { Outcome } from '@/types/outcome';
 import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
 import { hasFinishedChoosing } from '../cart/groupCart';
-import { getCartListWithoutCartId } from '../cart/operations';
+import { reloadCart } from '../cart/operations';
 import { clearSelection, confirmSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { fetchCart } from '../cart/steps/fetchCart';
@@ -11,8 +11,8 @@ import { adoptTip } from '../cart/steps/getCart';
 import { storeCart } from '../cart/steps/storeCart';
 import { dataOf, isRefused } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { getOrderHistoryListThunk } from '../user/orders';
-import { getSavedStoreListBasedOnUser } from '../user/stores';
+import { getOrderHistory } from '../user/orders';
+import { getSavedStores } from '../user/stores';
 import { findLastOrder, setupOfOrder } from './startingStore';
 
 /** Gives up after so many milliseconds. */
@@ -32,8 +32,8 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   const readCart = () => inTime(fetchCart('').then(dataOf));
   // start all requests now, and wait only for those that decide
   const cart = readCart();
-  const favourites = inTime(dispatch(getSavedStoreListBasedOnUser()));
-  const history = inTime(dispatch(getOrderHistoryListThunk()));
+  const favourites = inTime(dispatch(getSavedStores()));
+  const history = inTime(dispatch(getOrderHistory()));
 
   // without an answer the member would find an empty cart, perhaps at another restaurant
   const first = await cart;
@@ -60,7 +60,7 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   else if (last) dispatch(confirmSelection(setupOfOrder(last)));
   // the last cart used was a group's: load the member's own in the background
   if (!used?.ok || !hasFinishedChoosing(used.value) || !('groupOrderId' in used.value)) return undefined;
-  void dispatch(getCartListWithoutCartId());
+  void dispatch(reloadCart());
   return used.value.groupOrderId;
 };
 

@@ -6,11 +6,11 @@ import { getSortedOrderHistoryList } from '@/utils/dates';
 import { currentlyOpenedPickupStoreIn50Miles } from '@/utils/hours';
 import { takesOrders } from '@/utils/storeAvailability';
 import { getSelectedStore } from '@/utils/storeSelection';
-import { getCartListWithoutCartId } from '../cart/operations';
+import { reloadCart } from '../cart/operations';
 import { confirmSelection, restoreSelection, type SetupChange } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
-import { getOrderHistoryListThunk } from '../user/orders';
-import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stores';
+import { getOrderHistory } from '../user/orders';
+import { getLocationByIDThunk, getSavedStores } from '../user/stores';
 import { getGeolocation, type PositionProblem } from './position';
 import { searchStores } from './searchStores';
 
@@ -53,7 +53,7 @@ export const findStartingStore =
   async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
     const selected = () => getSelectedStore(getState().cartReducer);
     // if the person still has a cart, the selection follows it
-    if (!selected()) await dispatch(getCartListWithoutCartId());
+    if (!selected()) await dispatch(reloadCart());
     const isMember = Boolean(getState().cartReducer.user.token);
     const own = isMember && !selected() ? await dispatch(findOwnStores()) : {};
     const choice = chooseStartingStore({ selected: selected(), ...own });
@@ -87,11 +87,11 @@ export const setupOfOrder = ({ order, store }: NonNullable<Candidates['lastOrder
 const findOwnStores =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates> => {
-    await dispatch(getSavedStoreListBasedOnUser());
+    await dispatch(getSavedStores());
     const favourite = getState().locationReducer.savedLocation.find(takesOrders);
     if (favourite) return { favourite };
 
-    await dispatch(getOrderHistoryListThunk());
+    await dispatch(getOrderHistory());
     return { lastOrder: await dispatch(findLastOrder()) };
   };
 

@@ -7,14 +7,14 @@ import { cartOperation } from '../cart/steps/cartOperation';
 import { changeCart, ifUnchanged } from '../cart/steps/getCart';
 import type { AnyCart } from '../cart/steps/storeCart';
 import { outcomeOf, success, type Thunk } from '../operation';
-import { getAvailableLoyaltyThunk } from './operations';
+import { getCartOffers } from './operations';
 
 /*
  * The offer on the cart. There is one at most: a new one replaces the old one, which stays if the new one is refused.
  */
 
 /** Applies the reward or deal with this `dealId`, or the member's saved dollars for "banked". */
-export const applyLoyaltyThunk = cartOperation(
+export const applyOffer = cartOperation(
   'applyLoyaltyThunk',
   (reference: string | number, seen): Thunk<AnyCart> =>
     async (dispatch) => {
@@ -29,7 +29,7 @@ export const applyLoyaltyThunk = cartOperation(
 );
 
 /** Applies a code, for members and guests. */
-export const setPromoCodeThunk = cartOperation('setPromoCodeThunk', (code: string, seen) =>
+export const applyPromoCode = cartOperation('setPromoCodeThunk', (code: string, seen) =>
   addOffer(seen, ({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
 );
 
@@ -67,6 +67,6 @@ const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards)
 const findMembership = (): Thunk<number> => async (dispatch, getState) => {
   const { rewards } = getState().loyaltyReducer.cartOffers;
   if (rewards[0]) return success(rewards[0].membershipid);
-  const loaded = await outcomeOf(dispatch(getAvailableLoyaltyThunk()));
+  const loaded = await outcomeOf(dispatch(getCartOffers()));
   return loaded.ok ? success(loaded.value.rewards[0]?.membershipid ?? 0) : loaded;
 };

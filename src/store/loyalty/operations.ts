@@ -13,16 +13,16 @@ const LIMIT = 50;
 const [rewardsTurn, dealsTurn, offersTurn] = [createQueue(), createQueue(), createQueue()];
 
 /** Loads the rewards that the member can get for points. */
-export const getLoyaltyRewardsThunk = request('loyalty/getLoyaltyRewardsThunk', () =>
+export const getLoyaltyRewards = request('loyalty/getLoyaltyRewardsThunk', () =>
   rewardsTurn(() => qelLoyaltyAPI.getLoyalty('rewards', 0, LIMIT)),
 );
 
-export const getLoyaltyDealsThunk = request('loyalty/getLoyaltyDealsThunk', () =>
+export const getLoyaltyDeals = request('loyalty/getLoyaltyDealsThunk', () =>
   dealsTurn(() => qelLoyaltyAPI.getLoyalty('deals', 0, LIMIT)),
 );
 
 /** Loads the offers that fit the cart. */
-export const getAvailableLoyaltyThunk = operation<{ cartId: string; locationId: string; rewards: CartReward[] }>(
+export const getCartOffers = operation<{ cartId: string; locationId: string; rewards: CartReward[] }>(
   'loyalty/getAvailableLoyaltyThunk',
   async (_, { getState, rejectWithValue }) => {
     const { cartId, locationId } = getState().cartReducer.Cart;

@@ -3,12 +3,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { CartReward } from '@/types/cart';
 import type { HowItWorks } from '@/types/content';
 import type { Deal, Reward } from '@/types/rewards';
-import {
-  getAvailableLoyaltyThunk,
-  getHowItWorksData,
-  getLoyaltyDealsThunk,
-  getLoyaltyRewardsThunk,
-} from './operations';
+import { getCartOffers, getHowItWorksData, getLoyaltyDeals, getLoyaltyRewards } from './operations';
 
 export interface LoyaltyState {
   /** The rewards that the member can get for points. */
@@ -39,13 +34,13 @@ export const loyaltyReducer = createReducer(initialState, (builder) =>
     .addCase(markDealPageVisited, (state) => {
       state.hasVisitedDealPage = true;
     })
-    .addCase(getLoyaltyRewardsThunk.fulfilled, (state, { payload }) => {
+    .addCase(getLoyaltyRewards.fulfilled, (state, { payload }) => {
       state.rewards = payload.filter(({ points }) => points);
     })
-    .addCase(getLoyaltyDealsThunk.fulfilled, (state, { payload }) => {
+    .addCase(getLoyaltyDeals.fulfilled, (state, { payload }) => {
       state.deals = [...payload].sort((a, b) => Number(a.expires > b.expires) - Number(a.expires < b.expires));
     })
-    .addCase(getAvailableLoyaltyThunk.fulfilled, (state, { payload }) => {
+    .addCase(getCartOffers.fulfilled, (state, { payload }) => {
       const isBanked = ({ reference }: CartReward) => Number(reference === serviceConstants.rewards.BANKED);
       state.cartOffers = { ...payload, rewards: [...payload.rewards].sort((a, b) => isBanked(b) - isBanked(a)) };
     })

@@ -3,7 +3,7 @@ import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
-import { getCartListWithoutCartId } from '../cart/operations';
+import { reloadCart } from '../cart/operations';
 import { clearSelection, confirmSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { endSession } from '../endSession';
@@ -50,7 +50,7 @@ test('after signing out and in again, a smoothie in the cart still offers a stra
   await dispatch(endSession('signOut'));
   expect(cart().isSmoothie).toEqual([]);
   await signIn('regular@example.com');
-  await dispatch(getCartListWithoutCartId());
+  await dispatch(reloadCart());
   await waitFor(() => expect(cart().isSmoothie).toHaveLength(1));
 });
 

@@ -4,26 +4,27 @@ import { endSession } from '../endSession';
 import { isRefused, operation, outcomeWithoutData, resolveLostAnswer, success } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { writeNow } from '../writeNow';
-import { getLoggedInUserContactInfo } from './profile';
+import { getProfile } from './profile';
 import { setDeletionUnheard } from './slice';
 
-export const signOutThunk = operation<void>('user/signOutThunk', (_, { dispatch }) => dispatch(signOut('signOut')));
+export const signOut = operation<void>('user/signOutThunk', (_, { dispatch }) => dispatch(signOutAtOnce('signOut')));
 
 /** The phone signs the member out at once, even if the service cannot be reached. */
-const signOut = (ending: 'signOut' | 'passwordReset') => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const { token } = getState().cartReducer.user;
-  await dispatch(endSession(ending));
-  if (token) void signInAPI.signOut(token);
-};
+const signOutAtOnce =
+  (ending: 'signOut' | 'passwordReset') => async (dispatch: AppDispatch, getState: () => RootState) => {
+    const { token } = getState().cartReducer.user;
+    await dispatch(endSession(ending));
+    if (token) void signInAPI.signOut(token);
+  };
 
 /** If the service does not delete the account, the member stays signed in. */
-export const deleteAccountThunk = operation<void>(
+export const deleteAccount = operation<void>(
   'user/deleteAccountThunk',
   async (_, { dispatch, getState, rejectWithValue }) => {
     const { isDeletionUnheard } = getState().userReducer;
     const hasEnded = () => !getState().cartReducer.user.token;
     // if the session has ended elsewhere, the refusal that follows would look like a deleted account
-    const known = await dispatch(getLoggedInUserContactInfo());
+    const known = await dispatch(getProfile());
     const isGone = !known.ok && hasEnded() && isDeletionUnheard;
     if (!known.ok && !isGone) return rejectWithValue(known);
     dispatch(setDeletionUnheard(true));
@@ -32,7 +33,7 @@ export const deleteAccountThunk = operation<void>(
       isGone ? success(undefined) : outcomeWithoutData(await userInfoAPI.deleteAccount()),
       async () => {
         // if the account is gone, this request ends the session
-        await dispatch(getLoggedInUserContactInfo());
+        await dispatch(getProfile());
         return hasEnded() ? success(undefined) : undefined;
       },
     );
@@ -50,6 +51,6 @@ export const userResetPassword = operation<void, string>(
   async (email, { dispatch, getState, rejectWithValue }) => {
     const sent = outcomeWithoutData(await signInAPI.getPasswordChangeReset(email));
     if (!sent.ok) return rejectWithValue(sent);
-    if (getState().cartReducer.isLoggedIn) await dispatch(signOut('passwordReset'));
+    if (getState().cartReducer.isLoggedIn) await dispatch(signOutAtOnce('passwordReset'));
   },
 );

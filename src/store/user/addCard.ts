@@ -6,7 +6,7 @@ import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
 import { findCardNetwork } from '@/utils/payment';
 import { foundOutcome, loadList } from '../listOperation';
 import { dataOf, isUnanswered, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
-import { cardTurn, getCardsThunk } from './cards';
+import { cardTurn, getCards } from './cards';
 import { addSavedCard } from './slice';
 
 const { ADD_CARD_ACTION } = serviceConstants.reCAPTCHA;
@@ -30,7 +30,7 @@ export const addNewCardToConsumerWalletThunk =
       await cardTurn(() => withBotProof(ADD_CARD_ACTION, (proof) => walletAPI.addCard(walletRequest(stored), proof))),
     );
     const saved = await resolveLostAnswer(sent, async () => {
-      const cards = await dispatch(loadList(getCardsThunk));
+      const cards = await dispatch(loadList(getCards));
       return cards.ok ? foundOutcome(cards.value.find(({ token }) => token.value === stored.token)) : cards;
     });
     if (sent.ok) dispatch(addSavedCard(sent.value));

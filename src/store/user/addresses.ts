@@ -9,14 +9,14 @@ const turn = createQueue();
 
 export const getSavedAddress = request('user/getSavedAddress', () => turn(() => addressAPI.getSavedAddress()));
 
-export const addNewAddressThunk = listOperation(
+export const addAddress = listOperation(
   'user/addNewAddressThunk',
   async (address: AddressRequest) => dataOf(await turn(() => addressAPI.addAddress(address))),
   getSavedAddress,
   (addresses, wanted) => foundOutcome(addresses.find(({ address }) => hasFields(address, wanted))),
 );
 
-export const editAddressThunk = listOperation(
+export const editAddress = listOperation(
   'user/editAddressThunk',
   ({ saved, changes }: { saved: SavedAddress; changes: Partial<AddressRequest> }) =>
     turn(async () => {
@@ -30,7 +30,7 @@ export const editAddressThunk = listOperation(
     foundOutcome(addresses.find(({ id, address }) => id === saved.id && hasFields(address, changes))),
 );
 
-export const removeAddressThunk = listOperation(
+export const removeAddress = listOperation(
   'user/removeAddressThunk',
   async (addressId: string) => outcomeWithoutData(await turn(() => addressAPI.deleteAddress(addressId))),
   getSavedAddress,

@@ -17,12 +17,10 @@ export const cardTurn = createQueue();
 const { EDIT_CARD, REMOVE_CARD } = serviceConstants.reCAPTCHA;
 
 /** Loads the cards kept by the payment processor. */
-export const getCardsThunk = request('user/getCardsThunk', () =>
-  cardTurn(() => walletAPI.getCards(limits.cardLimit, 0)),
-);
+export const getCards = request('user/getCardsThunk', () => cardTurn(() => walletAPI.getCards(limits.cardLimit, 0)));
 
 /** Loads the cards kept by the ordering platform, for restaurants without the processor. */
-export const getOloSavedCardsThunk = request<PlatformCard[]>('user/getOloSavedCardsThunk', (_, getState) =>
+export const getPlatformCards = request<PlatformCard[]>('user/getOloSavedCardsThunk', (_, getState) =>
   cardTurn(() => userInfoAPI.getUserOloCreditCards(getState().cartReducer.cartId)),
 );
 
@@ -30,21 +28,21 @@ export const getOloSavedCardsThunk = request<PlatformCard[]>('user/getOloSavedCa
 export const refreshChosenCard = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { selectedpaymentmethod } = getState().checkoutReducer;
   const card = selectedpaymentmethod.find((payment) => 'cardTokenDetail' in payment)?.cardTokenDetail;
-  if (card) await (card.token.value ? dispatch(getCardsThunk()) : dispatch(getOloSavedCardsThunk()));
+  if (card) await (card.token.value ? dispatch(getCards()) : dispatch(getPlatformCards()));
 };
 
-export const editWalletDefaulterUserThunk = listOperation<void, WalletCard, WalletCard>(
+export const setDefaultCard = listOperation<void, WalletCard, WalletCard>(
   'user/useDefaultWallet',
   async ({ tokenId }) =>
     outcomeWithoutData(
       await cardTurn(() => withBotProof(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, proof))),
     ),
-  getCardsThunk,
+  getCards,
   (cards, { tokenId }) => madeOutcome(cards.some((card) => card.default && card.tokenId === tokenId)),
 );
 
 /** Removes a card and its duplicates, and returns their ids. */
-export const removeCardThunk = operation<string[], WalletCard>(
+export const removeCard = operation<string[], WalletCard>(
   'user/removeCardThunk',
   async (removedCard, { dispatch, getState, rejectWithValue }) => {
     const ids = copiesOf(removedCard, [removedCard, ...getState().userReducer.profilePaymentList]).map(
@@ -55,7 +53,7 @@ export const removeCardThunk = operation<string[], WalletCard>(
         await cardTurn(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeCard(id, proof))),
       );
       const removed = await dispatch(
-        resolveFromList(answer, loadList(getCardsThunk), (cards) =>
+        resolveFromList(answer, loadList(getCards), (cards) =>
           madeOutcome(cards.every(({ tokenId }) => tokenId !== id)),
         ),
       );

@@ -18,12 +18,12 @@ const turn = createQueue();
 
 const { REMOVE_CARD, VALIDATE_GIFT_CARD_PIN, ADD_GIFT_CARD } = serviceConstants.reCAPTCHA;
 
-export const getGiftCardsThunk = request<GiftCard[]>('user/getGiftCardsThunk', (_, getState) =>
+export const getGiftCards = request<GiftCard[]>('user/getGiftCardsThunk', (_, getState) =>
   turn(() => walletAPI.getGiftCards(getState().cartReducer.cartId)),
 );
 
 /** A card that was only entered on this phone is removed without a request. */
-export const removeGiftCardThunk = operation<void, GiftCardEntry>(
+export const removeGiftCard = operation<void, GiftCardEntry>(
   'user/removeGiftCardThunk',
   async (card, { dispatch, rejectWithValue }) => {
     const { accountid } = card;
@@ -32,7 +32,7 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
         await turn(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, proof))),
       );
       const removed = await dispatch(
-        resolveFromList(answer, loadList(getGiftCardsThunk), (cards) =>
+        resolveFromList(answer, loadList(getGiftCards), (cards) =>
           madeOutcome(cards.every(({ Id }) => Id !== accountid)),
         ),
       );
@@ -45,7 +45,7 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
 );
 
 /** Asks the ordering platform whether the gift card needs a PIN. */
-export const validateGiftCardPinThunk =
+export const needsPin =
   (cardnumber: string): Thunk<boolean> =>
   async (_, getState) => {
     if (!(await passesBotCheck(VALIDATE_GIFT_CARD_PIN))) return refusalOf(undefined);
@@ -88,7 +88,7 @@ export const refreshGiftCardBalances = (): Thunk => async (dispatch, getState) =
       if ('success' in answer && answer.success) dispatch(setGiftCardBalance({ number, balance: answer.balance }));
     }
   }
-  if (getState().cartReducer.user.token) await dispatch(getGiftCardsThunk());
+  if (getState().cartReducer.user.token) await dispatch(getGiftCards());
   return success(undefined);
 };
 

@@ -6,6 +6,6 @@ import { request } from '../operation';
 /** Requests run one after another, so the last one decides what is shown. */
 const turn = createQueue();
 
-export const getOrderHistoryListThunk = request('user/getOrderHistoryList', () =>
+export const getOrderHistory = request('user/getOrderHistoryList', () =>
   turn(() => orderInfoAPI.getOrderHistory(serviceConstants.orderHistory.initialOrder, 0)),
 );

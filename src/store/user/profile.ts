@@ -17,7 +17,7 @@ const turn = createQueue();
 const readProfile = async () => dataOf(await profileInfo.getUserContactInfo());
 
 /** Loads the member's profile. */
-export const getLoggedInUserContactInfo = (): Thunk => async (dispatch) => {
+export const getProfile = (): Thunk => async (dispatch) => {
   const profile = await turn(readProfile);
   if (!profile.ok) return profile;
   dispatch(storeProfile(profile.value));

@@ -10,7 +10,7 @@ import { dataOf, outcomeWithoutData, type Thunk } from '../operation';
 const turn = createQueue();
 
 /** Loads the member's favourite restaurants. */
-export const getSavedStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
+export const getSavedStores = (): Thunk<StoreLocation[]> => async (dispatch) => {
   const stores = dataOf(await turn(() => storeFavourite.getStoreFavourite()));
   if (stores.ok) dispatch(setSaveLocation(stores.value));
   return stores;
@@ -25,7 +25,7 @@ export const addSavedStore =
     return added;
   };
 
-export const removeFavouritStore =
+export const removeSavedStore =
   (vxltId: StoreLocation['vxltId']): Thunk =>
   async (dispatch) => {
     const answer = outcomeWithoutData(await turn(() => storeFavourite.removeStoreFavourite(vxltId)));
@@ -35,12 +35,12 @@ export const removeFavouritStore =
   };
 
 const asFavourite = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: boolean) =>
-  resolveFromList(changed, getSavedStoreListBasedOnUser(), (stores) =>
+  resolveFromList(changed, getSavedStores(), (stores) =>
     madeOutcome(stores.some(({ vxltId }) => vxltId === id) === isWanted),
   );
 
 /** Loads the restaurants of the member's last orders. */
-export const getRecentStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
+export const getRecentStores = (): Thunk<StoreLocation[]> => async (dispatch) => {
   const stores = dataOf(await locationAllAPI.getRecent());
   if (stores.ok) dispatch(setRecentLocation(stores.value));
   return stores;

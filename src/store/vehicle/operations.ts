@@ -16,7 +16,7 @@ export const addVehicle = listOperation(
   (vehicles, wanted) => foundOutcome(vehicles.find((vehicle) => hasFields(vehicle, wanted))),
 );
 
-export const editVehicleThunk = listOperation(
+export const editVehicle = listOperation(
   'vehicle/editVehicleThunk',
   ({ saved, changes }: { saved: Vehicle; changes: Partial<VehicleRequest> }) =>
     turn(async () => {
@@ -28,7 +28,7 @@ export const editVehicleThunk = listOperation(
     foundOutcome(vehicles.find((car) => car.id === saved.id && hasFields(car, changes))),
 );
 
-export const removeVehicleThunk = listOperation(
+export const removeVehicle = listOperation(
   'vehicle/removeVehicleThunk',
   async (vehicleId: string) => outcomeWithoutData(await turn(() => vehicalInfo.deleteVehicle(vehicleId))),
   getVehicle,

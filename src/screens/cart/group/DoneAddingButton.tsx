@@ -17,7 +17,7 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { replaceTo, navigateTo, navigation } = useNavigations();
-  const { getCartData, confirmMember } = useCart();
+  const { reloadCart, confirmMember } = useCart();
   const { dishes } = useCartContents();
   const [isSending, run] = useBusy();
   const send = async () => {
@@ -25,7 +25,7 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
     const refusal = await dispatch(sendFreeItems());
     if (refusal) return messages.showRefusal(refusal);
     // the host may have removed the last dish
-    const refreshed = await getCartData();
+    const refreshed = await reloadCart();
     if (refreshed.ok && !dispatch(hasDishes)) return messages.showRefusal(cartHasChanged());
     const confirmation = await confirmMember('COMPLETED');
     if (!confirmation.ok) return messages.showRefusal(confirmation);

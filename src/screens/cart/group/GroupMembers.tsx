@@ -22,10 +22,10 @@ export const GroupMembersHeader = ({ group: { memberCount, doneCount }, messages
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
-  const { getCartData } = useCart();
+  const { reloadCart } = useCart();
   const [isRefreshing, run] = useBusy();
   const refresh = async () => {
-    const outcome = await getCartData();
+    const outcome = await reloadCart();
     if (outcome.ok) messages.showSuccess(t('groupOrder.memberCartUpdated'));
     else messages.showRefusal(outcome);
   };
