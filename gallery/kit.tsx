@@ -34,7 +34,7 @@ export const ButtonsPage = () => (
       <QELButton title="Order for tomorrow" />
       <QELButton title="Find an open restaurant" kind="second" />
       <QELButton title="Not now, thank you" kind="link" />
-      <QELButton title="See more restaurants" kind="way" />
+      <QELButton title="See more restaurants" kind="forward" />
       <QELButton title="Order for tomorrow" disabled />
       <QELButton title="Find an open restaurant" kind="second" disabled />
       <QELButton title="Not now" kind="link" disabled />

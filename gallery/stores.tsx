@@ -140,12 +140,12 @@ const SearchPage = () => {
         <QELTabMenu selected={handoff} clickHandler={setHandoff} />
       </Example>
       <Example name="QELSearchBar">
-        <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} found={result} />
+        <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} result={result} />
         <QELSearchBar
           inputText="Atlantis"
           onChangeText={() => {}}
           onSearch={() => {}}
-          found={{ ...noSuggestions, isFailed: true }}
+          result={{ ...noSuggestions, isFailed: true }}
         />
       </Example>
       <Example name="QELLocationEnableButton">

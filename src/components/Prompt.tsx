@@ -136,4 +136,4 @@ export const Prompt = ({
   );
 };
 
-const kinds = ['main', 'second', 'way'] as const;
+const kinds = ['main', 'second', 'forward'] as const;

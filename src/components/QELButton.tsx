@@ -10,8 +10,8 @@ import { QELText } from './QELText';
 export interface ButtonProps {
   title: string;
   onPress?: () => void;
-  /** A screen has one "main" button. "second" is outlined, "link" is a plain link, and "way" leads to another page. */
-  kind?: 'main' | 'second' | 'link' | 'way';
+  /** A screen has one "main" button. "second" is outlined, "link" is a plain link, and "forward" leads to another page. */
+  kind?: 'main' | 'second' | 'link' | 'forward';
   /** With a price, the title moves to the left and the price to the right. */
   productPrice?: string;
   iconName?: IconName;
@@ -39,8 +39,8 @@ export const QELButton = ({
   const color = disabled ? onInactive : kind === 'main' ? onMain : ink;
   const text = [
     styles.titleText,
-    (kind === 'link' || kind === 'way') && styles.linkText,
-    kind === 'way' && styles.wayText,
+    (kind === 'link' || kind === 'forward') && styles.linkText,
+    kind === 'forward' && styles.forwardText,
     { color },
     busy && styles.hidden,
   ];
@@ -70,7 +70,7 @@ export const QELButton = ({
           {productPrice}
         </QELText>
       )}
-      {kind === 'way' && !busy && <Icon name="chevron-right-small" width={12} height={12} fill={color} />}
+      {kind === 'forward' && !busy && <Icon name="chevron-right-small" width={12} height={12} fill={color} />}
       {busy && <ActivityIndicator aria-hidden style={styles.spinner} color={color} />}
     </Pressable>
   );

@@ -15,7 +15,10 @@ interface Finger {
  * Follows a finger that drags something down. A list below it can take over the gesture; then `onDrop` receives a
  * distance and speed of 0.
  */
-export const useSwipeDown = (onDrag: (distance: number) => void, onRelease: (way: number, speed: number) => void) => {
+export const useSwipeDown = (
+  onDrag: (distance: number) => void,
+  onRelease: (distance: number, speed: number) => void,
+) => {
   const finger = useRef<Finger>(undefined);
 
   const follow = ({ nativeEvent: { pageY, timestamp } }: GestureResponderEvent) => {

@@ -3,7 +3,7 @@ import type { TextInputInstance } from 'react-native';
 import { type TextKey, t } from '@/i18n/translate';
 
 /** What is wrong with a field: one of our texts, or a service's message about this value. */
-export type FormError = TextKey | { said: string };
+export type FormError = TextKey | { message: string };
 
 type Validator<Field extends string, Values> = (field: Field, values: Values) => FormError | undefined;
 
@@ -40,7 +40,7 @@ export const useControlledForm = <Field extends string, Values extends Record<Fi
         value: values[field],
         onChangeText: (text: string) => setValues((latest) => ({ ...latest, [field]: text })),
         onBlur: () => setVisitedFields((others) => [...others, field]),
-        error: typeof error === 'object' ? error.said : error && t(error),
+        error: typeof error === 'object' ? error.message : error && t(error),
         inputRef: inputOf(field),
         returnKeyType: next ? ('next' as const) : ('done' as const),
         submitBehavior: next ? ('submit' as const) : ('blurAndSubmit' as const),

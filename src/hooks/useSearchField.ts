@@ -10,19 +10,19 @@ import { useSuggestions } from './useSuggestions';
 /** A search field for places with its suggestions. `onType` receives each text that the guest types. */
 export const useSearchField = (handoff: SearchHandoff, onType: (text: string) => void) => {
   const dispatch = useAppDispatch();
-  const { getSuggestions, ...found } = useSuggestions();
+  const { getSuggestions, ...result } = useSuggestions();
   const [text, setText] = useState('');
   const changeText = (typed: string) => {
     setText(typed);
     onType(typed);
   };
   return {
-    suggestions: found.suggestions,
+    suggestions: result.suggestions,
     field: {
       inputText: text,
       onChangeText: changeText,
       onSearch: (typed: string) => getSuggestions(typed, handoff),
-      found,
+      result,
     },
     /** Call it when a suggestion was chosen. */
     selectSuggestion: (suggestion: SearchSuggestion) => {

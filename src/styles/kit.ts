@@ -7,7 +7,7 @@ import { sheet } from './sheet';
 
 const pill = { minHeight: 48, borderRadius: 24, paddingHorizontal: 24, paddingVertical: 8 } as const;
 const link = { minHeight: 44, paddingHorizontal: 8, alignSelf: 'center' } as const;
-const way = { ...link, paddingHorizontal: 0 } as const;
+const forward = { ...link, paddingHorizontal: 0 } as const;
 
 export const qelbuttonstyle = sheet(
   (theme) => {
@@ -20,8 +20,8 @@ export const qelbuttonstyle = sheet(
       secondOff: { ...pill, borderWidth: 2, borderColor: inactive },
       link,
       linkOff: link,
-      way,
-      wayOff: way,
+      forward,
+      forwardOff: forward,
       pressed: { opacity: 0.75 },
       apart: { justifyContent: 'space-between' },
 
@@ -34,7 +34,7 @@ export const qelbuttonstyle = sheet(
         textDecorationLine: 'underline',
       },
       /** Not underlined: its chevron shows that it can be pressed. */
-      wayText: { textDecorationLine: 'none' },
+      forwardText: { textDecorationLine: 'none' },
       /** The title still takes up its room behind the spinner. */
       hidden: { opacity: 0 },
       spinner: { position: 'absolute', left: 0, right: 0 },

@@ -12,9 +12,9 @@ test.each([
   ],
   // here the message is about the e-mail address
   ['This account has been deactivated.', 'phone', 'This account has been deactivated.', { email: 'eve@example.com' }],
-] as const)('"%s" is shown at the %s until its value changes', (message, field, said, change) => {
-  const refused = findRefusedValue({ code: '400', message }, ada);
-  expect(refusedValueIn(field, ada, refused)).toMatchObject({ said });
+] as const)('"%s" is shown at the %s until its value changes', (refusal, field, message, change) => {
+  const refused = findRefusedValue({ code: '400', message: refusal }, ada);
+  expect(refusedValueIn(field, ada, refused)).toMatchObject({ message });
   expect(refusedValueIn('firstName', ada, refused)).toBeUndefined();
   expect(refusedValueIn(field, { ...ada, ...change }, refused)).toBeUndefined();
 });

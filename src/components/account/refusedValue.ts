@@ -10,7 +10,7 @@ interface Contact {
 /** A value that the service has refused, with its message. */
 export interface RefusedValue extends Contact {
   field: 'email' | 'phone';
-  said: string;
+  message: string;
 }
 
 /** The field in which the user can correct the refusal, if there is one. */
@@ -18,7 +18,7 @@ export const findRefusedValue = (refusal: Refusal, { email, phone }: Contact): R
   const field = signUpFailureKind(refusal);
   if (field === 'other') return undefined;
   const isClear = field === 'email' || /deactivated/i.test(refusal.message);
-  return { field, email, phone, said: isClear ? refusal.message : t('letsGetStarted.phoneCannotBeUsed') };
+  return { field, email, phone, message: isClear ? refusal.message : t('letsGetStarted.phoneCannotBeUsed') };
 };
 
 /**

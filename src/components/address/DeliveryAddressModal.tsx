@@ -79,7 +79,7 @@ export const DeliveryAddressModal = ({
       below={
         typeof saveOption === 'function' && (
           <QELButton
-            kind="way"
+            kind="forward"
             title={t('delivery.signUpToSaveAddress')}
             onPress={() => saveOption(building)}
             testID={tID('qeldeliveryaddressmodal/onclosemodal')}

@@ -35,7 +35,7 @@ export const OfferAtTill = ({ offer, onDetails, onClose }: Props) => {
       testID={id('view')}
     >
       <TillCode code={code} failure={t('earnReward.error')} id="qeldealdetailuserestaurantmodal" />
-      <QELButton kind="way" title={t('deals.viewDetails')} onPress={onDetails} testID={id('viewDetails')} />
+      <QELButton kind="forward" title={t('deals.viewDetails')} onPress={onDetails} testID={id('viewDetails')} />
       <QELText style={styles.small}>{t('loyaltyCarousel.termsApply')}</QELText>
     </Prompt>
   );

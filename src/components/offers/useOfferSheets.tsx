@@ -88,8 +88,8 @@ const Detail = ({ offer, nearness, onClose, onOrder, showPage }: DetailProps) =>
     testID: tID('qeldealdetailmodal/useDealInRestaurant'),
   };
   const buttons = {
-    near: [atTill, { ...inApp, kind: 'way' as const }],
-    away: [orderButton, { ...atTill, kind: 'way' as const }],
+    near: [atTill, { ...inApp, kind: 'forward' as const }],
+    away: [orderButton, { ...atTill, kind: 'forward' as const }],
     unknown: [inApp, { ...atTill, kind: 'second' as const }],
   };
   return (

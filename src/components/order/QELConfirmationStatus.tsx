@@ -34,13 +34,13 @@ export const QELConfirmationStatus = (view: StatusView) => {
 };
 
 /** The grill brand's titles end in drawn words, some with rays around them. */
-const Title = ({ title, letters, isSpelt, hasRays, background }: StatusView) => {
+const Title = ({ title, drawnWords, isTitleDrawn, hasRays, background }: StatusView) => {
   const { theme } = useTheme();
   const styles = qelconfirmationstatusstyles(theme);
   const { t } = useTranslation();
   const hasDrawnWords = checkAppBrandName('doviks');
-  const text = hasDrawnWords && isSpelt ? '' : t(title);
-  const words = hasDrawnWords ? letters.map(([, word]) => word) : [];
+  const text = hasDrawnWords && isTitleDrawn ? '' : t(title);
+  const words = hasDrawnWords ? drawnWords.map(([, word]) => word) : [];
   return (
     <View accessible role="heading" aria-label={[text, ...words].join(' ').trim()} testID={tID('qelorderhelper/title')}>
       {!!text && <QELText style={[styles.weGotTextStyle, background === 'cooking' && styles.light]}>{text}</QELText>}
@@ -48,7 +48,7 @@ const Title = ({ title, letters, isSpelt, hasRays, background }: StatusView) => 
         <View style={styles.orderStatusContent}>
           {hasRays && <Icon name="rightcrown-icon" width={28} height={28} style={styles.blueCrownStyle} />}
           <View style={styles.statusContainer}>
-            {letters.map(([icon]) => (
+            {drawnWords.map(([icon]) => (
               <Icon key={icon} name={icon} />
             ))}
           </View>

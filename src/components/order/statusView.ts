@@ -10,9 +10,9 @@ export interface StatusView {
   drawing: IconName;
   title: TextKey;
   /** The drawn words at the end of the grill brand's title. */
-  letters: readonly (readonly [icon: IconName, word: string])[];
+  drawnWords: readonly (readonly [icon: IconName, word: string])[];
   /** The drawn words are the whole title. */
-  isSpelt?: boolean;
+  isTitleDrawn?: boolean;
   /** The number of stages reached; undefined if unknown. */
   stage?: OrderStage;
   stages: 3 | 5;
@@ -28,45 +28,45 @@ export interface StatusView {
   readyText?: string;
 }
 
-type StageView = Pick<StatusView, 'drawing' | 'title' | 'letters' | 'isSpelt' | 'note'>;
+type StageView = Pick<StatusView, 'drawing' | 'title' | 'drawnWords' | 'isTitleDrawn' | 'note'>;
 
 const complete: StageView = {
   drawing: 'confirmation-complete-icon',
   title: 'confirmation.orderCompleted',
-  letters: [
+  drawnWords: [
     ['confirm-orders-text', 'order'],
     ['confirm-delivery-text', 'complete'],
   ],
-  isSpelt: true,
+  isTitleDrawn: true,
 };
 
 const delivery: Record<OrderStage, StageView> = {
   1: {
     drawing: 'order-confirmation-icon',
     title: 'confirmation.orderSubmitted',
-    letters: [
+    drawnWords: [
       ['order-text', 'order'],
       ['submited-text', 'submitted'],
     ],
-    isSpelt: true,
+    isTitleDrawn: true,
     note: 'confirmation.waitingForConformation',
   },
   2: {
     drawing: 'confirmation-await-icon',
     title: 'confirmation.boldFlavors',
-    letters: [['Await', 'await']],
+    drawnWords: [['Await', 'await']],
     note: 'confirmation.estimatedDeliveryTime',
   },
   3: {
     drawing: 'confirmation-pickup-icon',
     title: 'confirmation.picking',
-    letters: [['uporder', 'up order']],
+    drawnWords: [['uporder', 'up order']],
     note: 'confirmation.estimatedDeliveryTime',
   },
   4: {
     drawing: 'confirmation-onthe-way-icon',
     title: 'confirmation.onIts',
-    letters: [['way-name', 'way']],
+    drawnWords: [['way-name', 'way']],
     note: 'confirmation.estimatedDeliveryTime',
   },
   5: complete,
@@ -78,7 +78,7 @@ const backgrounds = { 1: 'plain', 2: 'cooking', 3: 'moving', 4: 'moving', 5: 'co
 const received = {
   drawing: 'order-confirmation-icon',
   title: 'confirmation.weGot',
-  letters: [
+  drawnWords: [
     ['confirmation-your', 'your'],
     ['confirmation-order', 'order'],
   ],

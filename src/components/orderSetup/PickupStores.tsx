@@ -104,7 +104,7 @@ export const PickupStores = ({ chosen, onChoose, onSearch, now }: Props) => {
         </>
       )}
       <QELButton
-        kind="way"
+        kind="forward"
         title={t('outOfDeliveryRange.SeeMoreRestaurants')}
         onPress={onSearch}
         testID={tID('qelorderoverlay/edit')}

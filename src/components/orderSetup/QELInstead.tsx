@@ -69,7 +69,7 @@ export const QELInstead = ({ reason, closedType, store, onAccept, ...props }: In
         <>
           {props.onSeeMore && (
             <QELButton
-              kind="way"
+              kind="forward"
               title={t('outOfDeliveryRange.SeeMoreRestaurants')}
               onPress={props.onSeeMore}
               testID={tID(`${testIDs}/see-more-restaurants`)}

@@ -32,7 +32,7 @@ export interface OrderSetupHandle {
 
 type OpenSheet =
   | { kind: 'setup'; draft?: Draft; isTimeChange?: boolean }
-  | { kind: 'left'; names: string[]; formerHandoff?: Setup['handoff'] }
+  | { kind: 'removed'; names: string[]; formerHandoff?: Setup['handoff'] }
   | { kind: 'deal' };
 
 /** The order sheet, and the sheets that show the results of a change. */
@@ -100,7 +100,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
 
   const showLosses = async (formerHandoff?: Setup['handoff'], isDealLost = false) => {
     const names = removedNames.current.splice(0);
-    if (names.length) await show({ kind: 'left', names, formerHandoff });
+    if (names.length) await show({ kind: 'removed', names, formerHandoff });
     if (isDealLost) await show({ kind: 'deal' });
   };
 
@@ -144,7 +144,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
             }}
             onClose={() => void close()}
           />
-        ) : shown.kind === 'left' ? (
+        ) : shown.kind === 'removed' ? (
           <CartValidationModal unavilableItem={shown.names} formerHandoff={shown.formerHandoff} onCloseModal={close} />
         ) : (
           <QELDealNoLongerApplicableModal onCloseModal={close} />

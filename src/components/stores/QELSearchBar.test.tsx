@@ -23,7 +23,7 @@ const Screen = () => {
   };
   return (
     <>
-      <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} found={{ ...noSuggestions, notFound }} />
+      <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} result={{ ...noSuggestions, notFound }} />
       <Text onPress={() => setText('Larkfield Mill')}>choose</Text>
     </>
   );

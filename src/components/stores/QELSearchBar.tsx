@@ -25,14 +25,14 @@ interface Props {
   /** Called when the guest stops typing, presses return or clears the field. The promise resolves with the answer. */
   onSearch: (text: string) => unknown;
   /** The result of the last search. */
-  found: Suggestions;
+  result: Suggestions;
   /** This screen searches only for addresses. */
   addressModal?: boolean;
   maxLength?: number;
 }
 
 /** The search field for restaurants and delivery addresses. */
-export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ...props }: Props) => {
+export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, result, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchbarstyles(theme);
   const { subtle, accent, error: red } = look(theme);
@@ -40,7 +40,7 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
   const { width } = useWindowDimensions();
   const [isFocused, setFocused] = useState(false);
   const [startRequest] = useState(trackLatest);
-  /** Whether `found` belongs to an earlier text. */
+  /** Whether `result` belongs to an earlier text. */
   const [isOutdated, setOutdated] = useState(false);
 
   const search = async (text: string) => {
@@ -71,8 +71,8 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
   const failure = props.addressModal
     ? t('search.autoSuggestionNotWorkingForAddressModal')
     : t('search.autoSuggestionNotWorking');
-  const error = isOutdated ? '' : found.isFailed ? failure : found.notFound;
-  const count = isOutdated ? 0 : found.suggestions.length;
+  const error = isOutdated ? '' : result.isFailed ? failure : result.notFound;
+  const count = isOutdated ? 0 : result.suggestions.length;
   return (
     <View style={styles.container}>
       <PrivacyView privacy="mask">

@@ -19,6 +19,6 @@ export const StoreChooserContext = createContext<StoreChooserValue | undefined>(
 
 export const useStoreChooser = () => {
   const value = use(StoreChooserContext);
-  if (!value) throw new Error('A restaurant stands inside a StoreChooser');
+  if (!value) throw new Error('useStoreChooser needs a StoreChooser above it');
   return value;
 };

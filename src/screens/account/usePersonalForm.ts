@@ -40,7 +40,7 @@ export const usePersonalForm = () => {
       if (refusal) setRefused(refusal);
       // on another page the field cannot be seen
       if (!refusal || !navigation.isFocused())
-        showToastAt(toast, { type: 'error', message: refusal?.said ?? outcome.message });
+        showToastAt(toast, { type: 'error', message: refusal?.message ?? outcome.message });
       return false;
     },
   };

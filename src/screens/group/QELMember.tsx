@@ -236,7 +236,7 @@ const AccountButtons = ({ onSignIn, onSignUp }: { onSignIn: () => void; onSignUp
     <View style={styles.account}>
       <QELText style={styles.centred}>{t('welcomeScreen.haveAnAccount')}</QELText>
       <QELButton kind="second" title={t('welcomeScreen.signIn')} onPress={onSignIn} testID="qelguest.signIn" />
-      <QELButton kind="way" title={t('welcomeScreen.createAnAccount')} onPress={onSignUp} />
+      <QELButton kind="forward" title={t('welcomeScreen.createAnAccount')} onPress={onSignUp} />
     </View>
   );
 };

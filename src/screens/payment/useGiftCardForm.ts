@@ -31,7 +31,7 @@ export const useGiftCardForm = (onAdded: () => void) => {
     lastRefusal?.card.number === card.number && lastRefusal.card.pin === card.pin ? lastRefusal : undefined;
   const errorOf = (field: Field, card: Fields): FormError | undefined => {
     const refusal = refusalOf(card);
-    if (refusal?.code === (field === 'number' ? NUMBER : PIN)) return { said: refusal.message };
+    if (refusal?.code === (field === 'number' ? NUMBER : PIN)) return { message: refusal.message };
     return giftCardValidationSchema(card, !isPinUnneeded(card))[field];
   };
   const { values, fieldProps, validate } = useForm<Field, Fields>(['number', 'pin'], { number: '', pin: '' }, errorOf);

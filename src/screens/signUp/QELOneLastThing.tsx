@@ -101,7 +101,7 @@ export const QELOneLastThing = () => {
       }}
       secondButton={
         hasFailed
-          ? { kind: 'way', title: t('signUp.alreadyAccount'), onPress: signInInstead, busy: pressed === 'instead' }
+          ? { kind: 'forward', title: t('signUp.alreadyAccount'), onPress: signInInstead, busy: pressed === 'instead' }
           : undefined
       }
     >

@@ -51,7 +51,7 @@ export const QELScoreExclusivePerks = () => {
       updateDraft((latest) => (latest.email === draft.email ? { ...latest, refused } : latest));
       if (navigation.isFocused()) return navigateTo(stepOfField[refused.field], { returnTo });
     }
-    showFailure({ type: 'error', message: refused?.said ?? outcome.message, staysOpen: true });
+    showFailure({ type: 'error', message: refused?.message ?? outcome.message, staysOpen: true });
   };
   const press = () => {
     analyticsClick(clickName('scoreExclusivePerks.completeSignUpTextButton'), screenName);

@@ -55,7 +55,7 @@ export const usePrefilledSignup = ({ returnTo, onTakenEmail, onFailure }: Option
     }
     const refusal = findRefusedValue(outcome, values);
     // on another page the user cannot correct it
-    if (!refusal || !navigation.isFocused()) return onFailure(refusal?.said ?? outcome.message);
+    if (!refusal || !navigation.isFocused()) return onFailure(refusal?.message ?? outcome.message);
     if (refusal.field === 'email') return onTakenEmail(values.email);
     setEditing(true);
     setRefused(refusal);
