@@ -110,7 +110,7 @@ const QUIET_TIME = 1500;
 
 /**
  * Whether the member's data on the tabs has not changed for a while. Restarts when someone signs in or out. Watches the
- * state only while `isAwaited`.
+ * state only while `isWatching`.
  */
 const useIsDataQuiet = (isWatching: boolean) => {
   const user = useAppSelector(({ cartReducer }) => isWatching && cartReducer.user);

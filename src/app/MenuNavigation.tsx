@@ -7,8 +7,8 @@ import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { setMenuTabPressed } from '@/store/menu/slice';
+import { canStartOrder } from './canStartOrder';
 import { lazyScreen } from './lazyScreen';
-import { canStartOrder } from './refreshOrder';
 import { screenLayout } from './screenLayout';
 
 const Stack = createNativeStackNavigator();

@@ -126,8 +126,8 @@ test('a host whose app ended during the setup of a group order returns to their 
 });
 
 /**
- * Starts the app again after it was killed during `work`: at its first request before the service got it (`moment` 0) or
- * afterwards (1), at the second one (2 and 3), and so on. Returns undefined if `work` ended before.
+ * Starts the app again after it was killed during `work`: at its first request before the service got it (`moment` 0)
+ * or afterwards (1), at the second one (2 and 3), and so on. Returns undefined if `work` ended before.
  */
 const restartAfterKill = async (work: () => Promise<unknown>, moment: number) => {
   const at = Math.floor(moment / 2);

@@ -21,7 +21,6 @@ import { setIsSessionExpired } from '@/store/user/slice';
 import type { GroupCart } from '@/types/groupOrder';
 import type { ConfirmationParams } from '@/types/routes';
 
-/** An awaited operation. */
 export type AppThunk<T = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<T>;
 
 /** What the app's root needs from the store. Tests can replace it. */
@@ -30,11 +29,9 @@ export interface AppOperations {
   loadCart: (locationId: string) => AppThunk;
   /** Confirms what the guest had confirmed right before the app ended. */
   finishSetup: (setup: Setup) => AppThunk;
-  /** Updates the selected restaurants. */
   refreshSelectedStores: () => AppThunk;
   /** Finds and selects a restaurant for a person who has none. */
   ensureStore: () => AppThunk;
-  /** Selects the restaurant where a member starts. */
   selectMemberStore: () => AppThunk;
   /** Removes everything that belongs to a guest: cart, selection, payments. */
   resetGuest: () => AppThunk;

@@ -1,10 +1,9 @@
 import { locationAllAPI } from '@/services/location';
 import { confirmSelection } from '@/store/cart/selection';
-import { onUpdateUserDetails } from '@/store/cart/slice';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
 import { type AppOperations, operations } from './operations';
-import { canStartOrder, refreshOrder } from './refreshOrder';
+import { refreshOrder } from './refreshOrder';
 
 const start = async () => {
   const app = startTestApp();
@@ -39,16 +38,4 @@ test('a guest without a restaurant gets one', async () => {
   await store.dispatch(refreshOrder(all));
   expect(vxltId(store.getState().cartReducer)).toBe(home.vxltId);
   expect(loadCart).toHaveBeenCalledWith(home.vxltId);
-});
-
-test('if the restaurant has stopped taking orders, the menu turns members away, but not guests', async () => {
-  const { store, control, home } = await start();
-  const ask = () => store.dispatch(canStartOrder());
-  store.dispatch(confirmSelection({ store: home }));
-  store.dispatch(onUpdateUserDetails({ token: 'token' }));
-  expect(await ask()).toBe(true);
-  control.store({ locationId: home.vxltId, set: { onlineAvailable: false } });
-  expect(await ask()).toBe(false);
-  store.dispatch(onUpdateUserDetails({}));
-  expect(await ask()).toBe(true);
 });

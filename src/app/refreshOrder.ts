@@ -1,6 +1,5 @@
 import { isOpen, navigate } from '@/hooks/rootNavigation';
 import { hasFinishedChoosing } from '@/store/cart/groupCart';
-import { isStoreBlocked } from '@/store/location/refreshSelectedStores';
 import { vxltId } from '@/utils/storeSelection';
 import type { AppOperations, AppThunk } from './operations';
 
@@ -21,7 +20,3 @@ export const refreshOrder =
     if (hasFinishedChoosing(getState().cartReducer.Cart) && !isOpen('QELGroupOrderConfirmation'))
       await dispatch(leaveGroupOrder());
   };
-
-/** Whether a member can order at the selected restaurant now. Guests are told when they add something. */
-export const canStartOrder = (): AppThunk<boolean> => async (dispatch, getState) =>
-  !getState().cartReducer.user.token || !(await dispatch(isStoreBlocked()));

@@ -5,7 +5,9 @@ import { useNewView } from '@/hooks/secondTap';
 import { useNavigations } from '@/hooks/useNavigations';
 
 type Props = PropsWithChildren<{
-  /** It is rendered before it is opened, so it must not begin empty: a slow phone would fill it seconds after it opens. */
+  /**
+   * It is rendered before it is opened, so it must not begin empty: a slow phone would fill it seconds after it opens.
+   */
   isPreRendered?: boolean;
 }>;
 
@@ -22,8 +24,8 @@ export const screenLayout = ({ children, isPreRendered }: Props) => (
 );
 
 /**
- * Leaves a screen empty for its first moment. Later changes do not wait: a navigator in the screen would continue from an
- * outdated state. `Suspense` must be inside, or a screen whose code is still loading would keep all others empty.
+ * Leaves a screen empty for its first moment. Later changes do not wait: a navigator in the screen would continue from
+ * an outdated state. `Suspense` must be inside, or a screen whose code is still loading would keep all others empty.
  */
 const DeferredContent = ({ children, isPreRendered = false }: Props) => {
   const isShown = useDeferredValue(true, isPreRendered);

@@ -18,7 +18,7 @@ import { onShake } from '@/platform/shake';
 import { mustUpdate } from '@/services/appUpdate';
 import { setIsLoyaltyFlag, setIsMaintenanceLoyaltyFlag } from '@/store/maintenance/slice';
 
-/** Calls `react` now and after each change of the flag. */
+/** Calls `onChange` now and after each change of the flag. */
 const watchFlag = (key: string, onChange: () => void) => {
   onChange();
   return onFlagChange(key, onChange);

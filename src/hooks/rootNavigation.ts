@@ -12,13 +12,13 @@ export const isOpen = (name: RouteName) => rootRoutes().some((route) => route.na
 /** Goes to a screen, or back to it if it is already open. Does nothing while there is no navigator. */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => go(name, params);
 
-/** The same for a computed destination. */
+/** `navigate` for a computed destination. */
 export const goTo = ({ route, params }: Destination) => go(route, params);
 
 const go = (name: RouteName, params?: object) => {
   if (!rootNavigation.isReady()) return;
   // going back to a sign-in that lies below would close the page to which the user wants to return
-  const isSignInBelow = isEntrance({ name, params }) && currentReturnTarget() !== undefined;
+  const isSignInBelow = isSignInPage({ name, params }) && currentReturnTarget() !== undefined;
   rootNavigation.dispatch(CommonActions.navigate(name, params, { pop: !isSignInBelow }));
 };
 
@@ -52,7 +52,7 @@ const signInPages: ReadonlySet<string> = new Set<RouteName>([
 ]);
 
 /** A signed-in member opens the page for personal info from their account, too, where it is no part of a sign-in. */
-const isEntrance = ({ name, params }: { name: string; params?: object }) =>
+const isSignInPage = ({ name, params }: { name: string; params?: object }) =>
   signInPages.has(name) && (name !== 'QELPersonalInfo' || (params !== undefined && 'isPatchRequired' in params));
 
 /** Whether one of these pages is in front. Waits while the offline page covers them. */
@@ -66,14 +66,14 @@ export const isSigningIn = async () => {
       });
     });
   }
-  return isEntrance(front());
+  return isSignInPage(front());
 };
 
 /** The page in front, to return to later; undefined if it is a sign-in page itself. */
 export const currentReturnTarget = (): ReturnTarget | undefined => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   const front = state?.routes[state.index];
-  return front && !isEntrance(front) ? { route: front.name as RouteName, wasOpen: true } : undefined;
+  return front && !isSignInPage(front) ? { route: front.name as RouteName, wasOpen: true } : undefined;
 };
 
 /** Replaces the open sign-in pages by the next one. */
@@ -86,7 +86,7 @@ export const openNextSignInPage = ({ route, params }: Destination) => replaceSig
 export const leaveEntrance = (to: ReturnTarget, tabParams?: object) => {
   const name = findReturnPage(to);
   // if no sign-in page is open, the current page may first ask before it loses changes
-  const isOver = 'tab' in to && !rootRoutes().some(isEntrance);
+  const isOver = 'tab' in to && !rootRoutes().some(isSignInPage);
   if (!isOver) replaceSignInPages({ name }, { needsTabs: name !== 'QELMenu' });
   if ('tab' in to) navigateToTab(to.tab, tabParams);
 };
@@ -95,14 +95,14 @@ const findReturnPage = (to: ReturnTarget): RouteName => {
   if ('tab' in to) return 'QELMenu';
   if (!('wasOpen' in to) || isOpen(to.route)) return to.route;
   // it has closed, and cannot open again without its parameters
-  const below = rootRoutes().findLast((page) => !isEntrance(page));
+  const below = rootRoutes().findLast((page) => !isSignInPage(page));
   return (below?.name as RouteName | undefined) ?? 'QELMenu';
 };
 
 const replaceSignInPages = (next: { name: RouteName; params?: object }, { needsTabs = false } = {}) => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   if (!state) return;
-  const open = state.routes.filter((route) => !isEntrance(route));
+  const open = state.routes.filter((route) => !isSignInPage(route));
   const openIndex = open.findIndex((route) => route.name === next.name);
   const remainingPages = openIndex < 0 ? [...open, next] : open.slice(0, openIndex + 1);
   const routes = needsTabs && remainingPages.length === 1 ? [{ name: 'QELMenu' }, ...remainingPages] : remainingPages;

@@ -17,7 +17,7 @@ export const noteViewChange = () => {
   changeCount += 1;
 };
 
-/** Does the same whenever `view` changes to something not empty. */
+/** Notes a change whenever `view` changes to something not empty, and when that disappears. */
 export const useNewView = (view: string | boolean) =>
   useLayoutEffect(() => {
     if (!view) return;
@@ -30,7 +30,7 @@ const currentView = () => `${rootNavigation.isReady() && rootNavigation.getCurre
 
 let lastTap: (Tap & { view: string }) | undefined;
 
-/** The current tap hits something unread. */
+/** The current tap hits something that the user cannot have read yet. */
 let isTooEarly = false;
 
 /**

@@ -8,7 +8,7 @@ let busyPages = 0;
 /** Whether a page is finishing something, such as an order, and must not be left. */
 export const mustStayOnPage = () => busyPages > 0;
 
-/** Disables the back button and back gesture while `isClosed`. Pressed messages do not lead away either. */
+/** Disables the back button and back gesture while `isDisabled`. Pressed messages do not lead away either. */
 export const useDisableBack = (isDisabled: boolean) => {
   const { navigation } = useNavigations();
   useEffect(() => {

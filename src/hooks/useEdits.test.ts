@@ -22,7 +22,7 @@ test('saves only the fields edited here and keeps later changes from elsewhere',
   await act(async () => {
     saving = result.current.save(send);
   });
-  expect(result.current).toMatchObject({ isChanged: true, wouldLose: false });
+  expect(result.current).toMatchObject({ isChanged: true, hasUnsavedChanges: false });
   // the record still has what it had before
   await edit({ push: false });
   expect(result.current.hasUnsavedChanges).toBe(true);

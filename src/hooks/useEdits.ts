@@ -38,7 +38,6 @@ export const useEdits = <Values extends object>(record: Values) => {
       if (outcome.ok) updateEdits(changesOf(sent, latest.current));
       return outcome;
     },
-    /** Drops all changes. */
     reset: () => updateEdits({}),
   };
 };

@@ -17,7 +17,7 @@ export const useForm = <Field extends string, Values extends Record<Field, strin
   errorOf: Validator<Field, Values>,
 ) => useControlledForm(fields, useState(initialValues), errorOf);
 
-/** The same for values that are stored elsewhere because they outlive the form. */
+/** `useForm` for values that are stored elsewhere because they outlive the form. */
 export const useControlledForm = <Field extends string, Values extends Record<Field, string>>(
   fields: readonly Field[],
   [values, setValues]: readonly [Values, (change: (latest: Values) => Values) => void],

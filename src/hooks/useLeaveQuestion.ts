@@ -6,7 +6,7 @@ import { useNavigations } from './useNavigations';
 const BACK_ACTIONS = ['GO_BACK', 'POP'];
 
 /** Also those that return to a tab or to a screen further down, such as links and pressed messages. */
-const ASKED = [...BACK_ACTIONS, 'NAVIGATE'];
+const GUARDED_ACTIONS = [...BACK_ACTIONS, 'NAVIGATE'];
 
 /** Asks before the user leaves the page and loses changes. */
 export const useLeaveQuestion = (wouldLose: boolean) => {
@@ -15,7 +15,7 @@ export const useLeaveQuestion = (wouldLose: boolean) => {
   const mayLeave = useRef(false);
   const [heldAction, setHeldAction] = useState<NavigationAction>();
   usePreventRemove(wouldLose, ({ data: { action } }) => {
-    if (mayLeave.current || !ASKED.includes(action.type)) return navigation.dispatch(action);
+    if (mayLeave.current || !GUARDED_ACTIONS.includes(action.type)) return navigation.dispatch(action);
     setHeldAction(action);
     // show the question after this navigation was cancelled, when the page is in front again
     queueMicrotask(() => {
@@ -32,9 +32,9 @@ export const useLeaveQuestion = (wouldLose: boolean) => {
       if (heldAction) navigation.dispatch(heldAction);
     },
     /** Where the user wanted to go, unless they only went back. For `finish`. */
-    wayOn: heldAction && !BACK_ACTIONS.includes(heldAction.type) ? () => navigation.dispatch(heldAction) : undefined,
+    openNext: heldAction && !BACK_ACTIONS.includes(heldAction.type) ? () => navigation.dispatch(heldAction) : undefined,
     /**
-     * Leaves the page without asking, because everything is saved: back, or to where `goOn` leads. Does nothing if the
+     * Leaves the page without asking, because everything is saved: back, or to where `openNext` leads. Does nothing if the
      * user has already gone on.
      */
     finish: (openNext?: () => void) => {

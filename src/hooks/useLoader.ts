@@ -5,7 +5,7 @@ import { useInFront } from './useInFront';
 import { useOnChange } from './useOnChange';
 
 /**
- * Loads data when the screen or the app comes to the front, and when `what` changes; nothing while `what` is empty. Old
+ * Loads data when the screen or the app comes to the front, and when `key` changes; nothing while `key` is empty. Old
  * data stays visible meanwhile and after a failure.
  */
 export const useLoader = (load: () => Promise<Outcome<unknown>>, key: string) => {

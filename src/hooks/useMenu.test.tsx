@@ -64,20 +64,28 @@ test('shows only the results of the latest search', async () => {
   const { result } = await show(useMenuSearch);
   const type = (...texts: string[]) => act(() => Promise.all(texts.map((text) => result.current.search(text))));
   await type('emb', 'ember', 'ember taco');
-  expect(result.current).toMatchObject({ searchText: 'ember taco', results: [{ name: 'Ember Taco' }], hasNone: false });
+  expect(result.current).toMatchObject({
+    searchText: 'ember taco',
+    results: [{ name: 'Ember Taco' }],
+    hasNoResults: false,
+  });
   expect(control.requests().filter(({ path }) => path.includes('typeahead'))).toHaveLength(1);
   await type('no such dish');
-  expect(result.current).toMatchObject({ results: [], hasNone: true });
+  expect(result.current).toMatchObject({ results: [], hasNoResults: true });
   control.answer({ method: 'GET', path: 'typeahead', status: 500 });
   await type('ember');
-  expect(result.current).toMatchObject({ hasNone: false, failure: expect.stringMatching(/wrong/), isSearching: false });
+  expect(result.current).toMatchObject({
+    hasNoResults: false,
+    failure: expect.stringMatching(/wrong/),
+    isSearching: false,
+  });
 
   control.answer({ method: 'GET', path: 'typeahead', delayMs: 300 });
   const late = result.current.search('taco');
   await waitFor(() => expect(result.current.isSearching).toBe(true));
   await act(async () => result.current.clear());
   await late;
-  expect(result.current).toMatchObject({ searchText: '', results: [], hasNone: false });
+  expect(result.current).toMatchObject({ searchText: '', results: [], hasNoResults: false });
 });
 
 test('does not suggest what is already in the cart', async () => {

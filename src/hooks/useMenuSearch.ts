@@ -5,10 +5,9 @@ import type { MenuSearchResult } from '@/types/menu';
 import { trackLatest } from '@/utils/trackLatest';
 import { useBindOperation } from './useBindOperation';
 
-/** Milliseconds without typing before a search starts. */
+/** In milliseconds. */
 const TYPING_PAUSE = 300;
 
-/** The shortest text to search for. */
 const MIN_LENGTH = 3;
 
 interface SearchState {

@@ -1,8 +1,8 @@
 import { type DependencyList, type EffectCallback, useEffect, useEffectEvent } from 'react';
 
 /**
- * Runs `run` when the component appears, and again whenever one of `values` has changed. `run` sees the latest props and
- * state, whatever it reads besides. What it returns cleans up before the next run:
+ * Runs `run` when the component appears, and again whenever one of `values` has changed. `run` sees the latest props
+ * and state, whatever it reads besides. What it returns cleans up before the next run:
  *
  *     useOnChange([visit, isMember], () => {
  *       if (visit && isMember) void reload();

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
 import { startTransition, useEffect, useRef } from 'react';
 
-/** Calls `onLeft` when the user switches to another tab. A screen that opens above the tabs does not count. */
+/** Calls `onLeave` when the user switches to another tab. A screen that opens above the tabs does not count. */
 export const useOnTabLeave = (onLeave: () => void) => {
   const { key } = useRoute();
   const navigation = useNavigation<NavigationProp<Record<string, undefined>>>();

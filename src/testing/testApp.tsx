@@ -31,8 +31,8 @@ const abortable =
   };
 
 /**
- * Starts an app for one test, with its own store, gateway, brand and clock. `control` changes what the gateway does, see
- * `gateway/control.ts`. `setClock` sets the time of the phone and of the gateway.
+ * Starts an app for one test, with its own store, gateway, brand and clock. `control` changes what the gateway does,
+ * see `gateway/control.ts`. `setClock` sets the time of the phone and of the gateway.
  */
 export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => {
   const gateway = createGateway({ now });

@@ -59,7 +59,7 @@ export const OwnDetails = () => {
     runAndClose(async () => {
       if (!(await form.save())) return;
       showGlobalToast(success);
-      leaving.finish(leaving.wayOn);
+      leaving.finish(leaving.openNext);
     });
   };
   const reportClick = (text: ClickKey) => analyticsClick(clickName(text), eventsConstants.screenName.personalInfo);

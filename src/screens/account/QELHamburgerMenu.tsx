@@ -62,7 +62,7 @@ export const QELHamburgerMenu = () => {
         leftIcon="cross"
         onIconClick={backHandler}
       />
-      {/* whoever comes back from a sign-in begins at the top again */}
+      {/* after signing in or out, the page starts at the top again */}
       <ScrollView key={String(isMember)} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
         {isMember && (isPaused ? <QELLoyaltyMaintenanceCard /> : <PointsCard />)}
         {entries.filter(isShown).map((entry) => (

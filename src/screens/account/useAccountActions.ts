@@ -4,7 +4,7 @@ import { startOver } from '@/hooks/rootNavigation';
 import { useUser } from '@/hooks/useUser';
 import type { RouteParams } from '@/types/routes';
 
-/** The ways to end the session from the member's page. All lead to the welcome page. */
+/** What ends the member's session on this page. Both lead to the welcome page and the sign-in. */
 export const useAccountActions = (email: string, toast: RefObject<ToastHandle | null>) => {
   const user = useUser();
   const endSessionWith = async (request: ReturnType<typeof user.deleteAccount>, params: RouteParams['QELSignIn']) => {

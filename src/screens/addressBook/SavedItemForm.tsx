@@ -23,14 +23,13 @@ interface FormAction {
   title: ClickKey;
   /** Returns undefined if the form itself shows what is missing. */
   run: () => Promise<Outcome<unknown> | undefined>;
-  /** The message after it succeeds. */
   successMessage?: string;
 }
 
 interface Props {
   title: string;
   save: FormAction;
-  /** Only for saved entries. */
+  /** Only for a saved address or car. */
   remove?: FormAction;
   /** Going back would lose changes. */
   isChanged: boolean;
@@ -51,17 +50,17 @@ export const SavedItemForm = ({ title, save, remove, isChanged, screenName, chil
   // changes that are being saved are not lost
   const leaving = useLeaveQuestion(isChanged && !isBusy);
 
-  const finish = async ({ run, successMessage: done }: FormAction, goOn?: () => void) => {
+  const finish = async ({ run, successMessage }: FormAction, openNext?: () => void) => {
     const outcome = await run();
     if (!outcome) return scrollRef.current?.scrollTo({ y: 0 });
     if (!outcome.ok) return showToastAt(toast, { type: 'error', message: outcome.message, staysOpen: true });
-    if (done) showGlobalToast({ message: done, timeout: 6000 });
-    leaving.finish(goOn);
+    if (successMessage) showGlobalToast({ message: successMessage, timeout: 6000 });
+    leaving.finish(openNext);
   };
-  const press = (goOn?: () => void) => {
+  const press = (openNext?: () => void) => {
     toast.current?.hide();
     Keyboard.dismiss();
-    start(() => finish(save, goOn), 'save');
+    start(() => finish(save, openNext), 'save');
     analyticsClick(clickName(save.title), screenName);
   };
   const leave = () => {
@@ -128,7 +127,7 @@ export const SavedItemForm = ({ title, save, remove, isChanged, screenName, chil
           <QELSaveModal
             onSaveClosePress={() => {
               leaving.stay();
-              press(leaving.wayOn);
+              press(leaving.openNext);
             }}
             onDiscardPress={leaving.leave}
             onCloseModal={leaving.stay}

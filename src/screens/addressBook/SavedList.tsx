@@ -41,7 +41,7 @@ interface Props {
   /** The texts of the add button, and of an empty and a full list. */
   texts: { add: ClickKey; empty: string; full: string };
   emptyIcon: IconName;
-  /** Opens the form, without an id for a new entry. */
+  /** Without an id for a new address or car. */
   openForm: (id?: string) => void;
   screenName: string;
 }

@@ -15,8 +15,8 @@ test.each<[string, string, SetupChange, object, object]>([
     {},
     { now: '2025-01-08T16:15:00Z' },
     {
-      choice: { time: '2025-01-08T11:15' },
-      why: expect.stringContaining('open in 45 min. Do you want to order pickup'),
+      change: { time: '2025-01-08T11:15' },
+      explanation: expect.stringContaining('open in 45 min. Do you want to order pickup'),
     },
   ],
   [
@@ -31,28 +31,31 @@ test.each<[string, string, SetupChange, object, object]>([
     'Larkfield Central',
     {},
     { set: { temporarilyClosed: true } },
-    { kind: 'instead', reason: 'storeClosedForPickup', choice: { store: { locationName: 'Larkfield North' } } },
+    { kind: 'instead', reason: 'storeClosedForPickup', change: { store: { locationName: 'Larkfield North' } } },
   ],
   [
     'a delivery, when another restaurant delivers',
     'Larkfield Central',
     { handoff: 2, address },
     { set: { onlineAvailable: false } },
-    { kind: 'confirm', choice: { store: { locationName: 'Larkfield Mill' }, handoff: 2 } },
+    { kind: 'confirm', change: { store: { locationName: 'Larkfield Mill' }, handoff: 2 } },
   ],
   [
     'a delivery for later: the wanted time goes along',
     'Larkfield Central',
     { handoff: 2, address, time: '2025-01-08T18:00' },
     { set: { temporarilyClosed: true } },
-    { choice: { store: { locationName: 'Larkfield Mill' }, time: '2025-01-08T18:00' }, why: '' },
+    { change: { store: { locationName: 'Larkfield Mill' }, time: '2025-01-08T18:00' }, explanation: '' },
   ],
   [
     'a delivery for a time that nobody can keep: the nearest',
     'Larkfield Central',
     { handoff: 2, address, time: '2025-01-08T23:00' },
     { set: { temporarilyClosed: true } },
-    { choice: { store: { locationName: 'Larkfield Mill' }, time: '2025-01-08T21:45' }, why: expect.any(String) },
+    {
+      change: { store: { locationName: 'Larkfield Mill' }, time: '2025-01-08T21:45' },
+      explanation: expect.any(String),
+    },
   ],
   [
     'a delivery at midnight: the next there is',
@@ -60,8 +63,8 @@ test.each<[string, string, SetupChange, object, object]>([
     { handoff: 2, address },
     { now: NIGHT },
     {
-      choice: { store: { locationName: 'Larkfield Central' }, handoff: 2, time: '2025-01-09T00:15' },
-      why: expect.stringContaining('delivery at the next available time'),
+      change: { store: { locationName: 'Larkfield Central' }, handoff: 2, time: '2025-01-09T00:15' },
+      explanation: expect.stringContaining('delivery at the next available time'),
     },
   ],
   [
@@ -69,25 +72,34 @@ test.each<[string, string, SetupChange, object, object]>([
     'Larkfield Mill',
     {},
     { now: NIGHT, set: { temporarilyClosed: true } },
-    { kind: 'instead', choice: { store: { locationName: 'Larkfield Central' }, time: '2025-01-09T00:15' } },
+    { kind: 'instead', change: { store: { locationName: 'Larkfield Central' }, time: '2025-01-09T00:15' } },
   ],
   [
     'a pickup after the closing',
     'Larkfield North',
     {},
     { now: NIGHT },
-    { choice: { time: '2025-01-09T11:15' }, why: expect.stringContaining('pick up at the next available time') },
+    {
+      change: { time: '2025-01-09T11:15' },
+      explanation: expect.stringContaining('pick up at the next available time'),
+    },
   ],
-  ['a time that has passed', 'Larkfield Central', { time: '2025-01-08T11:00' }, {}, { choice: { time: '' }, why: '' }],
+  [
+    'a time that has passed',
+    'Larkfield Central',
+    { time: '2025-01-08T11:00' },
+    {},
+    { change: { time: '' }, explanation: '' },
+  ],
 ])(
   'the question before an order, for %s',
-  async (_, name, choice, { now, set }: { now?: string; set?: object }, question) => {
+  async (_, name, change, { now, set }: { now?: string; set?: object }, question) => {
     const { store, control } = startTestApp({ now });
     const chosen = (await locationAllAPI.getAllStoreLocation())?.data?.find(
       ({ locationName }) => locationName === name,
     );
     if (!chosen) throw new Error(`${name} is needed`);
-    store.dispatch(confirmSelection({ ...choice, store: chosen }));
+    store.dispatch(confirmSelection({ ...change, store: chosen }));
     if (set) control.store({ locationId: chosen.vxltId, set });
     expect(await store.dispatch(findQuestion(15))).toMatchObject(question);
   },

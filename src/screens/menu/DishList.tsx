@@ -24,8 +24,8 @@ import { QELUnFaveModal } from './QELUnFaveModal';
 interface Props {
   rows: readonly DishRow[];
   from: 'favorites' | 'recents';
-  /** Whether the list has been loaded, and why not. */
   isKnown: boolean;
+  /** Why the list could not be loaded. */
   failure: string;
   reload: () => void;
   /** Shown if the list is empty. */

@@ -41,7 +41,7 @@ export const MenuPages = ({ menu, toast }: Props) => {
   return <QELHorizontalScrollView QELTabsName={tabs} initialPage={initialPage} />;
 };
 
-/** Who is led here may come to see a certain page; on the next visit it is the menu again. */
+/** Another screen can open a certain page. On the next visit it is the menu again. */
 const useInitialPage = () => {
   const { params } = useRoute<RouteProp<MenuParams, 'menu'>>();
   const navigation = useNavigation<NavigationProp<MenuParams, 'menu'>>();

@@ -27,7 +27,6 @@ import { sortDeals } from './sortDeals';
 
 interface Props {
   dealsRequest: ReturnType<typeof useEachVisit>;
-  /** A deal in the list. */
   renderDeal: (deal: DealCard) => ReactNode;
   onHeadHidden: (isHidden: boolean) => void;
   showToast: (toast: Toast) => void;
@@ -115,7 +114,7 @@ export const UnlockCard = ({ onPress }: { onPress: () => void }) => {
   );
 };
 
-/** What to show if there are no deals. */
+/** What the page's top says about an empty list. */
 const headWithoutDeals = { loading: 'some', done: 'none', failed: 'unknown' } as const;
 
 const Head = ({ deals }: { deals: 'some' | 'none' | 'unknown' }) => {

@@ -25,7 +25,6 @@ import { type PageName, pageNames, useCurrentPage } from './useCurrentPage';
 interface PagesProps {
   /** The first page. It reports whether its top has scrolled out of sight; the header then shows the page's title. */
   renderRewards: (onHeadHidden: (isHidden: boolean) => void) => ReactNode;
-  /** A deal in the list of deals. */
   renderDeal: (deal: DealCard) => ReactNode;
   /** A card below the deals. It can open the sheet for entering a code. */
   belowDeals: (enterCode: () => void) => ReactNode;
@@ -40,9 +39,10 @@ interface Props extends PagesProps {
 }
 
 /**
- * A rewards tab: pages for members, or one page for guests. `src/spare/banked` also uses it, for another rewards programme.
+ * A rewards tab: pages for members, or one page for guests. `src/spare/banked` also uses it, for another rewards
+ * programme.
  */
-export const RewardsFrame = ({ guestPage: guest, ...props }: Props) => {
+export const RewardsFrame = ({ guestPage, ...props }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const isMember = useIsMember();
@@ -59,7 +59,7 @@ export const RewardsFrame = ({ guestPage: guest, ...props }: Props) => {
         menuTestID={tID('qelloyalty/rewards')}
       />
       <QELLastPickup />
-      {isMember ? <MemberPages {...props} page={page} setPage={setPage} setHeadHidden={setHeadHidden} /> : guest}
+      {isMember ? <MemberPages {...props} page={page} setPage={setPage} setHeadHidden={setHeadHidden} /> : guestPage}
     </View>
   );
 };

@@ -14,7 +14,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Shows what a receipt has earned. */
+/** Shows what a receipt has earned, or why it does not count. */
 export const ReceiptMessage = ({ result, onClose }: Props) =>
   result.kind === 'points' ? (
     <QELRewardsConfirmationModal points={result.points} onCloseRewardsModal={onClose} />

@@ -2,7 +2,6 @@ import { type TextKey, t } from '@/i18n/translate';
 import { isRefused } from '@/store/operation';
 import type { Outcome } from '@/types/outcome';
 
-/** The result of sending a receipt. */
 export type ReceiptResult =
   | { kind: 'points'; points: number }
   /** No more receipts count for some hours. */

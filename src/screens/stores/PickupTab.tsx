@@ -30,7 +30,7 @@ interface Props {
   onShowMap: () => void;
   /** Selected at first, because it was offered on another page. */
   initialStore?: StoreLocation;
-  /** The wanted time; empty for "as soon as possible". */
+  /** Empty for "as soon as possible". */
   wantedTime: string;
   orderSheet: RefObject<OrderSetupHandle | null>;
   showToast: (toast: Toast) => void;

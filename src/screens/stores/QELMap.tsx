@@ -20,7 +20,6 @@ import { groupStores, type MapFrame, regionAround, regionOfGroup, visibleCentre 
 interface Props {
   /** The restaurants around the searched place, the nearest first. */
   nearbyStores: readonly StoreLocation[];
-  /** Selected at first. */
   initialStore?: StoreLocation;
   /** Searches around the middle of the map. */
   onSearch: (middle: Position) => void;

@@ -77,7 +77,7 @@ const MARGIN = 0.6;
 
 /** The map's width in degrees when it shows one restaurant. */
 const STORE_DEGREES = 0.25;
-/** The smallest width in degrees: a few houses. */
+/** A few houses. */
 const MIN_DEGREES = 0.002;
 
 /** A region with this place in the middle of the visible part. */
@@ -95,7 +95,6 @@ export const regionAround = (
   };
 };
 
-/** The place in the middle of the visible part. */
 export const visibleCentre = ({ latitude, longitude, latitudeDelta }: MapRegion, frame: MapFrame): Position => ({
   latitude: latitude + centreOffset(frame) * latitudeDelta,
   longitude,

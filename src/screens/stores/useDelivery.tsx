@@ -33,7 +33,7 @@ type OpenSheet =
 interface Options {
   orderSheet: RefObject<OrderSetupHandle | null>;
   showToast: (toast: Toast) => void;
-  /** The wanted time; empty for "as soon as possible". */
+  /** Empty for "as soon as possible". */
   wantedTime: LocalTime;
   returnTo: ReturnTarget;
   /** The guest chooses pickup instead. */

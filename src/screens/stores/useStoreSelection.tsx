@@ -18,7 +18,7 @@ interface TimeQuestion {
 
 /**
  * Selects a restaurant for pickup: moves the cart there and continues. If that is refused, the guest stays and reads
- * why. `wanted` is the wanted time, empty for "as soon as possible".
+ * why. `wantedTime` is empty for "as soon as possible".
  */
 export const useStoreSelection = (
   orderSheet: RefObject<OrderSetupHandle | null>,
