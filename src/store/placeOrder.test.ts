@@ -52,7 +52,7 @@ const start = async () => {
     payBy,
     order: () => dispatch(placeOrder(ada)),
     /** The confirmation was shown. */
-    tell: (orderId?: string) => dispatch(noteSubmission({ orderId, isTold: true })),
+    tell: (orderId?: string) => dispatch(noteSubmission({ orderId, isShown: true })),
     /** The reports that the order service has received. */
     reports: () => control.requests().filter(({ path }) => path.endsWith('order/submit')),
     /** How many orders the platform has accepted. */
@@ -207,7 +207,7 @@ test.each([
 
   // until the confirmation was shown
   expect(await look()).toMatchObject({ ok: true, value });
-  restarted.dispatch(noteSubmission({ orderId: orderId || undefined, isTold: true }));
+  restarted.dispatch(noteSubmission({ orderId: orderId || undefined, isShown: true }));
   expect(await look()).toEqual({ ok: true, value: undefined });
   await waitFor(() => expect(restarted.getState().orderReducer.submission).toBeNull());
   expect([placed(), reports().length]).toEqual([1, reported]);

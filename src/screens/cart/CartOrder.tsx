@@ -73,7 +73,7 @@ export const CartOrder = ({ checkResult, messages, offer }: Props) => {
             messages={messages}
           />
         );
-      case 'more':
+      case 'menuLink':
         return (
           <QELButton
             kind="link"
@@ -88,7 +88,7 @@ export const CartOrder = ({ checkResult, messages, offer }: Props) => {
         return (
           <GroupMemberHeader member={row.member} isHost={group.isHost} isOpen={row.isOpen} onToggle={toggleMember} />
         );
-      case 'over':
+      case 'aboveLimit':
         return (
           <QELText style={groupStyles(theme).late}>
             {t('groupOrder.orderLimitMessage', { orderLimit: group.spendingLimit })}

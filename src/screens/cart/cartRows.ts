@@ -6,17 +6,17 @@ import type { GroupView } from './group/groupView';
 export type CartRow =
   | { kind: 'dish'; key: string; line: CartProduct; isFromOtherMember: boolean }
   /** A link to the menu. */
-  | { kind: 'more'; key: string }
+  | { kind: 'menuLink'; key: string }
   /** The heading above the other members. */
   | { kind: 'members'; key: string }
   | { kind: 'member'; key: string; member: GroupOrderParticipant; isOpen: boolean }
   /** Says that a member is above the host's limit. */
-  | { kind: 'over'; key: string };
+  | { kind: 'aboveLimit'; key: string };
 
 /** With more dishes than this, the members' parts start closed. */
 const MAX_OPEN_DISHES = 8;
 
-/** `opened` says for each member whether their dishes are shown, if the user has decided. */
+/** `openMembers` says for each member whether their dishes are shown, if the user has decided. */
 export const cartRows = (
   dishes: readonly CartProduct[],
   { isActive, isHost, members, spendingLimit }: GroupView,
@@ -37,13 +37,13 @@ export const cartRows = (
       // only the host can change them
       ...(isHost && isOpen ? cartItems.map((line) => dishRow(line, true)) : []),
       ...(isHost && spendingLimit > 0 && subTotal > spendingLimit
-        ? [{ kind: 'over', key: `over-${id}` } as const]
+        ? [{ kind: 'aboveLimit', key: `aboveLimit-${id}` } as const]
         : []),
     ];
   });
   return [
     ...dishes.map((line) => dishRow(line, false)),
-    { kind: 'more', key: 'more' },
+    { kind: 'menuLink', key: 'menuLink' },
     ...(isActive && isHost ? [{ kind: 'members', key: 'members' } as const] : []),
     ...memberRows,
   ];

@@ -65,6 +65,6 @@ test('nobody is asked to try again because the cart, which they see, was not rea
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await waitFor(() => expect(getState().cartReducer).toMatchObject({ isReadDue: true, isLoading: false }));
+  await waitFor(() => expect(getState().cartReducer).toMatchObject({ isStale: true, isLoading: false }));
   expect(showRefusal).not.toHaveBeenCalled();
 });

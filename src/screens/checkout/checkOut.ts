@@ -28,21 +28,21 @@ export type CheckoutResult =
   /** The cart cannot be ordered; the cart screen says why. */
   | ({ kind: 'cart' } & Refusal)
   /** The chosen time has passed. */
-  | { kind: 'late' }
-  /** The order is not what the guest saw. `terms` are the changes. */
+  | { kind: 'timePast' }
+  /** The order is not what the guest saw. `changes` are the new lines of its summary. */
   | { kind: 'changed'; changes: string[] }
   /** The chosen payments do not cover the total. */
-  | { kind: 'short' }
+  | { kind: 'notCovered' }
   /** The payment was refused. */
   | ({ kind: 'unpaid' } & Refusal)
   | ({ kind: 'failed' } & Refusal)
   /** The guest closed the wallet. */
-  | { kind: 'left' };
+  | { kind: 'walletClosed' };
 
 type CheckoutThunk = (dispatch: AppDispatch, getState: () => RootState) => Promise<CheckoutResult>;
 
 /**
- * The steps from pressing "place order" to the end. `seen` is the order as it was on the screen, and `shownTotal` the
+ * The steps from pressing "place order" to the end. `shownCart` is the order as it was on the screen, and `shownTotal` the
  * total on the button: a pending change may have made the order more expensive.
  */
 export const checkOut =
@@ -54,7 +54,7 @@ export const checkOut =
     if (earlierOrder.value) return { kind: 'placed', order: earlierOrder.value };
 
     // 2. the time is still ahead
-    if (isTimePast(getState().cartReducer.store)) return { kind: 'late' };
+    if (isTimePast(getState().cartReducer.store)) return { kind: 'timePast' };
 
     // 3. straws, bag and cutlery are in the cart as wanted
     const refusal = await dispatch(sendFreeItems());
@@ -81,12 +81,12 @@ export const checkOut =
 
     // 7. the phone's wallet opens and returns the payment
     const payments = splitPayments(total, chosenPayments(getState()));
-    if (!isCovered(total, payments)) return { kind: 'short' };
+    if (!isCovered(total, payments)) return { kind: 'notCovered' };
     const wallet = payments.find(({ paymentType }) => paymentType === 'digitalwallet');
     if (wallet) {
       if (!(await isWalletAvailable())) return { kind: 'unpaid', ...refusalOf() };
       const answer = await payWithWallet(walletRequest(wallet.amount));
-      if (!answer) return { kind: 'left' };
+      if (!answer) return { kind: 'walletClosed' };
       const token = await dispatch(generateWalletToken(answer));
       if (!token.ok) return { kind: isRefused(token) ? 'unpaid' : 'failed', ...token };
     }
@@ -99,7 +99,7 @@ export const checkOut =
     const outcome = await dispatch(placeOrder(contact, (state) => !findChangedLines(agreedCart, state)));
     if (outcome.ok) return { kind: 'placed', order: outcome.value };
     if (isCartChanged(outcome)) return (await findChange()) ?? { kind: 'failed', ...outcome };
-    if (outcome.code === serviceConstants.cart.errorCode40022) return { kind: 'late' };
+    if (outcome.code === serviceConstants.cart.errorCode40022) return { kind: 'timePast' };
     if (isCartGone(outcome)) return { kind: 'cart', ...outcome };
     if (outcome.code !== PAYMENT_REFUSED) return { kind: 'failed', ...outcome };
     if (payments.some((payment) => 'giftcardDetails' in payment)) void dispatch(refreshGiftCardBalances());
@@ -124,7 +124,7 @@ const compareCart =
     return changes && { kind: 'changed', changes };
   };
 
-/** The terms of the order that differ from what the guest agreed to; undefined if it is the same order. */
+/** The lines of the order's summary that differ from what the guest agreed to; undefined if it is the same order. */
 const findChangedLines = (agreedCart: CartState, { cartReducer, menuReducer }: RootState) => {
   const { utensils } = menuReducer.categories;
   const agreedLines = orderSummary(agreedCart, utensils);

@@ -49,7 +49,7 @@ test('shows what prevents an order, and keeps the cart', async () => {
   const { dispatch, control, lines, order } = await start();
 
   dispatch(setOrderTime('2025-01-08T11:00'));
-  expect(await order()).toEqual({ kind: 'late' });
+  expect(await order()).toEqual({ kind: 'timePast' });
   dispatch(setOrderTime(''));
 
   control.store({ locationId: '20001', set: { temporarilyClosed: true } });
@@ -61,7 +61,7 @@ test('shows what prevents an order, and keeps the cart', async () => {
   control.config({ reCaptchaScore: '0.5' });
 
   dispatch(setSelectedPaymentMethod([]));
-  expect(await order()).toEqual({ kind: 'short' });
+  expect(await order()).toEqual({ kind: 'notCovered' });
   expect(lines()).toEqual(['pro-221 × 1']);
 });
 
@@ -96,12 +96,12 @@ test.each([
 test.each([
   [102, 'Could not load shopping basket', { kind: 'cart', message: expect.stringMatching(/expired/) }],
   [104, 'Please sign in again.', { kind: 'failed', message: 'Please sign in again.' }],
-  [105, "Please specify the time you'd like this order to be ready", { kind: 'late' }],
+  [105, "Please specify the time you'd like this order to be ready", { kind: 'timePast' }],
   [108, 'The gift card balance is too low.', { kind: 'unpaid', message: 'The gift card balance is too low.' }],
-])('ordering-platform error %i leads to the right message: %s', async (num, message, ending) => {
+])('ordering-platform error %i leads to the right message: %s', async (num, message, result) => {
   const { control, order } = await start();
   control.answer({ method: 'POST', path: '/submit', body: { code: '400', message, num } });
-  expect(await order()).toMatchObject(ending);
+  expect(await order()).toMatchObject(result);
 });
 
 test('a gift card that has paid elsewhere is refused once, and then pays what is left on it', async () => {
@@ -128,7 +128,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   ['time', (dispatch) => dispatch(setUpOrder({ time: '2025-01-09T09:00' })), ['Scheduled for Jan 09 at 09:00 AM']],
   ['way', (dispatch) => dispatch(onHandoffUpdate('curbside')), ['Curbside']],
   ['dish', (dispatch) => dispatch(quickAdd({ productId: 'pro-231' })), ['1 Lime Water', 'Total Due: $5.91']],
-])('nobody gets or pays a different order than they saw: another %s', async (_, change, terms) => {
+])('nobody gets or pays a different order than they saw: another %s', async (_, change, changes) => {
   const { dispatch, getState, order } = await start();
   // the tip grows with the order
   dispatch(ontipAdd({ tipPercentage: 20 }));
@@ -142,7 +142,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   await change(dispatch);
   globalThis.fetch = network;
   expect(orderSummary(getState().cartReducer, [])).toEqual(orderSummary(seen, []));
-  expect(await order()).toEqual({ kind: 'changed', terms });
+  expect(await order()).toEqual({ kind: 'changed', changes });
   expect(await order()).toMatchObject({ kind: 'placed' });
 });
 
@@ -179,7 +179,7 @@ test.each(['/validate', '/assessments'])(
       await cartAPI.addProduct(cartId, { locationId, productId: 'pro-231', quantity: 1, itemModifiers: [] });
       return network(input, init);
     };
-    expect(await order()).toEqual({ kind: 'changed', terms: ['1 Lime Water', 'Total Due: $5.01'] });
+    expect(await order()).toEqual({ kind: 'changed', changes: ['1 Lime Water', 'Total Due: $5.01'] });
     expect(control.requests().some(({ path }) => path.endsWith('/submit'))).toBe(false);
     expect(await order()).toMatchObject({ kind: 'placed' });
   },

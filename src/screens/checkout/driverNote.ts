@@ -54,9 +54,9 @@ export const sendDriverNote = (): Thunk<unknown> => async (dispatch, getState) =
   const { dropOff, note, saved, isKept } = driverNoteOf(getState());
   const text = note.trim();
   const outcome = await outcomeOf(dispatch(onDeliveryAddressUpdate([dropOff, text].filter(Boolean).join('. '))));
-  const savedAddresses = saved?.address;
-  const { dropOff: savedDropOff = t('checkout.leaveatdoor'), deliveryInstructions = '' } = savedAddresses ?? {};
-  if (outcome.ok && isKept && savedAddresses && (savedDropOff !== dropOff || deliveryInstructions !== text)) {
+  const savedAddress = saved?.address;
+  const { dropOff: savedDropOff = t('checkout.leaveatdoor'), deliveryInstructions = '' } = savedAddress ?? {};
+  if (outcome.ok && isKept && savedAddress && (savedDropOff !== dropOff || deliveryInstructions !== text)) {
     // saved in the background
     void dispatch(editAddress({ saved, changes: { dropOff, deliveryInstructions: text } }));
   }

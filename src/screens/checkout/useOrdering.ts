@@ -35,9 +35,9 @@ interface Options {
   setup: RefObject<OrderSetupHandle | null>;
   /** Scrolls to the payment. */
   showPayment: () => void;
-  /** The page shows an earlier state. */
+  /** The page keeps showing an earlier state. */
   isFrozen: boolean;
-  /** Makes the page show this state, or the current one if undefined. */
+  /** Shows this state until it is called with undefined. */
   freeze: (shownState: RootState | undefined) => void;
 }
 
@@ -106,24 +106,24 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
       case 'cart':
         return goToCart(result);
       case 'changed':
-        // a double tap must not accept terms that the guest has not read yet
+        // a double tap must not accept changes that the guest has not read yet
         noteViewChange();
         return showError([t('groupOrder.memberCartUpdated'), result.changes.join(' · ')].join(' '));
-      case 'late':
+      case 'timePast':
         return showToastAt(toasts, {
           type: 'error',
           message: t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror'),
           staysOpen: true,
           links: [{ text: t('orderinfooverlay.changetime'), onPress: () => void changeTime() }],
         });
-      case 'short':
+      case 'notCovered':
         return showPayment();
       case 'unpaid':
         setPaymentRefusal(result.message);
         return setSheetOpen(true);
       case 'failed':
         return showError(result.message);
-      case 'left':
+      case 'walletClosed':
     }
   };
 

@@ -26,7 +26,7 @@ test('a closed, refused or outdated wallet payment charges nothing, and the wall
   const submitted = () => control.requests().some(({ path }) => path.endsWith('/submit'));
 
   setNextWalletAnswer(null);
-  expect(await order()).toEqual({ kind: 'left' });
+  expect(await order()).toEqual({ kind: 'walletClosed' });
   setNextWalletAnswer({ encryptedKey: 'dev-wallet-refused', cardType: 'Visa', lastFour: '1111' });
   expect(await order()).toMatchObject({ kind: 'unpaid' });
   expect(submitted()).toBe(false);

@@ -19,7 +19,7 @@ export const useConfirmationExit = ({ orderId, fromPlaceOrder: isPlacedNow = fal
   const [restarts, setRestarts] = useState(0);
 
   /** Marks the confirmation as seen. The order has no id if the platform's answer was lost. */
-  const markAsSeen = () => dispatch(noteSubmission({ orderId: orderId || undefined, isTold: true }));
+  const markAsSeen = () => dispatch(noteSubmission({ orderId: orderId || undefined, isShown: true }));
 
   const goHome = () => {
     markAsSeen();

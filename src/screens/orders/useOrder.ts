@@ -57,7 +57,7 @@ export const useOrder = (params: ConfirmationParams) => {
 const storeOrder =
   (order: OrderDetail, { orderId = '', locationId = '', isGroupOrder, isFromOrderHistory }: ConfirmationParams) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
-    dispatch(noteSubmission({ orderId, isTold: true }));
+    dispatch(noteSubmission({ orderId, isShown: true }));
     const { recentlyPlacedOrder: known } = getState().orderReducer;
     const isKnown = known && 'products' in known && hasSameStatus(known, order);
     if (isKnown || isFromOrderHistory) return;

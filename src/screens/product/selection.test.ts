@@ -419,7 +419,7 @@ test.each<['pomelin' | 'doviks', string, string[], string, string, number, strin
     expect(ingredientsOf(detail).length > 0).toBe(brand === 'pomelin' && gone !== 'Select Substitutions');
     expect(transferChoices(before.chosen, startSelection(detail), before.detail)).toMatchObject({
       chosen: edited.chosen,
-      lost: [lost],
+      lostNames: [lost],
     });
     const updated = await update(edited, line);
     expect(updated.totalcost).toBe(price);

@@ -19,6 +19,8 @@ export interface OrderState {
   isCurrentOrderView: boolean;
 }
 
+type SubmissionNote = Pick<Submission, 'isShown' | 'isReported'> & { orderId?: string };
+
 type HeldOrder = Pick<OrderState, 'submission' | 'recentlyPlacedOrder'> & { userId: number };
 
 const initialState: OrderState = {
@@ -37,11 +39,11 @@ const order = createSlice({
   reducers: {
     setSubmission: set('submission'),
     /** Marks a submission as shown or reported. `orderId` is undefined if the platform's answer was lost. */
-    noteSubmission: (state, { payload }: PayloadAction<{ orderId?: string; isTold?: true; isReported?: true }>) => {
-      const { orderId, ...heard } = payload;
+    noteSubmission: (state, { payload }: PayloadAction<SubmissionNote>) => {
+      const { orderId, ...changes } = payload;
       const { submission } = state;
       if (!submission || submission.order?.id !== orderId) return;
-      Object.assign(submission, heard);
+      Object.assign(submission, changes);
       if (submission.isShown && (submission.isReported || !submission.order)) state.submission = null;
     },
     setRecentlyPlacedOrder: (state, { payload }: PayloadAction<PlacedOrderRecord>) => {

@@ -19,12 +19,12 @@ const seenBy = (name: string): GroupCart => ({
 });
 
 test('a host sees who has joined, what each has chosen, and whether the order is large enough', () => {
-  expect(viewOf(getGOCartList)).toMatchObject({ isWaiting: true, below: 25, members: [], isLate: false });
+  expect(viewOf(getGOCartList)).toMatchObject({ hasNoMembers: true, missedMinimum: 25, members: [], isLate: false });
   expect(viewOf(goaddproductmock)).toMatchObject({
-    isWaiting: false,
-    below: undefined,
-    count: 2,
-    done: 1,
+    hasNoMembers: false,
+    missedMinimum: undefined,
+    memberCount: 2,
+    doneCount: 1,
     members: [{ name: 'Ben' }, { name: 'Cy' }],
   });
   const participants = goaddproductmock.participants.map((one) =>
@@ -34,7 +34,7 @@ test('a host sees who has joined, what each has chosen, and whether the order is
 });
 
 test('a member sees who is done, and the deadline in the restaurant’s time zone', () => {
-  expect(viewOf(seenBy('Cy'))).toMatchObject({ isMember: true, below: undefined, members: [{ name: 'Ben' }] });
+  expect(viewOf(seenBy('Cy'))).toMatchObject({ isMember: true, missedMinimum: undefined, members: [{ name: 'Ben' }] });
   expect([noon + 29 * 60_000, noon + 31 * 60_000].map((now) => viewOf(seenBy('Cy'), now).isLate)).toEqual([
     false,
     true,
