@@ -158,7 +158,7 @@ export const openPhone = async (
     },
     /** Sends the app what a phone would: a "link", a message ("push"), or a pressed notification ("push-open"). */
     sendEvent,
-    /** Sets the phone's answers, by the names that `fedAnswer` uses. */
+    /** Sets the phone's answers, by the names that `simulatedAnswer` uses. */
     setPhoneAnswer: (name: string, value: unknown) => sendEvent('answer', { name, value }),
   };
 };

@@ -51,8 +51,8 @@ export const webBase = () =>
     : settings.WEB_BASE_URL || `https://${brandName()}.example`;
 
 /**
- * The grill brand uses version 2 of the loyalty service. Until its new programme starts, it also has other credentials at
- * the ordering platform.
+ * The grill brand uses version 2 of the loyalty service. Until its new programme starts, it also has other credentials
+ * at the ordering platform.
  */
 export const setLoyaltyVersion = (isNewLoyalty: boolean) => {
   const isGrill = checkAppBrandName('doviks');
@@ -61,7 +61,6 @@ export const setLoyaltyVersion = (isNewLoyalty: boolean) => {
   usesSecondCredentials = isGrill && !isNewLoyalty;
 };
 
-/** The app's credentials at the ordering platform. */
 export const orderingCredentials = (): Credentials => {
   if (platformName === 'ios') {
     return usesSecondCredentials

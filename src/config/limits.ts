@@ -1,4 +1,7 @@
-/** How many of each a guest can save or choose, and how many characters a field takes. */
+/**
+ * How many of each a guest can save or choose, and how many characters a field takes. The services refuse more
+ * addresses, cards and vehicles, and so does the gateway (`MAX_…`): change both.
+ */
 export const limits = {
   addressLimit: 10,
   cardLimit: 10,

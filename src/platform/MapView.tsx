@@ -55,7 +55,6 @@ export const MapView = ({
   );
 };
 
-/** The height of the selected marker. */
 const PIN_HEIGHT = 70;
 
 const styles = StyleSheet.create({

@@ -7,5 +7,4 @@ const setReduced = (isEnabled: boolean) => {
 void AccessibilityInfo.isReduceMotionEnabled().then(setReduced);
 AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
 
-/** Whether the user has asked the phone for reduced motion. */
 export const prefersReducedMotion = () => isReduced;

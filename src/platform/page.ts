@@ -20,7 +20,7 @@ export const onSimulatedEvent = <T>(name: string, listener: (detail: T) => void)
 const answers = new Map<string, unknown>();
 onSimulatedEvent<{ name: string; value: unknown }>('qv:answer', ({ name, value }) => answers.set(name, value));
 
-/** The phone's answer to a question, as set by a journey, or `usual`. */
+/** The phone's answer to a question, as set by a journey, or `defaultAnswer`. */
 export const simulatedAnswer = <T>(name: string, defaultAnswer: T) =>
   answers.has(name) ? (answers.get(name) as T) : defaultAnswer;
 

@@ -8,7 +8,6 @@ const FOCUS_DELAY = 600;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Moves the screen reader to this heading. */
 export const focusHeading = async (heading: HostInstance, _previousFocus?: unknown) => {
   if (!(await AccessibilityInfo.isScreenReaderEnabled())) return;
   clearTimeout(timer);

@@ -5,12 +5,11 @@ const appName = document.title;
 const isVisible = (element: unknown): element is HTMLElement =>
   element instanceof HTMLElement && element !== document.body && element.checkVisibility();
 
-/** The focused element. */
 export const focusedElement = (): unknown => document.activeElement;
 
 /**
  * Focuses this heading. A page's heading also becomes the document's title. Does nothing if the user has moved on
- * `since`, is typing, or is in a sheet above the heading.
+ * from `previousFocus`, is typing, or is in a sheet above the heading.
  */
 export const focusHeading = (instance: HostInstance, previousFocus: unknown) => {
   // in the browser the instance is the element

@@ -15,7 +15,7 @@ interface UpdateRule {
 /** Whether this version must be updated. Such a rule applies to both systems, whichever it names. */
 export const mustUpdate = async () => (await findRules('force')).length > 0;
 
-/** The text about a newer version for this phone's system, or an empty text. */
+/** The notes on a newer version for this phone's system; undefined if there is none. */
 export const findUpdate = async () => {
   const rule = (await findRules('info')).find(({ platform }) => platform === platformName);
   return rule && { notes: typeof rule.notes === 'string' ? rule.notes : '' };

@@ -35,7 +35,7 @@ export const fetchBotToken = (action: BotCheckAction, limit = TIME_LIMIT) =>
     limit,
   ).catch(() => '');
 
-/** The headers that show a request was made by a person. */
+/** Goes with a request to show that a person made it. */
 export interface BotProof {
   botCheckToken: string;
   botCheckAction: BotCheckAction;

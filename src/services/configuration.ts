@@ -46,6 +46,7 @@ const SESSION_ENDED: TransportError = { code: '', message: 'Redirected to login'
 /** The result of a sign-in that was answered after a newer one. */
 const SUPERSEDED: TransportError = { code: '409', message: 'Overtaken by a later sign-in' };
 
+/** Undefined for successes other than 200, and if the session has ended. */
 const dataOf = <Body>(answer: Answer<Body>) =>
   (answer.ok && answer.status !== 200) || answer.data === SESSION_ENDED ? undefined : answer.data;
 
@@ -81,7 +82,7 @@ const sendWithSession = async <Body>(request: HttpRequest): Promise<Answer<Body>
   return isSuperseded ? { ok: false, status: 409, headers: {}, data: SUPERSEDED } : answer;
 };
 
-/** Counts the requests, and remembers which one started the session. */
+/** The number of requests so far, and the number of the one that started the session. */
 let requestCount = 0;
 let sessionRequestNumber = 0;
 

@@ -15,7 +15,6 @@ export const oloSignature = (url: string, body: string, method: string, date: st
   return `OloSignature ${clientId}:${base64(hmac(sha256, utf8ToBytes(secretKey), utf8ToBytes(signedText)))}`;
 };
 
-/** The path and query of the request. */
 const pathAndQuery = (url: string) => {
   const { pathname, search } = new URL(url);
   return pathname + search;

@@ -24,7 +24,7 @@ export const orderingPlatformAPI = {
     postToPlatform(balance, endpoints.retriveGiftCardBalance(basketId, schemeId), card),
 };
 
-/** If the answer cannot be read as `kind`, returns it as a refusal, or undefined if it is none. */
+/** If the answer cannot be read by `reader`, returns it as a refusal, or undefined if it is none. */
 const postToPlatform = async <Body>(reader: Reader<Body>, url: string, body: object) => {
   const answer = await configuration.postMethod<PlatformRefusal>(url, body);
   return readValue(reader, answer) ?? readValue(refusal, answer) ?? { code: '', message: '' };

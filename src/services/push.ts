@@ -50,6 +50,5 @@ export const displayNotification = async ({ data, notification, identifier }: Pu
   }).catch((error) => console.warn('No notification', error));
 };
 
-/** The link of a pressed notification. */
 export const notificationLink = ({ notificationType, deepLink = '' }: PushData) =>
   notificationType === 'cart' ? 'cart' : deepLink;

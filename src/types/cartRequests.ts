@@ -16,8 +16,8 @@ export interface AddProductRequest {
 }
 
 /**
- * `options` has the ids of all `itemModifiers`, separated by ",". Without options it is missing. To change only the quantity,
- * send `options` as "" and no `itemModifiers`.
+ * `options` has the ids of all `itemModifiers`, separated by ",". Without options it is missing. To change only the
+ * quantity, send `options` as "" and no `itemModifiers`.
  */
 export interface EditProductRequest extends AddProductRequest {
   options?: string;

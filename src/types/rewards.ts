@@ -4,7 +4,10 @@ import type { LoyaltyType } from './order.ts';
 export interface Balance {
   /** In dollars. */
   banked: { available: number; expiring: number; expiration: string | null };
-  /** In the lower tier `minimum` is 0, and `maximum` is its end. To stay in the upper tier, a member needs `minimum` points. */
+  /**
+   * In the lower tier `minimum` is 0, and `maximum` is its end. To stay in the upper tier, a member needs `minimum`
+   * points.
+   */
   membership: { level: { id: number }; expiring: number | null; minimum: number; maximum: number };
   /** `term` is for the tier. */
   points: { available: number; term: number; lifetime: number; pending: number; unbanked: number };

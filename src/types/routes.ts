@@ -107,7 +107,7 @@ export type RouteParams = {
   /** `onUse` gets the selected address, and the building that was typed. */
   QELSelectAddressModal: { isEdit?: boolean; onUse?: (line: string, building: string) => void } | undefined;
   QELVehicleDetails: undefined;
-  /** `onTake` gets the car, if it is for an order. */
+  /** `onSelect` gets the car, if it is for an order. */
   QELAddVehicle: { id?: string; onSelect?: (car: VehicleRequest) => void } | undefined;
   /** `added`: how many dishes were just added to the cart again. */
   QELOrderHistory: { added: number } | undefined;
@@ -208,7 +208,7 @@ type ProductParams = {
 interface SwapParams {
   product: ProductDetail;
   swaps: Readonly<Record<string, string>>;
-  /** Returns the swaps to the smoothie's page, which shows a message about `news`. */
+  /** Returns the swaps to the smoothie's page, which shows a message about `change`. */
   onSwap?: (swaps: Readonly<Record<string, string>>, change?: 'saved' | 'removed') => void;
 }
 

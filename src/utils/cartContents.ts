@@ -12,7 +12,6 @@ export const dishesOf = <Line extends CartLine | OrderLine>(lines: readonly Line
   return lines.filter((line) => !utensilIds.has('productId' in line ? line.productId : line.chainproductId));
 };
 
-/** An order's lines, as far as the count needs them. */
 interface OrderLines<Line> {
   products: readonly Line[];
   groupOrder: Partial<GroupOrder>;

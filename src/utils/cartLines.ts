@@ -4,7 +4,6 @@ import type { GroupOrderParticipant } from '@/types/groupOrder';
 import type { CartSummaryLine } from '@/types/userEvents';
 import { convertModifiers } from './modifierTree';
 
-/** The largest quantity of a line. */
 export const MAX_QUANTITY = 99;
 
 /** The last line of the product without choices. Adding the product again increases this line. */

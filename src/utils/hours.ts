@@ -16,7 +16,7 @@ import { capitalizeFirstLetter } from './text';
 /** The part of a restaurant that its hours depend on. */
 export type StoreHours = Pick<StoreLocation, 'workingHours' | 'timeZone' | 'timeZoneUtcOffset'>;
 
-/** Also with everything else that can keep it from taking orders. */
+/** `StoreHours`, and everything else that can keep a restaurant from taking orders. */
 export type OrderableStore = StoreHours &
   Pick<StoreLocation, 'closed' | 'temporarilyClosed' | 'isAvailable' | 'onlineAvailable'>;
 

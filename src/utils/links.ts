@@ -9,6 +9,6 @@ export const directionsLink = (to: Position, from?: Position | null) => {
   return directionsWebLink(to);
 };
 
-/** The same for a browser. */
+/** The address of the same directions on the web. */
 export const directionsWebLink = (to: Position) =>
   `https://www.google.com/maps/dir/?api=1&destination=${to.latitude},${to.longitude}`;

@@ -31,7 +31,6 @@ export const buildChoiceTree = (choices: readonly ChoiceInTree[]): ModifierNode[
   return tree;
 };
 
-/** The ids of all options in a tree. */
 export const allChoiceIds = (tree: readonly ModifierNode[]): string[] =>
   tree.flatMap(({ id, itemModifiers = [] }) => [id, ...allChoiceIds(itemModifiers)]);
 

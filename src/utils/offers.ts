@@ -18,7 +18,7 @@ export interface Offer {
 
 const { BANKED, PROMO } = serviceConstants.rewards;
 
-/** The offer on a cart. `rewards` are those that the member can get. */
+/** `rewards` are those that the member can get. */
 export const appliedOffer = (
   { appliedrewards, promotion }: Pick<Cart, 'appliedrewards' | 'promotion'>,
   rewards: readonly Reward[],

@@ -45,7 +45,7 @@ export const checkExpiryStatus = (expiry: string, now = new Date()) => {
   return !month || months < now.getFullYear() * 12 + now.getMonth();
 };
 
-/** The same for a saved or entered card. */
+/** `checkExpiryStatus` for a saved or entered card. */
 export const isCardExpired = ({ metadata: { month, year } }: Pick<WalletCard, 'metadata'>, now?: Date) =>
   checkExpiryStatus(`${month}/${year}`, now);
 

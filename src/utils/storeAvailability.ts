@@ -40,7 +40,7 @@ export const findStoreForTime = <Store extends OrderableStore>(
 };
 
 /**
- * The time that an order keeps when it moves to this restaurant: `wanted` if it is available there, otherwise the
+ * The time that an order keeps when it moves to this restaurant: `wantedTime` if it is available there, otherwise the
  * nearest one. Empty means as soon as possible, and so does a time that has passed.
  */
 export const timeAt = (store: OrderableStore, wantedTime: LocalTime, leadMinutes: number, now?: number): LocalTime => {

@@ -7,7 +7,6 @@ export type LocalTime = string;
 /** Anything with a time zone, usually a restaurant. Without a zone the phone's is used. */
 export type WithTimeZone = Partial<Pick<StoreLocation, 'timeZone' | 'timeZoneUtcOffset'>>;
 
-/** In minutes. */
 export const DAY_MINUTES = 24 * 60;
 
 /** The local time at a place, now or at another moment. */

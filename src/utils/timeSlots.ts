@@ -10,7 +10,6 @@ import {
   type WithTimeZone,
 } from './storeClock';
 
-/** The minutes between two times on offer. */
 export const SLOT_MINUTES = 15;
 
 /** The first quarter hour at or after this time. */

@@ -2,7 +2,7 @@
  * For requests of which only the last one counts, such as a search while the user types. Call it when sending a
  * request. The returned function says whether that request is still the latest:
  *
- *     const isLatest = ask();
+ *     const isLatest = startRequest();
  *     const stores = await search(text);
  *     if (isLatest()) show(stores);
  */

@@ -7,7 +7,6 @@ export const carText = ({ make, model, color }: VehicleRequest) => [make, model,
 /** Lists start with the model, which distinguishes cars best. */
 export const carListText = ({ make, model, color }: VehicleRequest) => [model, make, color].join(', ');
 
-/** The car of a curbside order. */
 export const curbsideCar = ({ customfields }: Pick<Cart, 'customfields'>): VehicleRequest => {
   const field = (name: string) => customfields.find(({ label }) => label.toLowerCase() === name)?.value ?? '';
   return { make: field('make'), model: field('model'), color: field('color') };

@@ -8,7 +8,7 @@ import { keepTimesTogether } from '@/utils/text';
 import { QELText } from '../QELText';
 
 interface Props {
-  /** The texts come from `statusOf`. */
+  /** The texts come from `storeStatusOf`. */
   storeStatus: string;
   storeStatusMessage: string;
 }

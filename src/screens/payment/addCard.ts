@@ -58,7 +58,7 @@ const saveCard =
 
 const refusalWith = (message: string) => ({ ok: false, code: '', message }) as const;
 
-/** The same as `savedPrint`, for an entered card. */
+/** The same as `cardFingerprint`, for an entered card. */
 const enteredFingerprint = ({ cardNumber, expiryDate }: CardForm) =>
   [
     findCardNetwork(cardNumber)?.key,

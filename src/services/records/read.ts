@@ -11,12 +11,12 @@ import type { ApiResponse, ApiStatus, ApiSuccess } from '@/types/envelope';
  */
 
 /** The result for a value that cannot be read. A record that needs the value cannot be read either. */
-const UNREADABLE = Symbol('nothing');
+const UNREADABLE = Symbol('unreadable');
 
 /** Reads a required value. */
 export type Reader<T> = (value: unknown) => T | typeof UNREADABLE;
 
-/** How to read each field of a record. Use `maybe` for optional fields. */
+/** How to read each field of a record. Use `optional` for optional fields. */
 export type Fields<T> = {
   [Name in keyof T]-?: undefined extends T[Name] ? Reader<T[Name]> : Reader<T[Name]> | Default<T[Name]>;
 };

@@ -19,7 +19,7 @@ export interface SessionDependencies {
 }
 
 interface Renewing {
-  name: 'refreshing';
+  name: 'renewing';
   /** The result that all waiting requests get. */
   result: Promise<Bearer>;
   settle: (result: Bearer) => void;
@@ -58,7 +58,7 @@ export const createSession = (dependencies: SessionDependencies) => {
   const changeState = (next: State, result: Bearer) => {
     const previous = state;
     state = next;
-    if (previous.name === 'refreshing') previous.settle(result);
+    if (previous.name === 'renewing') previous.settle(result);
   };
 
   const isEnded = () => state.name === 'ended';
@@ -74,7 +74,7 @@ export const createSession = (dependencies: SessionDependencies) => {
     const result = new Promise<Bearer>((resolve) => {
       settle = resolve;
     });
-    const renewing: Renewing = { name: 'refreshing', result, settle };
+    const renewing: Renewing = { name: 'renewing', result, settle };
     state = renewing;
     void runRenewal(renewing);
     return renewing;
@@ -105,7 +105,7 @@ export const createSession = (dependencies: SessionDependencies) => {
   };
 
   const awaitRenewal = () => {
-    const { result } = state.name === 'refreshing' ? state : startRenewal();
+    const { result } = state.name === 'renewing' ? state : startRenewal();
     return withTimeLimit(result, MAX_WAIT).catch((): Bearer => ({ failure: 'Token refresh timeout' }));
   };
 
@@ -127,7 +127,7 @@ export const createSession = (dependencies: SessionDependencies) => {
     },
 
     /**
-     * Called when a service refused a request sent with `bearer`. If the token had merely expired, which a slow clock
+     * Called when a service refused a request sent with `accessToken`. If the token had merely expired, which a slow clock
      * can hide, returns a new token for a second try. Otherwise the session has ended, unless the answer belongs to an
      * earlier session.
      */
