@@ -3,8 +3,8 @@ import { ellipse, polygon } from '@/icons/shapes';
 import { area } from './strokes';
 
 /*
- * The backgrounds of large pictures. Things stand on a table, whose edge is at about 344. The backgrounds are much larger than
- * the box, so that they fill any format.
+ * The backgrounds of large pictures. Things stand on a table, whose edge is at about 344. The backgrounds are much
+ * larger than the box, so that they fill any format.
  */
 
 const everywhere = 'M-900-900h2160v2160h-2160z';

@@ -49,8 +49,8 @@ export const showToastInFront = (toast: Toast) => {
 };
 
 /**
- * Shows the result of a press in `place`, or on the current screen if the user has left that one or opened another above
- * it.
+ * Shows the result of a press in `place`, or on the current screen if the user has left that one or opened another
+ * above it.
  */
 export const showToastAt = ({ current: area }: RefObject<ToastHandle | null>, toast: Toast) =>
   (area && toastAreas.get(area)?.() ? area.toast : showToastInFront)(toast);

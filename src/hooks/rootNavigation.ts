@@ -1,5 +1,5 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
-import type { Destination, ReturnTarget, RouteArguments, RouteName, RouteParams, TabName } from '@/types/routes';
+import type { Destination, ReturnTarget, RouteArguments, RouteName, RouteParams, TabName, TabParams } from '@/types/routes';
 
 /** The navigation container, for code outside components. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();
@@ -83,7 +83,7 @@ export const openNextSignInPage = ({ route, params }: Destination) => replaceSig
  * Closes the sign-in pages and returns to the page where the sign-in began, or to a tab. If no other page is open, the
  * tabs are placed below it.
  */
-export const leaveEntrance = (to: ReturnTarget, tabParams?: object) => {
+export const leaveEntrance = (to: ReturnTarget, tabParams?: TabParams) => {
   const name = findReturnPage(to);
   // if no sign-in page is open, the current page may first ask before it loses changes
   const isOver = 'tab' in to && !rootRoutes().some(isSignInPage);
@@ -117,7 +117,7 @@ const replaceSignInPages = (next: { name: RouteName; params?: object }, { needsT
  * Goes to a tab from anywhere. The action targets the root stack, because the menu's own stack also has a route named
  * `QELMenu`.
  */
-export const navigateToTab = (tab: TabName, params?: object) => {
+export const navigateToTab = (tab: TabName, params?: TabParams) => {
   if (!rootNavigation.isReady()) return;
   const action = CommonActions.navigate('QELMenu', { screen: tab, params }, { pop: true });
   rootNavigation.dispatch({ ...action, target: rootNavigation.getRootState()?.key });

@@ -18,7 +18,10 @@ import { tID } from '@/utils/testId';
 import { typeRamp } from './theme';
 import { useTranslation } from './translate';
 
-/** A full screen that says until when the rewards programme is paused. Behind it is the picture of the home page's campaign. */
+/**
+ * A full screen that says until when the rewards programme is paused. Behind it is the picture of the home page's
+ * campaign.
+ */
 export const QELLoyaltyMaintenance = () => {
   const { t } = useTranslation();
   const { theme } = useTheme();

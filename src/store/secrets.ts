@@ -56,8 +56,8 @@ export const restoreTokens = async ({ userDetails, isLoggedIn }: CurrentUser): P
 };
 
 /**
- * Restores the gift cards. Without `known` ones, those in the secure store are left over from an earlier installation or
- * from a person whose cards could not be removed.
+ * Restores the gift cards. Without `known` ones, those in the secure store are left over from an earlier installation
+ * or from a person whose cards could not be removed.
  */
 export const restoreGiftCards = async (known: GiftCardEntry[]): Promise<GiftCardEntry[]> => {
   if (!known.length) {

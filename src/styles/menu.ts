@@ -73,8 +73,8 @@ export const qelLargeMenuCardStyle = sheet(
 );
 
 /**
- * The background of a dish's picture. In the smoothie brand it is a pale tint of the first ingredient whose colour is known;
- * the grill brand has fixed colours.
+ * The background of a dish's picture. In the smoothie brand it is a pale tint of the first ingredient whose colour is
+ * known; the grill brand has fixed colours.
  */
 export const dishTint = (
   theme: Theme,

@@ -9,8 +9,8 @@ type Styles<R extends Rules> = { [Key in keyof R]: TextStyle };
 
 /**
  * Makes the style sheet of a screen or a component, as a function of the theme. `both` has the styles of both brands;
- * `brands` changes them for one brand or adds others. A screen can use every style in both brands: one that a brand hides
- * has `display: 'none'`.
+ * `brands` changes them for one brand or adds others. A screen can use every style in both brands: one that a brand
+ * hides has `display: 'none'`.
  */
 export const sheet = <Both extends Rules, Doviks extends Rules = Both, Pomelin extends Rules = Both>(
   both: StyleFunction<Both>,

@@ -1,6 +1,6 @@
 /**
- * Runs before each test file. Unit tests use the phones' modules. Only the native ones are replaced here, with the state
- * in `phone.ts`.
+ * Runs before each test file. Unit tests use the phones' modules. Only the native ones are replaced here, with the
+ * state in `phone.ts`.
  */
 import { AccessibilityInfo, AppState } from 'react-native';
 import { phone } from './phone';

@@ -1,4 +1,6 @@
-/** The answers of the cart service. Amounts are in dollars, times are "YYYYMMDD HH:mm" in the restaurant's time zone. */
+/**
+ * The answers of the cart service. Amounts are in dollars, times are "YYYYMMDD HH:mm" in the restaurant's time zone.
+ */
 import type { ServiceError } from './envelope.ts';
 import type { PathNode, ProductImage, TemplateId } from './menu.ts';
 

@@ -1,6 +1,6 @@
 /**
- * The routes of the app and their parameters. Don't add a parameter that can be derived from another one, and never pass
- * tokens, passwords or card data. Functions are lost when the page is reloaded, so they are always optional.
+ * The routes of the app and their parameters. Don't add a parameter that can be derived from another one, and never
+ * pass tokens, passwords or card data. Functions are lost when the page is reloaded, so they are always optional.
  */
 import type { CartProduct } from './cart.ts';
 import type { CampaignModule, HowItWorksModule } from './content.ts';
@@ -18,7 +18,9 @@ export type TabName = 'home' | 'menu' | 'scan' | 'rewards';
 /** The screens that can open without parameters. */
 type RouteWithoutParams = { [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never }[RouteName];
 
-/** The screen or tab to return to after the sign-in. With `wasOpen`, a screen that has closed meanwhile stays closed. */
+/**
+ * The screen or tab to return to after the sign-in. With `wasOpen`, a screen that has closed meanwhile stays closed.
+ */
 export type ReturnTarget = { route: RouteWithoutParams } | { route: RouteName; wasOpen: true } | { tab: TabName };
 
 /** The arguments after a route's name: its parameters, unless the screen needs none. */

@@ -45,8 +45,8 @@ export const choiceLine = (selections: readonly CartSelection[]) => {
 export const unavailableChoices = (selections: readonly CartSelection[]) => selections.filter(isUnavailable);
 
 /**
- * The choices with extra costs: "Chicken (+$1.50), Cheese (+$0.50)". One that several tacos have is named once. Only the
- * grill brand shows them.
+ * The choices with extra costs: "Chicken (+$1.50), Cheese (+$0.50)". One that several tacos have is named once. Only
+ * the grill brand shows them.
  */
 export const extraCosts = (selections: readonly CartSelection[]) => {
   if (!checkAppBrandName('doviks')) return '';

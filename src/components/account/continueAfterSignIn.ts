@@ -54,8 +54,8 @@ export const continueAfterSignIn =
   };
 
 /**
- * Returns to where the sign-in began, or to the member's start. If no restaurant is selected, the member's own is. Those
- * who are done with a group order start with their dishes in it, which they can still change.
+ * Returns to where the sign-in began, or to the member's start. If no restaurant is selected, the member's own is.
+ * Those who are done with a group order start with their dishes in it, which they can still change.
  */
 export const arrive =
   ({ returnTo, isNew = false }: SignInInfo, isSheetOpen = false) =>

@@ -21,7 +21,8 @@ export interface OrderSetupHandle {
    */
   openSheet: (isTimeChange?: boolean) => Promise<boolean>;
   /**
-   * Confirms a choice that was offered elsewhere. `messagesClosed` resolves when the guest has read what the cart has lost.
+   * Confirms a choice that was offered elsewhere. `messagesClosed` resolves when the guest has read what the cart has
+   * lost.
    * `leave` closes the sheet that offered the choice; after a plain refusal that sheet stays open.
    */
   confirmChange: (

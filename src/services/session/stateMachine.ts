@@ -127,9 +127,9 @@ export const createSession = (dependencies: SessionDependencies) => {
     },
 
     /**
-     * Called when a service refused a request sent with `accessToken`. If the token had merely expired, which a slow clock
-     * can hide, returns a new token for a second try. Otherwise the session has ended, unless the answer belongs to an
-     * earlier session.
+     * Called when a service refused a request sent with `accessToken`. If the token had merely expired, which a slow
+     * clock can hide, returns a new token for a second try. Otherwise the session has ended, unless the answer belongs
+     * to an earlier session.
      */
     handleRefusal: async (accessToken: string, isRetry = false): Promise<Bearer & { hasEnded?: boolean }> => {
       const tokens = state.name === 'ended' ? undefined : await dependencies.readTokens();

@@ -8,8 +8,8 @@ import { storeGroupAttempt } from './slice';
 import type { AnyCart } from './steps/storeCart';
 
 /*
- * If the answer to starting or joining a group order was lost, the user may still be a member. If they then give up, the
- * group's cart must not replace their own.
+ * If the answer to starting or joining a group order was lost, the user may still be a member. If they then give up,
+ * the group's cart must not replace their own.
  */
 
 /** Whether the user can still try again on the same page. After a restart that page is closed. */

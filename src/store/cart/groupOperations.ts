@@ -214,8 +214,8 @@ export const endGroupOrder = cartOperation(
 );
 
 /**
- * The same for a member who has left the page that says they are done. If they have pressed "update" before, they choose
- * again by the time this runs, and stay.
+ * The same for a member who has left the page that says they are done. If they have pressed "update" before, they
+ * choose again by the time this runs, and stay.
  */
 export const endGroupOrderIfFinished = cartOperation(
   'endWhenDone',
