@@ -1,5 +1,13 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
-import type { Destination, ReturnTarget, RouteArguments, RouteName, RouteParams, TabName, TabParams } from '@/types/routes';
+import type {
+  Destination,
+  ReturnTarget,
+  RouteArguments,
+  RouteName,
+  RouteParams,
+  TabName,
+  TabParams,
+} from '@/types/routes';
 
 /** The navigation container, for code outside components. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();

@@ -25,9 +25,9 @@ export const configureFlags = async (options: FlagService) => {
   service = options;
   // flags may have changed while the app was in the background
   stopWatchingApp ??= onAppStateChange((state) => {
-    if (state === 'active' && listeners.size > 0) fetchFlags().catch(ignore);
+    if (state === 'active' && listeners.size > 0) loadFlags().catch(ignore);
   });
-  await fetchFlags();
+  await loadFlags();
 };
 
 /** Loads the flags for another user. For the same user it waits for the current request or does nothing. */
@@ -36,7 +36,7 @@ export const identifyFlags = async (context: FlagContext) => {
   if (isKnown && isFetching) return nextAnswer();
   if (isKnown && state === 'answered') return;
   if (service) service = { ...service, context };
-  await fetchFlags();
+  await loadFlags();
 };
 
 export const boolFlag = (key: string, fallback: boolean) =>
@@ -46,7 +46,7 @@ export const boolFlag = (key: string, fallback: boolean) =>
 export const jsonFlag = async <T>(key: string, fallback: T, isValid: (value: unknown) => value is T): Promise<T> => {
   if (state !== 'answered') {
     const settled = nextAnswer();
-    if (!isFetching) fetchFlags().catch(ignore);
+    if (!isFetching) loadFlags().catch(ignore);
     await settled;
   }
   const value = flags[key];
@@ -93,7 +93,7 @@ const pendingReads = new Set<() => void>();
 
 const ignore = () => {};
 
-const fetchFlags = async () => {
+const loadFlags = async () => {
   if (!service) throw new Error('The flag client is not configured.');
   const request = ++lastRequest;
   isFetching = true;
@@ -156,7 +156,7 @@ const settleReads = () => {
 
 const schedulePoll = () => {
   if (!service || isFetching || listeners.size === 0) return;
-  poll ??= setTimeout(() => fetchFlags().catch(ignore), service.intervalMs);
+  poll ??= setTimeout(() => loadFlags().catch(ignore), service.intervalMs);
 };
 
 const cancelPoll = () => {

@@ -25,7 +25,7 @@ export const createPersistor = (store: Store) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let work = Promise.resolve();
 
-  const inTurn = (step: () => Promise<void>) => {
+  const inQueue = (step: () => Promise<void>) => {
     clearTimeout(timer);
     timer = undefined;
     // the next change writes what is missing
@@ -53,7 +53,7 @@ export const createPersistor = (store: Store) => {
 
   /** Writes pending changes now. */
   const flush = async () => {
-    if (timer !== undefined) await inTurn(write);
+    if (timer !== undefined) await inQueue(write);
   };
 
   return {

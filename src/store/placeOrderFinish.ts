@@ -90,7 +90,7 @@ export const finishOrder =
 
 /** Reports the order to the order service. If the answer is lost, the next `findPlacedOrder` reports it again. */
 const reportOrder = () => (dispatch: AppDispatch, getState: () => RootState) =>
-  reportTurn(async () => {
+  inReportQueue(async () => {
     const { submission } = getState().orderReducer;
     if (!submission?.order || submission.isReported) return;
     const reported = outcomeWithoutData(await orderInfoAPI.reportOrder(orderReportOf(submission, submission.order)));
@@ -98,7 +98,7 @@ const reportOrder = () => (dispatch: AppDispatch, getState: () => RootState) =>
     dispatch(noteSubmission({ orderId: submission.order.id, isReported: true }));
   });
 
-const reportTurn = createQueue();
+const inReportQueue = createQueue();
 
 /** Updates the balances of gift cards that a guest entered. A member's gift cards are saved with the account. */
 const removeSpentPayments =

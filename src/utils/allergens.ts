@@ -1,11 +1,11 @@
 import type { Allergen } from '@/types/customer';
 
 /** The allergens that the member avoids and the product or option contains. */
-export const allergenIntersect = (avoided: readonly Allergen[], ingredients: readonly string[]) =>
+export const allergenIntersect = (avoided: readonly Allergen[], allergenNames: readonly string[]) =>
   avoided.filter(
     ({ enable, key, title }) =>
       enable &&
-      ingredients.some((word) => [key, title].some((text) => text.toLowerCase().includes(word.toLowerCase()))),
+      allergenNames.some((word) => [key, title].some((text) => text.toLowerCase().includes(word.toLowerCase()))),
   );
 
 /** Which allergens to avoid or allow from now on, by their ids. */

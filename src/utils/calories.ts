@@ -12,12 +12,12 @@ export const caloriesOfDish = (
 ) =>
   selections.reduce(
     (sum, { itemModifier }) => sum + amount(itemModifier.calories) * itemModifier.quantity,
-    isPack || selections.some((selection) => isSize(selection) || isTacoFilling(selection)) ? 0 : amount(calories),
+    isPack || selections.some((selection) => isSize(selection) || isTacoChoice(selection)) ? 0 : amount(calories),
   );
 
 const isSize = ({ itemModifierGrp: { name } }: CartSelection) => name.toLowerCase().includes(serviceConst.size);
 
 /** Only choices of tacos have a `parentItf`. */
-const isTacoFilling = ({ itemModifier }: CartSelection) => !!itemModifier.parentItf;
+const isTacoChoice = ({ itemModifier }: CartSelection) => !!itemModifier.parentItf;
 
 const amount = (text: string) => Number.parseInt(text, 10) || 0;

@@ -27,9 +27,9 @@ const NEARBY = {
   cart: [],
 } satisfies SuggestionsRequest;
 
-type Request = (cartId: string, orderId: string) => Promise<{ data?: unknown } | undefined>;
+type SendRequest = (cartId: string, orderId: string) => Promise<{ data?: unknown } | undefined>;
 /** Each request, with the fields that its answer needs. */
-const requests: [name: string, ask: Request, needed: string][] = [
+const requests: [name: string, send: SendRequest, needed: string][] = [
   ['restaurants', () => locationAllAPI.getAllStoreLocation(), ''],
   ['menu', () => qelMenuAPI.getMenuCategories(CENTRAL), 'categories products'],
   [

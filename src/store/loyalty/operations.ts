@@ -10,15 +10,15 @@ import { dataOf, operation, refusalOf, request, success } from '../operation';
 const LIMIT = 50;
 
 /** Requests for the same list run one after another, so no late answer replaces a newer one. */
-const [rewardsTurn, dealsTurn, offersTurn] = [createQueue(), createQueue(), createQueue()];
+const [inRewardsQueue, inDealsQueue, inOffersQueue] = [createQueue(), createQueue(), createQueue()];
 
 /** Loads the rewards that the member can get for points. */
 export const getLoyaltyRewards = request('loyalty/getLoyaltyRewardsThunk', () =>
-  rewardsTurn(() => qelLoyaltyAPI.getLoyalty('rewards', 0, LIMIT)),
+  inRewardsQueue(() => qelLoyaltyAPI.getLoyalty('rewards', 0, LIMIT)),
 );
 
 export const getLoyaltyDeals = request('loyalty/getLoyaltyDealsThunk', () =>
-  dealsTurn(() => qelLoyaltyAPI.getLoyalty('deals', 0, LIMIT)),
+  inDealsQueue(() => qelLoyaltyAPI.getLoyalty('deals', 0, LIMIT)),
 );
 
 /** Loads the offers that fit the cart. */
@@ -27,7 +27,7 @@ export const getCartOffers = operation<{ cartId: string; locationId: string; rew
   async (_, { getState, rejectWithValue }) => {
     const { cartId, locationId } = getState().cartReducer.Cart;
     if (!cartId) return rejectWithValue(refusalOf());
-    const answer = dataOf(await offersTurn(() => qelLoyaltyAPI.getAvailableLoyalty(cartId)));
+    const answer = dataOf(await inOffersQueue(() => qelLoyaltyAPI.getAvailableLoyalty(cartId)));
     return answer.ok ? { cartId, locationId, rewards: answer.value.membership.rewards } : rejectWithValue(answer);
   },
 );

@@ -4,7 +4,7 @@ import { vxltId } from '@/utils/storeSelection';
 import type { AnyCart } from '../cart/steps/storeCart';
 import { applyPromoCode } from '../loyalty/offer';
 import { dataOf, isRefused, outcomeOf, success, type Thunk } from '../operation';
-import { getRewardsDetails, inBalanceTurn } from './operations';
+import { getRewardsDetails, inBalanceQueue } from './operations';
 import { type RewardsState, setCoupon } from './slice';
 
 /**
@@ -20,7 +20,7 @@ export const createDollarCode =
   (dollars: number): Thunk<string> =>
   async (dispatch, getState) => {
     const locationId = vxltId(getState().cartReducer);
-    const send = async () => dataOf(await inBalanceTurn(() => rewardsInfo.applyCurrency(dollars, locationId)));
+    const send = async () => dataOf(await inBalanceQueue(() => rewardsInfo.applyCurrency(dollars, locationId)));
     let answer = await send();
     // if the first answer was lost, this replaces its code
     if (!answer.ok && !isRefused(answer)) answer = await send();

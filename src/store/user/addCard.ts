@@ -6,7 +6,7 @@ import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
 import { findCardNetwork } from '@/utils/payment';
 import { foundOutcome, loadList } from '../listOperation';
 import { dataOf, isUnanswered, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
-import { cardTurn, getCards } from './cards';
+import { getCards, inCardQueue } from './cards';
 import { addSavedCard } from './slice';
 
 const { ADD_CARD_ACTION } = serviceConstants.reCAPTCHA;
@@ -27,7 +27,9 @@ export const addNewCardToConsumerWalletThunk =
     if (!('token' in stored)) return refusalOf(stored);
 
     const sent = dataOf(
-      await cardTurn(() => withBotProof(ADD_CARD_ACTION, (proof) => walletAPI.addCard(walletRequest(stored), proof))),
+      await inCardQueue(() =>
+        withBotProof(ADD_CARD_ACTION, (proof) => walletAPI.addCard(walletRequest(stored), proof)),
+      ),
     );
     const saved = await resolveLostAnswer(sent, async () => {
       const cards = await dispatch(loadList(getCards));

@@ -5,13 +5,13 @@ import { foundOutcome, hasFields, latestEntry, listOperation, madeOutcome } from
 import { dataOf, outcomeWithoutData, request } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
-const turn = createQueue();
+const inQueue = createQueue();
 
-export const getSavedAddress = request('user/getSavedAddress', () => turn(() => addressAPI.getSavedAddress()));
+export const getSavedAddress = request('user/getSavedAddress', () => inQueue(() => addressAPI.getSavedAddress()));
 
 export const addAddress = listOperation(
   'user/addNewAddressThunk',
-  async (address: AddressRequest) => dataOf(await turn(() => addressAPI.addAddress(address))),
+  async (address: AddressRequest) => dataOf(await inQueue(() => addressAPI.addAddress(address))),
   getSavedAddress,
   (addresses, wanted) => foundOutcome(addresses.find(({ address }) => hasFields(address, wanted))),
 );
@@ -19,7 +19,7 @@ export const addAddress = listOperation(
 export const editAddress = listOperation(
   'user/editAddressThunk',
   ({ saved, changes }: { saved: SavedAddress; changes: Partial<AddressRequest> }) =>
-    turn(async () => {
+    inQueue(async () => {
       const latest = await latestEntry(saved, addressAPI.getSavedAddress);
       return latest.ok
         ? dataOf(await addressAPI.modifyAddress(saved.id, { ...latest.value.address, ...changes }))
@@ -32,7 +32,7 @@ export const editAddress = listOperation(
 
 export const removeAddress = listOperation(
   'user/removeAddressThunk',
-  async (addressId: string) => outcomeWithoutData(await turn(() => addressAPI.deleteAddress(addressId))),
+  async (addressId: string) => outcomeWithoutData(await inQueue(() => addressAPI.deleteAddress(addressId))),
   getSavedAddress,
   (addresses, addressId) => madeOutcome(addresses.every(({ id }) => id !== addressId)),
 );

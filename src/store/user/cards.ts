@@ -12,16 +12,16 @@ import type { AppDispatch, RootState } from '../state';
 import { resetRemovedPayment } from './resetRemovedPayment';
 
 /** Requests run one after another, so no late list replaces a newer one. */
-export const cardTurn = createQueue();
+export const inCardQueue = createQueue();
 
 const { EDIT_CARD, REMOVE_CARD } = serviceConstants.reCAPTCHA;
 
 /** Loads the cards kept by the payment processor. */
-export const getCards = request('user/getCardsThunk', () => cardTurn(() => walletAPI.getCards(limits.cardLimit, 0)));
+export const getCards = request('user/getCardsThunk', () => inCardQueue(() => walletAPI.getCards(limits.cardLimit, 0)));
 
 /** Loads the cards kept by the ordering platform, for restaurants without the processor. */
 export const getPlatformCards = request<PlatformCard[]>('user/getOloSavedCardsThunk', (_, getState) =>
-  cardTurn(() => userInfoAPI.getUserOloCreditCards(getState().cartReducer.cartId)),
+  inCardQueue(() => userInfoAPI.getUserOloCreditCards(getState().cartReducer.cartId)),
 );
 
 /** Loads the list with the saved card that is to pay: it may have been removed on another phone. */
@@ -35,7 +35,7 @@ export const setDefaultCard = listOperation<void, WalletCard, WalletCard>(
   'user/useDefaultWallet',
   async ({ tokenId }) =>
     outcomeWithoutData(
-      await cardTurn(() => withBotProof(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, proof))),
+      await inCardQueue(() => withBotProof(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, proof))),
     ),
   getCards,
   (cards, { tokenId }) => madeOutcome(cards.some((card) => card.default && card.tokenId === tokenId)),
@@ -50,7 +50,7 @@ export const removeCard = operation<string[], WalletCard>(
     );
     for (const id of new Set(ids)) {
       const answer = outcomeWithoutData(
-        await cardTurn(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeCard(id, proof))),
+        await inCardQueue(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeCard(id, proof))),
       );
       const removed = await dispatch(
         resolveFromList(answer, loadList(getCards), (cards) =>

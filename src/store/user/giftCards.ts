@@ -14,12 +14,12 @@ import { resetRemovedPayment } from './resetRemovedPayment';
 import { setGiftCardBalance, setGiftCardsList } from './slice';
 
 /** Requests run one after another, so no late list replaces a newer one. */
-const turn = createQueue();
+const inQueue = createQueue();
 
 const { REMOVE_CARD, VALIDATE_GIFT_CARD_PIN, ADD_GIFT_CARD } = serviceConstants.reCAPTCHA;
 
 export const getGiftCards = request<GiftCard[]>('user/getGiftCardsThunk', (_, getState) =>
-  turn(() => walletAPI.getGiftCards(getState().cartReducer.cartId)),
+  inQueue(() => walletAPI.getGiftCards(getState().cartReducer.cartId)),
 );
 
 /** A card that was only entered on this phone is removed without a request. */
@@ -29,7 +29,7 @@ export const removeGiftCard = operation<void, GiftCardEntry>(
     const { accountid } = card;
     if (accountid !== undefined) {
       const answer = outcomeWithoutData(
-        await turn(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, proof))),
+        await inQueue(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, proof))),
       );
       const removed = await dispatch(
         resolveFromList(answer, loadList(getGiftCards), (cards) =>

@@ -4,8 +4,8 @@ import { createQueue } from '@/utils/queue';
 import { request } from '../operation';
 
 /** Requests run one after another, so the last one decides what is shown. */
-const turn = createQueue();
+const inQueue = createQueue();
 
 export const getOrderHistory = request('user/getOrderHistoryList', () =>
-  turn(() => orderInfoAPI.getOrderHistory(serviceConstants.orderHistory.initialOrder, 0)),
+  inQueue(() => orderInfoAPI.getOrderHistory(serviceConstants.orderHistory.initialOrder, 0)),
 );

@@ -47,10 +47,10 @@ export const registerForPush = async (email: string | undefined, isWanted = true
 };
 
 /** Requests run one after another, so no late list replaces a newer one. */
-const turn = createQueue();
+const inQueue = createQueue();
 
 /** Guests get the list too, with nothing selected. */
-export const getAllergens = request('user/getAllPrefernces', () => turn(() => userAPI.getPrefernences()));
+export const getAllergens = request('user/getAllPrefernces', () => inQueue(() => userAPI.getPrefernences()));
 
 /**
  * Applies the member's allergens to the menu. If they cannot be loaded, the menu marks nothing instead of the guest's
@@ -70,7 +70,7 @@ export const loadAvoidedAllergens = (): Thunk => async (dispatch, getState) => {
 export const saveAllergens = operation<Allergen[], AllergenChanges>(
   'user/setAllergenceThunk',
   async (changes, { dispatch, rejectWithValue }) => {
-    const saved = await turn(async (): Promise<Outcome<Allergen[]>> => {
+    const saved = await inQueue(async (): Promise<Outcome<Allergen[]>> => {
       const latest = dataOf(await userAPI.getPrefernences());
       if (!latest.ok) return latest;
       const allergens = applyAllergenChanges(latest.value, changes);

@@ -12,13 +12,13 @@ import { setUserContactData } from '../rewards/slice';
 import type { AppDispatch, RootState } from '../state';
 
 /** Requests run one after another, so no late profile replaces a newer one. */
-const turn = createQueue();
+const inQueue = createQueue();
 
 const readProfile = async () => dataOf(await profileInfo.getUserContactInfo());
 
 /** Loads the member's profile. */
 export const getProfile = (): Thunk => async (dispatch) => {
-  const profile = await turn(readProfile);
+  const profile = await inQueue(readProfile);
   if (!profile.ok) return profile;
   dispatch(storeProfile(profile.value));
   return success(undefined);
@@ -53,7 +53,7 @@ export interface ProfileChange {
 export const changeProfile =
   (change: ProfileChange): Thunk<Profile> =>
   (dispatch) =>
-    turn(async () => {
+    inQueue(async () => {
       const latest = await readProfile();
       if (!latest.ok) return latest;
       dispatch(storeProfile(latest.value));

@@ -7,11 +7,11 @@ import { addSaveLocation, removeSaveLocation, setRecentLocation, setSaveLocation
 import { dataOf, outcomeWithoutData, type Thunk } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
-const turn = createQueue();
+const inQueue = createQueue();
 
 /** Loads the member's favourite restaurants. */
 export const getSavedStores = (): Thunk<StoreLocation[]> => async (dispatch) => {
-  const stores = dataOf(await turn(() => storeFavourite.getStoreFavourite()));
+  const stores = dataOf(await inQueue(() => storeFavourite.getStoreFavourite()));
   if (stores.ok) dispatch(setSaveLocation(stores.value));
   return stores;
 };
@@ -19,7 +19,7 @@ export const getSavedStores = (): Thunk<StoreLocation[]> => async (dispatch) => 
 export const addSavedStore =
   (store: StoreLocation): Thunk =>
   async (dispatch) => {
-    const answer = outcomeWithoutData(await turn(() => storeFavourite.addStoreFavourite(store.vxltId)));
+    const answer = outcomeWithoutData(await inQueue(() => storeFavourite.addStoreFavourite(store.vxltId)));
     const added = await dispatch(asFavourite(answer, store.vxltId, true));
     if (added.ok) dispatch(addSaveLocation(store));
     return added;
@@ -28,7 +28,7 @@ export const addSavedStore =
 export const removeSavedStore =
   (vxltId: StoreLocation['vxltId']): Thunk =>
   async (dispatch) => {
-    const answer = outcomeWithoutData(await turn(() => storeFavourite.removeStoreFavourite(vxltId)));
+    const answer = outcomeWithoutData(await inQueue(() => storeFavourite.removeStoreFavourite(vxltId)));
     const removed = await dispatch(asFavourite(answer, vxltId, false));
     if (removed.ok) dispatch(removeSaveLocation(vxltId));
     return removed;

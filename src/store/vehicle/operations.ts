@@ -5,13 +5,13 @@ import { foundOutcome, hasFields, latestEntry, listOperation, madeOutcome } from
 import { dataOf, outcomeWithoutData, request } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
-const turn = createQueue();
+const inQueue = createQueue();
 
-export const getVehicle = request('vehicle/getVehicle', () => turn(() => vehicalInfo.getVehicle()));
+export const getVehicle = request('vehicle/getVehicle', () => inQueue(() => vehicalInfo.getVehicle()));
 
 export const addVehicle = listOperation(
   'vehicle/addVehicle',
-  async (vehicle: VehicleRequest) => dataOf(await turn(() => vehicalInfo.addVehicle(vehicle))),
+  async (vehicle: VehicleRequest) => dataOf(await inQueue(() => vehicalInfo.addVehicle(vehicle))),
   getVehicle,
   (vehicles, wanted) => foundOutcome(vehicles.find((vehicle) => hasFields(vehicle, wanted))),
 );
@@ -19,7 +19,7 @@ export const addVehicle = listOperation(
 export const editVehicle = listOperation(
   'vehicle/editVehicleThunk',
   ({ saved, changes }: { saved: Vehicle; changes: Partial<VehicleRequest> }) =>
-    turn(async () => {
+    inQueue(async () => {
       const latest = await latestEntry(saved, vehicalInfo.getVehicle);
       return latest.ok ? dataOf(await vehicalInfo.editVehicle({ ...latest.value, ...changes })) : latest;
     }),
@@ -30,7 +30,7 @@ export const editVehicle = listOperation(
 
 export const removeVehicle = listOperation(
   'vehicle/removeVehicleThunk',
-  async (vehicleId: string) => outcomeWithoutData(await turn(() => vehicalInfo.deleteVehicle(vehicleId))),
+  async (vehicleId: string) => outcomeWithoutData(await inQueue(() => vehicalInfo.deleteVehicle(vehicleId))),
   getVehicle,
   (vehicles, vehicleId) => madeOutcome(vehicles.every(({ id }) => id !== vehicleId)),
 );

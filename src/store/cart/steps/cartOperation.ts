@@ -27,7 +27,7 @@ export const cartOperation = <T, Argument = void>(
       dispatch(setIsLoading(true));
     }
     try {
-      const outcome = await cartTurn(async () => {
+      const outcome = await inCartQueue(async () => {
         await afterSignIn();
         return steps(argument, seen)(dispatch, getState);
       });
@@ -41,5 +41,5 @@ export const cartOperation = <T, Argument = void>(
     }
   });
 
-const cartTurn = createQueue();
+const inCartQueue = createQueue();
 let shown = 0;
