@@ -23,7 +23,7 @@ const repeat = async <Result>(measure: (browser: Browser) => Promise<Result>) =>
   return results;
 };
 
-/** Loads an app for the first time and waits until `use` succeeds. */
+/** Loads an app for the first time and waits until `waitUntilReady` succeeds. */
 const start = (app: string, waitUntilReady: (page: Page) => Promise<unknown>) =>
   repeat(async () => {
     const { server, page, close } = await openPhone(browser, { app });

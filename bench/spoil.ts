@@ -1,9 +1,9 @@
 /**
- * Damages one field after another in the services' answers while a guest orders, and reports which ones stop the order or
- * break a screen. The orders run on the Android app's bundle, whose clock jumps over all waits. `npm run spoil -- doviks
- * null products` limits it to a brand, a fault and fields whose path contains a text. Variables: EVERY=10 tests only each
- * tenth field, FROM=5 begins with the fifth after the first one, WORKERS is the number of parallel orders, and SHOTS a
- * folder for pictures of the failures.
+ * Damages one field after another in the services' answers while a guest orders, and reports which ones stop the order
+ * or break a screen. The orders run on the Android app's bundle, whose clock jumps over all waits. `npm run spoil --
+ * doviks null products` limits it to a brand, a fault and fields whose path contains a text. Variables: EVERY=10 tests
+ * only each tenth field, FROM=5 begins with the fifth after the first one, WORKERS is the number of parallel orders,
+ * and SHOTS a folder for pictures of the failures.
  */
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
@@ -31,7 +31,9 @@ const listDamagedFields = (answers: Answer[]) => {
 
 const GROUP_SIZE = 24;
 
-/** Groups of fields that are damaged together, to save time. Each takes its fields from different parts of the answers. */
+/**
+ * Groups of fields that are damaged together, to save time. Each takes its fields from different parts of the answers.
+ */
 const groupsOf = (damagedFields: DamagedField[]) => {
   const groupCount = Math.ceil(damagedFields.length / GROUP_SIZE);
   return Array.from({ length: groupCount }, (_, group) =>

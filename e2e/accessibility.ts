@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 
 declare const axe: { run: (context: ElementContext, options: RunOptions & { checks: object }) => Promise<AxeResults> };
 
-/** Must be loaded in the page before `barriers` runs. */
+/** Must be loaded in the page before `findBarriers` runs. */
 export const axeScript = { path: 'node_modules/axe-core/axe.min.js' };
 
 /** What violates WCAG 2.2, levels A and AA, on the visible page, or shows a text's key: a line for each element. */

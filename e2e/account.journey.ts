@@ -1,14 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { isDeepStrictEqual } from 'node:util';
-import type { Page } from 'playwright-core';
 import { openMenu } from './cart.ts';
-import { closeToast, press, waitForMessage, waitForValue } from './controls.ts';
+import { closeToast, press, toggle, waitForMessage, waitForSwitch, waitForValue } from './controls.ts';
 import { enterCard, field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
-
-const toggle = (page: Page, name: RegExp) => page.getByRole('switch', { name }).click();
-const waitForSwitch = (page: Page, name: RegExp) => page.getByRole('switch', { name, checked: true }).waitFor();
 
 /** The subscriptions in a request. */
 const subscriptions = (body: unknown) =>
@@ -100,7 +96,7 @@ for (const brand of brands) {
   });
 
   test(`${brand}: a member corrects their name, asks for a new password and deletes the account`, async (t) => {
-    const { page, gateway, checkPage: shot, sendEvent: tell } = await openPhone(t, { brand });
+    const { page, gateway, checkPage, sendEvent } = await openPhone(t, { brand });
     const openDetails = async () => {
       await signIn(page);
       await waitForGreeting(page);
@@ -125,7 +121,7 @@ for (const brand of brands) {
     );
     // a pressed message asks before the changes are lost, and leads on after they are saved
     await field(page, 'First Name').fill('Nora');
-    await tell('push-open', { deepLink: 'diravedovuvoz://menu' });
+    await sendEvent('push-open', { deepLink: 'diravedovuvoz://menu' });
     await page.getByText(/^save your changes/i).waitFor();
     await press(page, /^yes$/i);
     await waitForMessage(page, /^saved successfully/i);
@@ -133,12 +129,12 @@ for (const brand of brands) {
       .getByRole('button', { name: /category$/ })
       .first()
       .waitFor();
-    await tell('link', 'diravedovuvoz://profile');
+    await sendEvent('link', 'diravedovuvoz://profile');
     await page.waitForFunction(() => [...document.querySelectorAll('input')].some(({ value }) => value === 'Nora'));
     await press(page, /^reset/i);
     await press(page, /^send email$/i);
     await waitForMessage(page, /^a password reset email was sent to member@/i);
-    await shot('personal-reset');
+    await checkPage('personal-reset');
     await closeToast(page);
 
     // the member is signed out

@@ -3,7 +3,6 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openPhone } from './phone.ts';
 
-/** The menu without a restaurant. */
 const menuWithoutRestaurant = (page: Page) => page.getByRole('button', { name: 'Select Restaurant' });
 
 const MENU = 'diravedovuvoz://menu';

@@ -57,3 +57,4 @@ export const shareInvitation = async (page: Page) => {
 
 /** A category of each brand, with a dish that needs no choice. */
 export const sides = { pomelin: ['Extras', 'Oat Square'], doviks: ['Dips & Sides', 'Corn Chips'] } as const;
+export const otherSides = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { fillCart, openMenu, sides } from './cart.ts';
+import { fillCart, openMenu, otherSides, sides } from './cart.ts';
 import { addDishWithChoices, press } from './controls.ts';
 import { payWithNewCard } from './guestOrder.ts';
 import { field, fillContactForm, signIn, waitForGreeting } from './member.ts';
@@ -14,7 +14,6 @@ const VISA = '4111 1111 1111 1111';
 const placeOrder = (page: Page) => press(page, /^place order/i);
 const waitForConfirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();
 
-/** Waits until the page has scrolled to this button. */
 const waitForScrollTo = async (page: Page, name: RegExp) =>
   page.waitForFunction(
     (button) => {
@@ -28,11 +27,7 @@ type Gateway = Awaited<ReturnType<typeof openPhone>>['gateway'];
 
 const submissions = ({ control }: Gateway) => control.requests().filter(({ path }) => /baskets.*submit/.test(path));
 
-/** The number of orders that the platform has accepted. */
 const countPlacedOrders = (gateway: Gateway) => submissions(gateway).filter(({ status }) => status === 200).length;
-
-/** Another side. */
-const otherSides = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
 
 /** A dish that needs a choice, with choices. */
 const dishes = {
@@ -224,12 +219,12 @@ for (const isLeft of [false, true]) {
   });
 }
 
-const waysBack = {
+const returns = {
   'starts again': (page: Page) => page.goto(new URL('/', page.url()).href),
   'comes to the front': reopenApp,
 };
 
-for (const [description, returnToApp] of Object.entries(waysBack)) {
+for (const [description, returnToApp] of Object.entries(returns)) {
   test(`an order whose answer was lost with the network is found when the app ${description}`, async (t) => {
     const { page, gateway } = await openMenu(t, 'doviks');
     await fillCart(page, ...sides.doviks);

@@ -14,7 +14,6 @@ await selectors.register('reach', reach);
 export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).and(page.locator('reach=')).first().click();
 
-/** Waits for this message. */
 export const waitForMessage = (page: Page, text: string | RegExp) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
 
@@ -51,6 +50,10 @@ export const waitForFocus = (page: Page, role: 'heading' | 'button', name: RegEx
 /** Waits until a screen reader has been given this text, which need not be visible. */
 export const waitForAnnouncement = (page: Page, text: string | RegExp) =>
   page.locator('[aria-live=polite]').getByText(text).first().waitFor({ state: 'attached' });
+
+export const toggle = (page: Page, name: RegExp) => page.getByRole('switch', { name }).click();
+export const waitForSwitch = (page: Page, name: RegExp, checked = true) =>
+  page.getByRole('switch', { name, checked }).waitFor();
 
 /** One of a dish's choices. */
 export const choice = (page: Page, name: string) => page.getByLabel(new RegExp(`^${name}\\b`)).first();

@@ -21,7 +21,7 @@ export const signIn = async (page: Page, email = 'member@example.com', password 
   await press(page, /^sign in$/i);
 };
 
-/** Waits for the greeting after a sign-in. It is visible for only a second. */
+/** The greeting is visible for only a second. */
 export const waitForGreeting = (page: Page) =>
   page.waitForFunction(() => window.toasts.some((toast) => /^you’re in!/i.test(toast)));
 

@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, fillCart, openMenu, sides } from './cart.ts';
+import { addDish, fillCart, openMenu, otherSides, sides } from './cart.ts';
 import { press } from './controls.ts';
 import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
 /** From the category of the side that the deal is for. */
-const otherSides = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
 
 /** The total on the button, such as "$4.10". */
 const totalOn = async (page: Page, button: RegExp) => {

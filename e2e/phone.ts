@@ -104,8 +104,7 @@ export const openPhone = async (
   t.after(async () => {
     // tells whether the page itself hangs or only the app did not react
     const isResponsive = page.evaluate(() => true).catch(() => true);
-    if (!(await Promise.race([isResponsive, setTimeout(20_000, false, { ref: false })])))
-      errors.push('It stands still');
+    if (!(await Promise.race([isResponsive, setTimeout(20_000, false, { ref: false })]))) errors.push('The page hangs');
     await endTrace(t.passed === true && errors.length === 0);
     // a request may still be running
     await page.unrouteAll({ behavior: 'ignoreErrors' });
@@ -126,11 +125,11 @@ export const openPhone = async (
     // elements that are fading in have little contrast, so only lasting problems count
     for (const end = Date.now() + 3000; barriers.length && Date.now() < end; barriers = await findBarriers(page))
       await setTimeout(200);
-    if (barriers.length) throw new Error(`${name} shuts people out:\n${barriers.join('\n')}`);
+    if (barriers.length) throw new Error(`${name} has accessibility problems:\n${barriers.join('\n')}`);
   };
   /**
-   * Waits until the app has all its answers and asks for nothing more. Then none of its earlier calls can get the answer
-   * that the journey prepares next.
+   * Waits until the app has all its answers and asks for nothing more. Then none of its earlier calls can get the
+   * answer that the journey prepares next.
    */
   const settled = async () => {
     for (let quietChecks = 0; quietChecks < 5; quietChecks = runningRequests.size ? 0 : quietChecks + 1) {
@@ -145,9 +144,7 @@ export const openPhone = async (
     settled,
     /** Saves a screenshot and fails if the page has accessibility problems. */
     checkPage,
-    /**
-     * The same for a sheet. It opens with a button and closes with Escape, which must return the focus to the button.
-     */
+    /** `checkPage` for a sheet. It opens with a button; Escape closes it and must return the focus to the button. */
     checkSheet: async (button: RegExp, name: string) => {
       const opener = page.getByRole('button', { name: button }).first();
       await opener.click();

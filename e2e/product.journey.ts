@@ -26,7 +26,6 @@ const products = {
 /** The main button with the price. */
 const orderButton = (page: Page, price = '$') =>
   page.getByRole('button', { name: new RegExp(`^(add to|update) cart, \\${price}`, 'i') });
-/** Waits until this choice is on, or off. */
 const waitForChoice = (page: Page, name: string, checked: boolean) =>
   choice(page, name)
     .and(page.locator(`[aria-checked=${checked}]`))

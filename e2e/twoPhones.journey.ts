@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeToast, press, waitForMessage } from './controls.ts';
+import { closeToast, press, toggle, waitForMessage, waitForSwitch } from './controls.ts';
 import { enterCard, field, signIn, waitForGreeting } from './member.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 
@@ -17,10 +17,6 @@ const openAccount = async (t: Parameters<typeof openPhone>[0], brand: Brand, gat
   await press(phone.page, /^your account/i);
   return phone;
 };
-
-const toggle = (page: Page, name: RegExp) => page.getByRole('switch', { name }).click();
-const waitForSwitch = (page: Page, name: RegExp, checked = true) =>
-  page.getByRole('switch', { name, checked }).waitFor();
 
 const EMAIL = /news|^email/i;
 

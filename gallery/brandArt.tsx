@@ -12,8 +12,8 @@ import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
+import { Drawings, drawingsOf } from './Drawings';
 import { Example } from './Example';
-import { Drawings, drawingsOf } from './flowArt';
 
 const { tertiary, secondary, primaryBG, footerBgColor } = colorConstants;
 const { GrayVerticalTexture, ...strips } = textures;

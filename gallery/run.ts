@@ -1,6 +1,6 @@
 /**
- * Builds the gallery and serves it. `SHOTS=folder npm run gallery -- kit fields` instead saves pictures of these pages, or
- * without names of all pages, in both brands, and reports accessibility problems.
+ * Builds the gallery and serves it. `SHOTS=folder npm run gallery -- kit fields` instead saves pictures of these pages,
+ * or without names of all pages, in both brands, and reports accessibility problems.
  */
 import { mkdirSync, rmSync } from 'node:fs';
 import { chromium } from 'playwright-core';

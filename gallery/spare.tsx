@@ -6,7 +6,7 @@ import * as drawings from '@/spare/drawings';
 import * as icons from '@/spare/icons';
 import { OrderOverlayTabMenuTexture } from '@/spare/overlayStrip';
 import { colorConstants } from '@/theme/palettes';
-import { Drawings, drawingsOf } from './flowArt';
+import { Drawings, drawingsOf } from './Drawings';
 
 const isDrawing = (entry: [string, IconTable[string]]): entry is [string, Drawing] => 'shapes' in entry[1];
 

@@ -1,8 +1,8 @@
 import type { Context } from 'hono';
 
 /**
- * The answer to a successful call of a brand's service. Paths of pictures become full addresses. For Pomelin, one flag has
- * another spelling and is a text, as in its real services.
+ * The answer to a successful call of a brand's service. Paths of pictures become full addresses. For Pomelin, one flag
+ * has another spelling and is a text, as in its real services.
  */
 export const success = (c: Context, data?: unknown, extra: object = {}) => {
   const answer = JSON.stringify({ code: '200', message: 'OK', ...(data === undefined ? {} : { data }), ...extra });

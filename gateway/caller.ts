@@ -3,7 +3,7 @@ import type { Account } from './accounts/accounts.ts';
 import { type Audience, type SignIn, verifyToken } from './accounts/tokens.ts';
 import { ApiError } from './apiError.ts';
 import type { Owner } from './carts/cartDatabase.ts';
-import type { BrandState, GatewayState } from './state.ts';
+import type { BrandState, CurrentState, GatewayState } from './state.ts';
 
 /** The variables that `readCaller` sets for the brands' services, such as `c.var.brand`. */
 export interface BrandEnv {
@@ -21,9 +21,11 @@ export interface BrandEnv {
 
 export type BrandContext = Context<BrandEnv>;
 
-/** Reads the brand, the device and the member from the headers. Rejects calls without a valid brand, device or token. */
+/**
+ * Reads the brand, the device and the member from the headers. Rejects calls without a valid brand, device or token.
+ */
 export const readCaller =
-  (current: { state: GatewayState }): MiddlewareHandler<BrandEnv> =>
+  (current: CurrentState): MiddlewareHandler<BrandEnv> =>
   async (c, next) => {
     const { state } = current;
     const name = c.req.header('X-ORVALIS-BRAND');

@@ -2,7 +2,7 @@ import type { OrderStatus } from '../src/types/order.ts';
 import { findAccount } from './accounts/profile.ts';
 import { nextStatus, orderNow } from './carts/orderStatus.ts';
 import { cancelOrder } from './carts/orders.ts';
-import type { BrandState, GatewayState, PreparedAnswer, StateOptions } from './state.ts';
+import type { BrandState, CurrentState, GatewayState, PreparedAnswer, StateOptions } from './state.ts';
 import { createState } from './state.ts';
 import { findStore, type Store } from './stores/stores.ts';
 
@@ -24,10 +24,9 @@ const findInBrands = <T>({ brands }: GatewayState, id: string, find: (brand: Bra
 };
 
 /**
- * Changes how the gateway behaves. For tests and developers; the app never calls this. `current` wraps the world, so that
- * `reset` can replace it.
+ * Changes how the gateway behaves. For tests and developers; the app never calls this.
  */
-export const createControl = (current: { state: GatewayState }, options: StateOptions) => ({
+export const createControl = (current: CurrentState, options: StateOptions) => ({
   reset: ({ now }: { now?: string } = {}) => {
     current.state = createState({ ...options, now });
   },

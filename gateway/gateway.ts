@@ -38,8 +38,8 @@ interface GatewayOptions extends StateOptions {
 }
 
 /**
- * Creates a local replacement for all of the app's backends. `fetch` answers the app's calls, and rejects when `control`
- * makes it lose an answer.
+ * Creates a local replacement for all of the app's backends. `fetch` answers the app's calls, and rejects when
+ * `control` makes it lose an answer.
  */
 export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions = {}) => {
   const hosts = ['localhost', '127.0.0.1', host];

@@ -11,7 +11,9 @@ import type { StateOptions } from './state.ts';
 export interface ServeOptions extends StateOptions {
   /** 0 picks a free one. */
   port: number;
-  /** This machine's address in the local network, so that phones can reach the gateway. Default: only this machine can. */
+  /**
+   * This machine's address in the local network, so that phones can reach the gateway. Default: only this machine can.
+   */
   host?: string;
   /** The folder of a built app to serve on the same port. */
   app?: string;

@@ -118,3 +118,8 @@ export const createState = (options: StateOptions) => {
 };
 
 export type GatewayState = ReturnType<typeof createState>;
+
+/** Lets `control.reset` replace the state. */
+export interface CurrentState {
+  state: GatewayState;
+}

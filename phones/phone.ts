@@ -32,8 +32,7 @@ type Name = string | RegExp;
 
 /**
  * A phone with the app of this brand, switched on at noon near the restaurants. Each step of an errand waits until the
- * app is
- *   ready for it, and then checks the screen. The test `t` fails with everything that was found.
+ * app is ready for it, and then checks the screen. The test `t` fails with all faults that were found.
  */
 export const openPhone = async (
   t: { name: string; after: (end: () => void) => void },

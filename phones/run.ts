@@ -1,6 +1,7 @@
 /**
- * Runs the errands on the phones' bundles, for both systems and both brands. `npm run phones -- guest` runs those whose file
- * name contains the word. SHOTS names a folder for pictures of all screens, WIDTH the phones' width: 320 or 393 points.
+ * Runs the errands on the phones' bundles, for both systems and both brands. `npm run phones -- guest` runs those whose
+ * file name contains the word. SHOTS names a folder for pictures of all screens, WIDTH the phones' width: 320 or 393
+ * points.
  */
 import { globSync } from 'node:fs';
 import { run } from 'node:test';

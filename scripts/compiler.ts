@@ -10,7 +10,10 @@ export const { program, checker } = project;
 
 type Symbols = readonly (Meaning | undefined)[];
 
-/** Where each symbol is declared, as texts that can be compared. Follows imports, and properties that several types share. */
+/**
+ * Where each symbol is declared, as texts that can be compared. Follows imports, and properties that several types
+ * share.
+ */
 export const declarationsOf = (symbols: Symbols) => {
   const distinct = [...new Set(symbols)].filter((symbol) => symbol !== undefined);
   const imports = distinct.filter(({ flags }) => flags & SymbolFlags.Alias);
@@ -59,6 +62,9 @@ export const fieldsOf = (types: readonly (Type | undefined)[]) => {
   return types.map((type) => type && found.get(type));
 };
 
-/** The fields that the code around each expression expects of it, and whether it takes any. Undefined if it expects nothing. */
+/**
+ * The fields that the code around each expression expects of it, and whether it takes any. Undefined if it expects
+ * nothing.
+ */
 export const expectedFields = (expressions: readonly Node[]) =>
   fieldsOf(api.batch(...expressions.map((node) => checker.getContextualType.gen(node as Expression))));

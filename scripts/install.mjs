@@ -1,5 +1,5 @@
-// Installs missing packages, and with the argument `browser` also Chromium. Runs before `npm start` and `npm test`, so it
-// must work without any packages and on any version of Node.js.
+// Installs missing packages, and with the argument `browser` also Chromium. Runs before `npm start` and `npm test`, so
+// it must work without any packages and on any version of Node.js.
 import { spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 import { findBrowser, onPath } from './browser.mjs';

@@ -38,8 +38,8 @@ const stayLight = edit(withAndroidStyles, ({ resources }) => {
 });
 
 /**
- * Opens a link or push message exactly once. When Android restarts the app, it delivers the old link again, so that one is
- * dropped. A link that arrives while the app is starting replaces the first one.
+ * Opens a link or push message exactly once. When Android restarts the app, it delivers the old link again, so that one
+ * is dropped. A link that arrives while the app is starting replaces the first one.
  */
 const followLinksOnce = edit(withMainActivity, (file) => {
   replaceOnce(file, 'import android.os.Build\n', 'import android.content.Intent\nimport android.os.Build\n');
@@ -63,7 +63,9 @@ const wakeForMessagesOnly = edit(withInfoPlist, (entries) => {
   entries.UIBackgroundModes = ['remote-notification'];
 });
 
-/** Signs releases with the key from the environment. Without one, the debug key signs them, and no store accepts them. */
+/**
+ * Signs releases with the key from the environment. Without one, the debug key signs them, and no store accepts them.
+ */
 const signReleases = edit(withAppBuildGradle, (file) => {
   replaceOnce(
     file,

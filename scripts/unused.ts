@@ -3,8 +3,8 @@
  * store's state, and options of components. Delete what it finds, or move it to `src/spare/`. Tests, the gallery and
  * `src/spare/` don't count as use. The comment of an export that only tests need begins "For tests".
  *
- * An entry is used if code reads it by name or by a key, or passes its table to code that expects the entry. Texts and icons
- * are called by strings: these must be written somewhere.
+ * An entry is used if code reads it by name or by a key, or passes its table to code that expects the entry. Texts and
+ * icons are called by strings: these must be written somewhere.
  */
 import { relative } from 'node:path';
 import * as ts from 'typescript/ast';
@@ -236,7 +236,9 @@ const isOwnOptions = (node: ts.Node) => {
   return !!own && textOf(own) === textOf(node);
 };
 
-/** The object whose fields an attribute passes under the same names: `props` in `{...props}` and `title={props.title}`. */
+/**
+ * The object whose fields an attribute passes under the same names: `props` in `{...props}` and `title={props.title}`.
+ */
 const sourceOf = (attribute: ts.JsxAttributeLike) => {
   if (ts.isJsxSpreadAttribute(attribute)) return attribute.expression;
   const value = attribute.initializer && partsOf(attribute.initializer).expression;

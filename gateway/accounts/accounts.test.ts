@@ -6,7 +6,7 @@ import { createGateway, type Gateway } from '../gateway';
 
 const atNoon = () => createGateway({ now: '2025-01-08T18:00:00.000Z' });
 
-/** Calls a service from one device: `ask(gateway, 'POST auth/token', {…})`. */
+/** Calls a service from one device: `send(gateway, 'POST auth/token', {…})`. */
 const send = async <T = undefined>(gateway: Gateway, call: string, body?: unknown, headers: object = {}) => {
   const [method, path] = call.split(' ');
   const response = await gateway.fetch(
@@ -60,7 +60,7 @@ test('rejects calls with a code, a message and the matching HTTP status', async 
     ['409', 'The bot check failed. Please try again.', 'POST auth/register', newMember, bot('dev-bot-bad')],
     ['409', 'The bot check failed. Please try again.', 'POST user/wallet/token', {}, { ...member, ...bot('') }],
 
-    ['400', 'This way to sign in is unknown.', 'POST auth/token'],
+    ['400', 'This grant type is unknown.', 'POST auth/token'],
     ['400', 'The email or password entered is incorrect.', 'POST auth/token', withPassword('nobody@example.com')],
     // a member who signs in through another service cannot use an empty password
     ['400', 'The email or password entered is incorrect.', 'POST auth/token', withPassword('social@example.com', '')],

@@ -16,8 +16,8 @@ export interface OfferSeed {
   fineprint: string;
   /** In dollars. */
   value: number;
-  /** The number of the product whose picture it shows, see `productId`. */
-  pictured: number;
+  /** A product's number, see `productId`. The offer shows its picture. */
+  picturedProduct: number;
   terms?: OfferTerms;
 }
 
@@ -45,7 +45,7 @@ export const deals: DealSeed[] = [
     description: '$2 off orders of $10 or more.',
     fineprint: 'One per order.',
     value: 2,
-    pictured: 11,
+    picturedProduct: 11,
     terms: { minimum: 10 },
     created: -20,
     expires: 60,
@@ -56,7 +56,7 @@ export const deals: DealSeed[] = [
     description: 'A dollar off anything. Tomorrow it is gone.',
     fineprint: 'One per order.',
     value: 1,
-    pictured: 22,
+    picturedProduct: 22,
     created: -20,
     expires: 1,
   },
@@ -66,7 +66,7 @@ export const deals: DealSeed[] = [
     description: 'A new deal for a new day: $1.50 off any order.',
     fineprint: 'One per order.',
     value: 1.5,
-    pictured: 1,
+    picturedProduct: 1,
     created: 0,
     expires: 30,
   },
@@ -76,7 +76,7 @@ export const deals: DealSeed[] = [
     description: 'A side on us, every Monday.',
     fineprint: 'Dovik Monday only: valid for orders on a Monday.',
     value: 2.5,
-    pictured: 22,
+    picturedProduct: 22,
     terms: { weekday: 'monday' },
     created: -20,
     expires: 90,
@@ -88,7 +88,7 @@ export const deals: DealSeed[] = [
     description: 'Put a side in the cart and we pay for it.',
     fineprint: 'The side must be in the cart.',
     value: 2.5,
-    pictured: 21,
+    picturedProduct: 21,
     terms: { products: ['pro-121', 'pro-221'] },
     created: -20,
     expires: 45,
@@ -99,7 +99,7 @@ export const deals: DealSeed[] = [
     description: 'You found the code. $3 off any order.',
     fineprint: 'One per order.',
     value: 3,
-    pictured: 11,
+    picturedProduct: 11,
     created: -5,
     expires: 20,
   },
@@ -126,7 +126,7 @@ export const rewards: RewardSeed[] = [
     description: 'Any side up to $2.50.',
     fineprint: 'One per order.',
     value: 2.5,
-    pictured: 21,
+    picturedProduct: 21,
     points: 200,
   },
   {
@@ -135,7 +135,7 @@ export const rewards: RewardSeed[] = [
     description: 'Any drink up to $4.00.',
     fineprint: 'One per order.',
     value: 4,
-    pictured: 10,
+    picturedProduct: 10,
     points: 500,
   },
   {
@@ -144,7 +144,7 @@ export const rewards: RewardSeed[] = [
     description: 'Two mains and two sides, up to $25.00.',
     fineprint: 'One per order.',
     value: 25,
-    pictured: 11,
+    picturedProduct: 11,
     points: 1500,
   },
 ];

@@ -53,7 +53,9 @@ export const cartOffers = (brand: BrandState, account: Account, cart: Pick<Cart,
   });
 };
 
-/** The offer for a code, which is a deal's reference, a reward's id or "banked". Rejects offers that are not available. */
+/**
+ * The offer for a code, which is a deal's reference, a reward's id or "banked". Rejects offers that are not available.
+ */
 export const offerFor = (brand: BrandState, account: Account, code: string): AppliedOffer => {
   const applied = { applied: true, quantityapplied: 1 };
   const reward = rewards.find(({ id }) => String(id) === code);
@@ -91,7 +93,7 @@ export const baseTier: Balance['membership'] = { level: { id: 1 }, expiring: nul
 export const upperTier: Balance['membership'] = { level: { id: 2 }, expiring: null, minimum: 1200, maximum: 99_999 };
 
 const DAY = 86_400_000;
-/** How long a deal shows that it is new or expires soon, in minutes. */
+/** How long a deal shows that it is new or expires soon. */
 const BADGE_MINUTES = 1440;
 
 const daysAfterStart = ({ startedAt }: BrandState, days: number) => startedAt + days * DAY;
@@ -109,7 +111,7 @@ const availableDeals = (brand: BrandState, account?: Account) =>
       daysAfterStart(brand, expires) > brand.clock.now(),
   );
 
-const offerPicture = ({ name, menu }: BrandState, { pictured }: OfferSeed) =>
+const offerPicture = ({ name, menu }: BrandState, { picturedProduct: pictured }: OfferSeed) =>
   menu.details[productId(name, pictured)]?.product.images.at(-1)?.url ?? '';
 
 /** The ordering platform has its own reference for each deal. */

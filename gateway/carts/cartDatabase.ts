@@ -92,7 +92,7 @@ export interface CartDatabase {
   lastNumber: number;
 }
 
-/** Creates a book without carts, and with the past orders of the example members. */
+/** Creates a database without carts, and with the past orders of the example members. */
 export const createCartDatabase = (
   brand: BrandName,
   clock: Clock,

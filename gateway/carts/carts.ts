@@ -112,8 +112,8 @@ export const removeUnavailable = (database: CartDatabase, cart: StoredCart): str
 };
 
 /**
- * Moves the cart to another restaurant, where it replaces the owner's cart. Removes the products that this restaurant does
- * not have, and returns their names.
+ * Moves the cart to another restaurant, where it replaces the owner's cart. Removes the products that this restaurant
+ * does not have, and returns their names.
  */
 export const transfer = (database: CartDatabase, cart: StoredCart, store: Store): string[] => {
   const others = cart.group

@@ -112,8 +112,8 @@ export const joinGroup = (database: CartDatabase, cart: StoredGroupCart, caller:
 };
 
 /**
- * Changes a member's status. When a member leaves, their lines are removed. With `moveItems`, they move to a cart of the
- * member's own, which is returned.
+ * Changes a member's status. When a member leaves, their lines are removed. With `moveItems`, they move to a cart of
+ * the member's own, which is returned.
  */
 export const setMemberStatus = (
   database: CartDatabase,

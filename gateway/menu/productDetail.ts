@@ -11,8 +11,8 @@ const price = (dollars = 0) => dollars.toFixed(4);
 const count = (number?: number) => (number === undefined ? '' : String(number));
 
 /**
- * The end of an id: 1 to 8, then 909, 910 and so on. Ids are made by appending such numbers, and with 9, 10 … two different
- * ids could become the same.
+ * The end of an id: 1 to 8, then 909, 910 and so on. Ids are made by appending such numbers, and with 9, 10 … two
+ * different ids could become the same.
  */
 const digitsOf = (number: number) => (number < 9 ? String(number) : String(900 + number));
 

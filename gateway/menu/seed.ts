@@ -1,4 +1,4 @@
-/** The short form in which the menus are written. `expand.ts` creates the services' records from it. */
+/** The short form in which the menus are written. `productDetail.ts` creates the services' records from it. */
 import type { Badge, MenuProduct } from '../../src/types/menu.ts';
 import type { NutritionKind } from './nutrition.ts';
 

@@ -17,7 +17,6 @@ const picturesByKind: Record<string, Record<string, string>> = {
   home: offers,
 };
 
-/** The picture with exactly this name. */
 export const findExactPicture = (name: string): string | undefined => {
   const [kind, rest] = partsOf(name);
   const drawing = Object.hasOwn(picturesByKind[kind] ?? {}, rest) ? picturesByKind[kind]?.[rest] : undefined;

@@ -1,4 +1,7 @@
-/** The large pictures of the home and menu pages. Text covers the left half of the wide ones and the bottom of the tall ones. */
+/**
+ * The large pictures of the home and menu pages. Text covers the left half of the wide ones and the bottom of the tall
+ * ones.
+ */
 import { dishes } from './dishes.ts';
 import { type Food, foodDrawings } from './foods.ts';
 import { circle, darker, lighter, path, put, rect, svg } from './svg.ts';

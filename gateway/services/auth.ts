@@ -20,7 +20,7 @@ export const authService = new Hono<BrandEnv>()
   .post('/token', async (c) => {
     const request = await readBody(c);
     const grant = grants.get(textOf(request.grant_type));
-    if (!grant) throw new ApiError('400', 'This way to sign in is unknown.');
+    if (!grant) throw new ApiError('400', 'This grant type is unknown.');
     return grant(c, request);
   })
   .post('/register', async (c) => {

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { answerApiError } from '../apiError.ts';
 import { type BrandEnv, readCaller } from '../caller.ts';
-import type { GatewayState } from '../state.ts';
+import type { CurrentState } from '../state.ts';
 import { authService } from './auth.ts';
 import { cartService } from './cart.ts';
 import { contentService } from './content.ts';
@@ -15,7 +15,7 @@ import { rewardsService } from './rewards.ts';
 import { userService } from './user.ts';
 
 /** The brands' own services. Each has several addresses: `/v1/cart`, `/v2/cart`, `/ps/cart` and `/ps/v1/cart`. */
-export const brandServices = (current: { state: GatewayState }) => {
+export const brandServices = (current: CurrentState) => {
   const services = new Hono<BrandEnv>().onError(answerApiError).use(readCaller(current));
   services.route('/cart/group', groupService);
   services.route('/cart', cartService);

@@ -69,8 +69,8 @@ export const editRequestedLine = (database: CartDatabase, cart: StoredCart, line
 };
 
 /**
- * The caller's cart. During a group order, that is the group's cart, until the member has finished and asks for the cart of
- * a restaurant.
+ * The caller's cart. During a group order, that is the group's cart, until the member has finished and asks for the
+ * cart of a restaurant.
  */
 const currentCart = (c: BrandContext, locationId: string) => {
   const { database } = c.var.brand;

@@ -14,14 +14,14 @@ import { createOrder } from '../carts/orders.ts';
 import { preparePayment } from '../carts/payments.ts';
 import { PlatformError } from '../carts/platformError.ts';
 import { endCoupon } from '../carts/promoCodes.ts';
-import type { GatewayState } from '../state.ts';
+import type { CurrentState } from '../state.ts';
 import { storeTime } from '../stores/storeTime.ts';
 
 const CLIENT_ID = 'dev-client';
 const SECRET = 'dev-secret';
 
 /** The ordering platform, which takes the orders and payments of both brands. */
-export const oloService = (current: { state: GatewayState }) => {
+export const oloService = (current: CurrentState) => {
   const findDatabase = (cartId: string): CartDatabase => {
     const { pomelin, doviks } = current.state.brands;
     const database = [pomelin.database, doviks.database].find(({ carts }) => carts.has(cartId));
@@ -76,7 +76,9 @@ const signatureOf = async (c: Context) => {
   return `OloSignature ${CLIENT_ID}:${createHmac('sha256', SECRET).update(signed.join('\n')).digest('base64')}`;
 };
 
-/** Places an order for a cart. `accounts` are several payments with their amounts. Without them, `body` is the payment. */
+/**
+ * Places an order for a cart. `accounts` are several payments with their amounts. Without them, `body` is the payment.
+ */
 const submit = (
   database: CartDatabase,
   cartId: string,

@@ -50,7 +50,7 @@ export const orderService = new Hono<BrandEnv>()
     const body = await readBody(c);
     const mode = modes.find((word) => word === body.mode);
     if (!mode || !offersHandoff(cart.store, mode)) {
-      throw new ApiError('400.18', 'This restaurant does not offer that way to get an order.');
+      throw new ApiError('400.18', 'This restaurant does not offer this pickup or delivery option.');
     }
     cart.deliveryMode = mode;
     markChanged(c.var.brand.database, cart);

@@ -1,13 +1,13 @@
 import { Hono } from 'hono';
 import type { GeocodedPlaces, PlaceDetails, PlacePredictions } from '../../src/types/places.ts';
-import type { GatewayState } from '../state.ts';
+import type { CurrentState } from '../state.ts';
 import { milesBetween, type Position } from '../stores/geo.ts';
 import { moveStoresNear } from '../stores/moveStoresNear.ts';
 
 const geometryOf = ({ latitude, longitude }: Position) => ({ location: { lat: latitude, lng: longitude } });
 
 /** The service that searches for addresses and finds those near a position. */
-export const placesService = (current: { state: GatewayState }) =>
+export const placesService = (current: CurrentState) =>
   new Hono()
     .get('/geo/place/autocomplete/json', (c) => {
       const input = (c.req.query('input') ?? '').trim().toLowerCase();

@@ -3,10 +3,10 @@ import type { ProcessorRefusal } from '../../src/types/cardProcessor.ts';
 import { storeCard } from '../accounts/processorCards.ts';
 import { findSignIn } from '../accounts/tokens.ts';
 import { readBody } from '../body.ts';
-import type { GatewayState } from '../state.ts';
+import type { CurrentState } from '../state.ts';
 
 /** The payment processor, which stores cards. It identifies members only by the token of their sign-in. */
-export const processorService = (current: { state: GatewayState }) => {
+export const processorService = (current: CurrentState) => {
   const callerOf = (c: Context) => {
     const token = c.req.header('Authorization')?.replace('Bearer ', '') ?? '';
     const { pomelin, doviks } = current.state.brands;

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
-import type { GatewayState } from '../state.ts';
+import type { CurrentState } from '../state.ts';
 
 /** Feature flags, remote configuration, and the service that returns the phone's public address. */
-export const settingsServices = (current: { state: GatewayState }) =>
+export const settingsServices = (current: CurrentState) =>
   new Hono()
     .post('/flags', (c) => c.json({ version: 1, flags: current.state.flags }))
     .get('/config', (c) => c.json(current.state.configuration))

@@ -4,8 +4,8 @@ import { milesBetween, moveWithCentre, type Position } from './geo.ts';
 const NEAR_MILES = 250;
 
 /**
- * In a demo, moves all restaurants and addresses to the user if there are none near. Their names and texts stay the same,
- * and so do the distances between them.
+ * In a demo, moves all restaurants and addresses to the user if there are none near. Their names and texts stay the
+ * same, and so do the distances between them.
  */
 export const moveStoresNear = (state: GatewayState, user: Position) => {
   const stores = Object.values(state.brands).flatMap((brand) => brand.stores);

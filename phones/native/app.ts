@@ -57,8 +57,8 @@ const scheduler = ({ later, elapsed }: Clock) => {
 };
 
 /**
- * Runs the app's bundle as a phone does, with stand-ins for everything native. `kept` is what the app's store contains
- * at the start.
+ * Runs the app's bundle as a phone does, with stand-ins for everything native. `storedValues` is what the app's store
+ * contains at the start.
  */
 export const startApp = (device: Device, gateway: Gateway, storedValues: Record<string, string>) => {
   const { system, clock, report } = device;

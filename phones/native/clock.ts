@@ -10,8 +10,7 @@ type Work = (...args: unknown[]) => void;
 
 /**
  * A phone's clock that starts at `start`. It stops while the app waits for an answer, and otherwise jumps from one
- * timer to the
- *   next.
+ * timer to the next.
  */
 export const createClock = (start: string, onError: (error: unknown) => void) => {
   const timers = new Map<number, Timer>();

@@ -73,7 +73,7 @@ const defaultMember = (kind: string) => {
 
 /**
  * Expo's global object. Its modules have only the functions that their Kotlin or Swift sources declare, so a missing or
- *   misspelt one fails here as it does on a phone. `kept` is what the app's store contains at the start.
+ * misspelt one fails here as it does on a phone. `storedValues` is what the app's store contains at the start.
  */
 export const expoGlobal = (device: Device, gateway: Gateway, storedValues: Record<string, string>) => {
   const declared = declaredModules(device.system);

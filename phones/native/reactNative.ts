@@ -31,7 +31,7 @@ interface AnimationConfig {
 }
 type Callback = (value: unknown) => void;
 
-/** Finds a native module of React Native by its name. `elements` measures the app's views. */
+/** Finds a native module of React Native by its name. `elementFunctions` measures the app's views. */
 export const reactNativeModules = ({ system, width, height, insets, clock }: Device, elementFunctions: object) => {
   const isIos = system === 'ios';
   const constants = (values: object, others?: object) => stub({ getConstants: () => values, ...others });

@@ -8,7 +8,7 @@ type MeasureCallback = (...sizes: number[]) => void;
 
 /**
  * Stands in for the native side of React Native's renderer. It keeps the views that the app renders, and sends them the
- *   events that a phone sends by itself: their layout, that a page has appeared, that a sheet has closed.
+ * events that a phone sends by itself: their layout, that a page has appeared, that a sheet has closed.
  */
 export const createRenderer = (device: Device) => {
   const { width, height, insets, clock, report } = device;
@@ -158,3 +158,10 @@ export const createRenderer = (device: Device) => {
 };
 
 export type Screen = ReturnType<typeof createRenderer>['screen'];
+
+export interface ScreenState {
+  screen: Screen;
+  device: Device;
+  /** The height of the keyboard on the screen. */
+  keyboard: number;
+}

@@ -1,20 +1,13 @@
 import { doviks } from '../../src/i18n/doviks.ts';
 import { pomelin } from '../../src/i18n/pomelin.ts';
-import type { Device } from '../native/device.ts';
-import type { Screen } from '../native/renderer.ts';
+import type { ScreenState } from '../native/renderer.ts';
 import type { Frame } from './layout.ts';
 import { isField, isText } from './view.ts';
 import { controlsOf, isButton, nameOf, type ShownView, scrolledAncestors, textOf, type Window } from './windows.ts';
 
 type Table = Partial<Record<string, Partial<Record<string, unknown>>>>;
 
-interface ScreenState {
-  screen: Screen;
-  device: Device;
-  /** The height of the keyboard on the screen. */
-  keyboard: number;
-}
-/** Describes what is wrong with a view, if anything. Small differences in points are allowed. */
+/** Checks a view. Returns what is wrong with it, if anything. Differences of a few points are allowed. */
 type Rule = (shownView: ShownView, frame: Frame, state: ScreenState) => string | false | undefined;
 
 const round = (...points: number[]) => points.map((value) => value.toFixed(0)).join(' × ');
@@ -120,5 +113,5 @@ export const faultsOf = (window: Window, state: ScreenState) => {
       return fault ? [`${shownView.view.kind} "${name}" ${fault}`] : [];
     });
   });
-  return controlsOf(window).length ? faults : [...faults, 'There is nothing to press: no way leads on'];
+  return controlsOf(window).length ? faults : [...faults, 'No button or field can be used'];
 };

@@ -99,7 +99,7 @@ interface Box {
 }
 type ScrollOffsets = Map<number, { x: number; y: number }>;
 
-/** Calculates the place of each view, by its tag, with the phones' layout engine. */
+/** Calculates the frame of each view, by its tag, with the phones' layout engine. */
 export const createLayout = ({ system, width, height, insets }: Device, { linesOf }: Texts) => {
   const config = Yoga.Config.create();
   // as React Native sets them
@@ -145,7 +145,7 @@ export const createLayout = ({ system, width, height, insets }: Device, { linesO
     return { view, box, children };
   };
 
-  /** `scrolled` contains how far each list is scrolled. */
+  /** `scrollOffsets` says how far each list is scrolled. */
   return (roots: View[], scrollOffsets: ScrollOffsets) => {
     const frames = new Map<number, Frame>();
     const addFrame = ({ view, box, children }: Box, left: number, top: number): Frame => {

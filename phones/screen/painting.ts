@@ -1,14 +1,7 @@
-import type { Device } from '../native/device.ts';
-import type { Screen } from '../native/renderer.ts';
+import type { ScreenState } from '../native/renderer.ts';
 import { type Frame, transformsOf } from './layout.ts';
 import { colourOf, escaped, svgOf } from './svg.ts';
 import { isDrawing, isField, isScrolled, isText, isWindow, type Props, shownChildren, type View } from './view.ts';
-
-interface ScreenState {
-  screen: Screen;
-  device: Device;
-  keyboard: number;
-}
 
 /** A text as SVG, with each part where the phone puts it. */
 const textImage = (view: View, { width, height, padding }: Frame, { screen, device }: ScreenState) => {

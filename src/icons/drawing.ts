@@ -28,11 +28,10 @@ export interface Drawing {
   stretch?: true;
   /** Covers its size. Its sides and its bottom can be cut off. */
   cover?: true;
-  /** Aligned to the bottom. */
   atBottom?: true;
   /** Always this colour, even if the caller gives another. */
   fill?: string | ((theme: Theme) => string);
-  /** The colour if the caller gives none: black by default. */
+  /** Black by default. */
   defaultFill?: string;
   /** Other drawings for single screens, by `screenNames`. */
   screens?: Readonly<Record<string, Drawing>>;

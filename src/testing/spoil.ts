@@ -18,9 +18,7 @@ export const fieldPathsOf = (body: unknown): FieldPath[] => {
   return [...found.values()];
 };
 
-/**
- * Damages a field in place. Uses nothing outside of this function, because `bench/spoil.ts` sends its source to a page.
- */
+/** Damages a field in place. */
 export const spoil = (body: unknown, [name, ...rest]: FieldPath, fault: Fault): void => {
   if (typeof body !== 'object' || body === null || name === undefined) return;
   const record = body as Record<string, unknown>;
