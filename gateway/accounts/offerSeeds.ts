@@ -104,10 +104,10 @@ export const deals: DealSeed[] = [
     expires: 20,
   },
   ...[
-    { id: 107, name: '$4 off, golden', value: 4, pictured: 11, expires: 50 },
-    { id: 108, name: 'A drink on the house', value: 2, pictured: 10, expires: 40 },
-    { id: 109, name: 'First taste: $2 off what is new', value: 2, pictured: 2, expires: 35 },
-    { id: 110, name: '$5 off a feast', value: 5, pictured: 22, terms: { minimum: 30 }, expires: 70 },
+    { id: 107, name: '$4 off, golden', value: 4, picturedProduct: 11, expires: 50 },
+    { id: 108, name: 'A drink on the house', value: 2, picturedProduct: 10, expires: 40 },
+    { id: 109, name: 'First taste: $2 off what is new', value: 2, picturedProduct: 2, expires: 35 },
+    { id: 110, name: '$5 off a feast', value: 5, picturedProduct: 22, terms: { minimum: 30 }, expires: 70 },
   ].map(
     (deal): DealSeed => ({
       ...deal,

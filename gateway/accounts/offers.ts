@@ -111,8 +111,8 @@ const availableDeals = (brand: BrandState, account?: Account) =>
       daysAfterStart(brand, expires) > brand.clock.now(),
   );
 
-const offerPicture = ({ name, menu }: BrandState, { picturedProduct: pictured }: OfferSeed) =>
-  menu.details[productId(name, pictured)]?.product.images.at(-1)?.url ?? '';
+const offerPicture = ({ name, menu }: BrandState, { picturedProduct }: OfferSeed) =>
+  menu.details[productId(name, picturedProduct)]?.product.images.at(-1)?.url ?? '';
 
 /** The ordering platform has its own reference for each deal. */
 const dealOffer = (brand: BrandState, account: Account, deal: DealSeed) =>
@@ -153,7 +153,7 @@ const bankedOffer = (brand: BrandState, account: Account): CartReward => {
     description: 'Dollars that you have saved up.',
     fineprint: '',
     value: dollars,
-    pictured: 0,
+    picturedProduct: 0,
   };
   const reward = cartReward(brand, account, offer, { reference: 'banked', type: 'banked', days: 365 });
   return { ...reward, externalreference: '', quantityavailable: dollars };
