@@ -31,12 +31,17 @@ const misplaced = globSync('src/**/*.{ts,tsx}')
       .map(([, to, toFeature]) => `${file}: ${folder}/ must not import from ${to}/${toFeature}`);
   });
 
+/** The steps of the cart operations rely on running one after another, which only `cartOperation` ensures. */
+const outsideStore = globSync('src/**/*.{ts,tsx}')
+  .filter((file) => !file.startsWith('src/store/') && readFileSync(file, 'utf8').includes("'@/store/cart/steps/"))
+  .map((file) => `${file}: only store/ imports from store/cart/steps; use an operation`);
+
 // the bundler looks for `x.ts` before `x.web.tsx`
 const hiddenWebModules = globSync('src/**/*.web.{ts,tsx}')
   .filter((file) => !existsSync(file.replace('.web.', '.')))
   .map((file) => `${file}: its other form must have the same ending`);
 
-const problems = [...misplaced, ...hiddenWebModules];
+const problems = [...misplaced, ...outsideStore, ...hiddenWebModules];
 if (problems.length) {
   console.error(problems.join('\n'));
   process.exit(1);

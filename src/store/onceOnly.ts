@@ -15,17 +15,17 @@ type Find<T> = () => Promise<Outcome<T> | undefined>;
  *     const started = await startOnce(order.orderName, find, () => start(order));
  */
 export const onceOnly = <T>() => {
-  let unheard: { wanted: string; find: Find<T> } | undefined;
+  let unanswered: { wanted: string; find: Find<T> } | undefined;
   return async (wanted: string, find: Find<T>, make: () => Promise<Outcome<T>>): Promise<Outcome<T>> => {
-    const last = unheard;
+    const last = unanswered;
     // also before a different change, which builds on the current state
-    const found = await last?.find();
-    if (found && last?.wanted === wanted) {
-      if (found.ok) unheard = undefined;
-      return found;
+    const earlierOutcome = await last?.find();
+    if (earlierOutcome && last?.wanted === wanted) {
+      if (earlierOutcome.ok) unanswered = undefined;
+      return earlierOutcome;
     }
-    const made = await make();
-    unheard = made.ok || isRefused(made) ? undefined : { wanted, find };
-    return made;
+    const outcome = await make();
+    unanswered = outcome.ok || isRefused(outcome) ? undefined : { wanted, find };
+    return outcome;
   };
 };

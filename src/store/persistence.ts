@@ -19,9 +19,9 @@ const VERSION = 1;
 
 /** Stores the persisted parts of the state: one entry for each, written when that part has changed. */
 export const createPersistor = (store: Store) => {
-  let seen = store.getState();
+  let currentState = store.getState();
   /** The state as last written. */
-  let written = seen;
+  let written = currentState;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let work = Promise.resolve();
 
@@ -47,8 +47,8 @@ export const createPersistor = (store: Store) => {
 
   const follow = () => {
     const state = store.getState();
-    if (persistedParts.some((part) => hasChanged(part, seen, state))) timer ??= setTimeout(flush, DELAY);
-    seen = state;
+    if (persistedParts.some((part) => hasChanged(part, currentState, state))) timer ??= setTimeout(flush, DELAY);
+    currentState = state;
   };
 
   /** Writes pending changes now. */
@@ -62,12 +62,12 @@ export const createPersistor = (store: Store) => {
     /** Restores the state, then writes every change from then on. */
     restore: async () => {
       store.dispatch(restored(await readBack(store.getState())));
-      seen = store.getState();
-      written = seen;
+      currentState = store.getState();
+      written = currentState;
       store.subscribe(follow);
       connectWriteNow(flush);
       // the app was killed while the session ended, or the phone lost the tokens. An order is kept for its owner
-      const { isLoggedIn, token, userDetails } = seen.cartReducer.user;
+      const { isLoggedIn, token, userDetails } = currentState.cartReducer.user;
       if (!isLoggedIn || token || userDetails?.audience_token) return;
       await store.dispatch(endSession('expired'));
       // no sheet is open that would have to close

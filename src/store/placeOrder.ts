@@ -3,8 +3,9 @@ import { signInAPI } from '@/services/authentication';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { Outcome } from '@/types/outcome';
 import type { ConfirmationParams } from '@/types/routes';
+import { cartHasChanged } from './cart/cartRefusals';
 import { cartOperation } from './cart/steps/cartOperation';
-import { cartHasChanged, refreshCart } from './cart/steps/getCart';
+import { refreshCart } from './cart/steps/getCart';
 import { type Contact, setOnPlaceOrderClick } from './checkout/slice';
 import { dataOf, outcomeOf, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
@@ -17,7 +18,7 @@ import { writeNow } from './writeNow';
 /**
  * Places the order with the chosen payments. Returns the parameters of the confirmation. A second call while the first
  * is running gets the same answer. The platform charges whatever the cart costs by then, so the cart is read once more
- * right before: if it is not what the guest agreed to, the order is not sent and the outcome `isOvertaken`.
+ * right before: if it is not what the guest agreed to, the order is not sent and the outcome `isCartChanged`.
  */
 export const placeOrder =
   (contact: Contact, isAgreed: (state: RootState) => boolean = () => true): Thunk<ConfirmationParams> =>

@@ -8,7 +8,7 @@ import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
-import { isCartChanged } from '@/store/cart/steps/getCart';
+import { isCartChanged } from '@/store/cart/cartRefusals';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';

@@ -1,5 +1,6 @@
 import { goStatus } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
+import { t } from '@/i18n/translate';
 import type { Refusal } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { storeGroupEnd } from './groupOrderEnd';
@@ -47,3 +48,11 @@ export const removeLostCart =
       dispatch(storeGroupEnd(isCartOrdered(refusal) ? goStatus.COMPLETED : goStatus.ABANDONED));
     else dispatch(resetGroupOrder());
   };
+
+/** The refusal for a press that was based on an outdated cart. */
+export const cartHasChanged = () =>
+  ({ ok: false, code: CART_CHANGED, message: t('groupOrder.memberCartUpdated') }) as const;
+
+export const isCartChanged = ({ code }: Refusal) => code === CART_CHANGED;
+
+const CART_CHANGED = '400.overtaken';

@@ -5,7 +5,7 @@ import { dataOf, isRefused, type Refusal } from '../operation';
 import type { AppDispatch } from '../state';
 import { ownParticipant } from './groupCart';
 import { storeGroupAttempt } from './slice';
-import type { AnyCart } from './steps/storeCart';
+import type { AnyCart } from './state';
 
 /*
  * If the answer to starting or joining a group order was lost, the user may still be a member. If they then give up,
@@ -33,8 +33,9 @@ export const endGroupAttempt = () => {
  * Whether the user has given up this cart's group order. It is kept if they have dishes in it, if others have joined
  * theirs, or if they take part with another phone.
  */
-export const isAttemptAbandoned = async (cart: AnyCart, lost: string) => {
-  if (isTrying || !lost || !('groupOrderId' in cart) || ![cart.name, cart.groupOrderId].includes(lost)) return false;
+export const isAttemptAbandoned = async (cart: AnyCart, attempt: string) => {
+  if (isTrying || !attempt || !('groupOrderId' in cart) || ![cart.name, cart.groupOrderId].includes(attempt))
+    return false;
   const own = ownParticipant(cart);
   const isUnused = own?.cartItems.length === 0 && (own.type !== groupOrderType.HOST || cart.participants.length === 1);
   return isUnused && own.deviceId === (await deviceInfo()).uniqueId;
@@ -46,10 +47,10 @@ export const leaveAbandonedGroup = async (cart: AnyCart): Promise<Refusal | unde
   if (!('groupOrderId' in cart) || !own) return undefined;
   const { groupOrderId, locationId } = cart;
   const status = { status: goMemberStatus.CANCELLED, moveItems: false, locationId };
-  const left = dataOf<AnyCart>(
+  const answer = dataOf<AnyCart>(
     await (own.type === groupOrderType.HOST
       ? groupOrderAPI.cancelGroupOrder(groupOrderId)
       : groupOrderAPI.updateMember(groupOrderId, own.id, status)),
   );
-  return !left.ok && !isRefused(left) ? left : undefined;
+  return !answer.ok && !isRefused(answer) ? answer : undefined;
 };

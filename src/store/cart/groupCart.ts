@@ -1,36 +1,7 @@
-import type { PayloadAction } from '@reduxjs/toolkit';
 import { goMemberStatus, groupOrderType } from '@/config/featuresConstants';
 import type { Cart } from '@/types/cart';
-import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
-import { type CartState, emptyCartState } from './state';
-
-/** Stores a cart that the service sent, one's own or a group's. An empty list means that there is no cart any more. */
-export const setCart = (state: CartState, { payload }: PayloadAction<Cart | GroupCart | []>) => {
-  if (Array.isArray(payload)) {
-    Object.assign(state, emptyCartState);
-    return;
-  }
-  const own = 'groupOrderId' in payload ? ownParticipant(payload) : undefined;
-  // ignore the cart of a group order that the member has left
-  if ('groupOrderId' in payload && !own) return;
-
-  // remember the selection for the time after the group order
-  if (own && !state.groupOrder.groupOrderId && !isGroupOrderPlanned(state)) state.beforeGroup = state.store;
-  const { missed } = state.tipAmountReducer;
-  if (missed !== undefined && payload.subTotal !== state.Cart.subTotal)
-    state.tipAmountReducer = { tipPercentage: missed };
-  // ways to pay belong to the restaurant
-  if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
-  state.Cart = payload;
-  state.cartId = payload.cartId;
-  state.isCartMoving = false;
-  state.isStale = false;
-  state.products = own?.cartItems ?? payload.products;
-  if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupFields(payload), ownFields(own));
-  // receiving one's own cart means that the group order is over for this phone
-  else if (state.groupOrder.groupOrderId) Object.assign(state, { groupOrder: {}, beforeGroup: {} });
-  if (!own) state.isSelectionDue = false;
-};
+import type { GroupCart } from '@/types/groupOrder';
+import type { CartState } from './state';
 
 /** Whether a group order is being set up but does not exist yet. */
 export const isGroupOrderPlanned = ({ groupOrder, beforeGroup }: Pick<CartState, 'groupOrder' | 'beforeGroup'>) =>
@@ -48,27 +19,3 @@ export const hasFinishedChoosing = (cart: Cart | GroupCart) => {
   const own = 'groupOrderId' in cart ? ownParticipant(cart) : undefined;
   return own?.type === groupOrderType.GUEST && own.memberStatus === goMemberStatus.COMPLETED;
 };
-
-const groupFields = (cart: GroupCart): CartState['groupOrder'] => {
-  const amI = (type: GroupOrderParticipant['type']) => cart.participants.some((one) => one.isMine && one.type === type);
-  return {
-    groupOrderId: cart.groupOrderId,
-    groupName: cart.name,
-    orderStatus: cart.orderStatus,
-    suggestedTime: cart.timeLimit,
-    orderLimit: cart.orderLimit,
-    minGroupOrderSubTotal: cart.minGroupOrderSubTotal,
-    maxGroupOrderSubTotal: cart.maxGroupOrderSubTotal,
-    locationId: cart.locationId,
-    isHost: amI(groupOrderType.HOST),
-    isGOMember: amI(groupOrderType.GUEST),
-    participants: cart.participants.filter(({ isMine, type }) => !isMine && type !== groupOrderType.HOST),
-  };
-};
-
-const ownFields = ({ id, name, memberStatus, subTotal }: GroupOrderParticipant): CartState['groupOrder'] => ({
-  memberId: id,
-  userName: name,
-  memberStatus,
-  subTotal,
-});

@@ -12,7 +12,7 @@ export const unlockGroup = () => (dispatch: AppDispatch, getState: () => RootSta
 const { checkout, cartPage } = eventsConstants.screenName;
 
 /** The last requested state. */
-let wanted = false;
+let wantedLock = false;
 /** Milliseconds before another attempt to unlock. */
 const PAUSE = 3000;
 
@@ -20,10 +20,10 @@ const PAUSE = 3000;
  * Sends the lock in the background. Unlocking is repeated until it succeeds, because the others cannot continue before.
  */
 export const lockGroup = (isLocked: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
-  wanted = isLocked;
+  wantedLock = isLocked;
   if (getState().cartReducer.groupOrder.isHost) analyticsUpdateGroupOrder('yes', isLocked ? checkout : cartPage);
   for (let tries = isLocked ? 1 : 4; tries > 0; tries -= 1) {
-    if (!getState().cartReducer.groupOrder.isHost || wanted !== isLocked) return;
+    if (!getState().cartReducer.groupOrder.isHost || wantedLock !== isLocked) return;
     const { ok } = await outcomeOf(dispatch(updateGroupOrder({ isLocked })));
     if (ok) return;
     await new Promise((resolve) => setTimeout(resolve, PAUSE));

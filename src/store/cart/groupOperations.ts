@@ -21,10 +21,11 @@ import { groupEndOf, groupEndOfRead, storeGroupEnd, withoutMessage } from './gro
 import { resetGroupOrder } from './resetGroupOrder';
 import { isSameSetup, onlyConfirmed, setupOf } from './selection';
 import { resetGroupOrderData, setGroupOrderStatus } from './slice';
+import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { loadCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
-import { type AnyCart, storeCart } from './steps/storeCart';
+import { storeCart } from './steps/storeCart';
 
 /*
  * If the answer to a change was lost, these operations read the group order to see whether the change was made. Sending
@@ -35,8 +36,8 @@ import { type AnyCart, storeCart } from './steps/storeCart';
 const findGroupOrder =
   (groupOrderId: string, isWanted: (cart: GroupCart) => boolean) =>
   async (): Promise<Outcome<GroupCart> | undefined> => {
-    const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
-    return read.ok && isWanted(read.value) ? read : undefined;
+    const latest = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
+    return latest.ok && isWanted(latest.value) ? latest : undefined;
   };
 
 const startOnce = onceOnly<AnyCart>();
@@ -46,33 +47,33 @@ export const createGroupOrder = cartOperation(
   'createGroupOrderCartThunk',
   (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
-      const part = getState().cartReducer;
+      const cartState = getState().cartReducer;
       const find = async (): Promise<Outcome<AnyCart> | undefined> => {
-        const running = dataOf(await cartAPI.getOrCreateCart({}));
-        if (!running.ok) return isRefused(running) ? undefined : running;
-        return 'groupOrderId' in running.value && running.value.name === order.orderName ? running : undefined;
+        const latest = dataOf(await cartAPI.getOrCreateCart({}));
+        if (!latest.ok) return isRefused(latest) ? undefined : latest;
+        return 'groupOrderId' in latest.value && latest.value.name === order.orderName ? latest : undefined;
       };
       // if the app is killed before address and time are set, the next start cancels the group order
       dispatch(setGroupAttempt(order.orderName));
       await writeNow();
       const created = await startOnce(order.orderName, find, async () => {
-        const sent = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) });
-        return resolveLostAnswer<AnyCart>(dataOf(sent), find);
+        const answer = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(cartState) });
+        return resolveLostAnswer<AnyCart>(dataOf(answer), find);
       });
       if (!created.ok) {
         if (isRefused(created)) dispatch(setGroupAttempt(''));
         return created;
       }
-      const wanted = setupOf(onlyConfirmed(part.store));
+      const wantedSetup = setupOf(onlyConfirmed(cartState.store));
       let group: AnyCart = created.value;
-      const told = await sendSetup(group, wanted, async (cart) => {
+      const updated = await sendSetup(group, wantedSetup, async (cart) => {
         group = cart;
       });
       // if address or time is refused, the group order goes on without it, and the host sees the refusal
-      await dispatch(storeCart(group, wanted.store));
+      await dispatch(storeCart(group, wantedSetup.store));
       dispatch(setGroupAttempt(''));
       await writeNow();
-      return told;
+      return updated;
     },
 );
 
@@ -82,14 +83,14 @@ export const updateGroupOrder = cartOperation(
   (change: ChangeGroupOrderRequest): Thunk<GroupCart> =>
     async (dispatch, getState) => {
       const { groupOrderId = '' } = getState().cartReducer.groupOrder;
-      const sent = dataOf(await groupOrderAPI.updateGroupOrder(groupOrderId, change));
+      const answer = dataOf(await groupOrderAPI.updateGroupOrder(groupOrderId, change));
       const isMade = ({ orderStatus, timeLimit, orderLimit }: GroupCart) =>
         (orderStatus === goStatus.LOCKED) === change.isLocked &&
         (change.suggestedTime ?? timeLimit) === timeLimit &&
         (change.orderLimit ?? orderLimit) === orderLimit;
-      const changed = await resolveLostAnswer(sent, findGroupOrder(groupOrderId, isMade));
-      if (changed.ok) await dispatch(storeCart(changed.value));
-      return changed;
+      const outcome = await resolveLostAnswer(answer, findGroupOrder(groupOrderId, isMade));
+      if (outcome.ok) await dispatch(storeCart(outcome.value));
+      return outcome;
     },
   { isShown: false },
 );
@@ -98,9 +99,9 @@ export const joinGroupOrder = cartOperation(
   'joinGroupOrderThunk',
   (request: JoinGroupOrderRequest): Thunk<GroupCart> =>
     async (dispatch) => {
-      const sent = dataOf(await groupOrderAPI.joinGroupOrder(request));
+      const answer = dataOf(await groupOrderAPI.joinGroupOrder(request));
       const joined = await resolveLostAnswer(
-        sent,
+        answer,
         findGroupOrder(request.groupOrderId, (cart) => ownParticipant(cart) !== undefined),
       );
       const isLost = !joined.ok && !isRefused(joined);
@@ -115,14 +116,14 @@ export const getGroupOrder = cartOperation(
   'getGroupOrderById',
   (groupOrderId: string): Thunk<GroupCart> =>
     async (dispatch, getState) => {
-      const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
+      const latest = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
       const { groupOrder } = getState().cartReducer;
       const isCurrent = groupOrder.groupOrderId === groupOrderId;
-      if (!read.ok && isCurrent) dispatch(storeGroupEnd(groupEndOfRead(read)));
+      if (!latest.ok && isCurrent) dispatch(storeGroupEnd(groupEndOfRead(latest)));
       // an invitation to another group order waits until the member has left this one
-      else if (read.ok && ownParticipant(read.value) && (isCurrent || !groupOrder.groupOrderId))
-        await dispatch(storeCart(read.value));
-      return read;
+      else if (latest.ok && ownParticipant(latest.value) && (isCurrent || !groupOrder.groupOrderId))
+        await dispatch(storeCart(latest.value));
+      return latest;
     },
 );
 
@@ -131,10 +132,10 @@ export const deleteGroupOrder = cartOperation(
   'deleteGroupOrderById',
   (): Thunk => async (dispatch, getState) => {
     const { groupOrderId = '' } = getState().cartReducer.groupOrder;
-    const sent = dataOf(await groupOrderAPI.cancelGroupOrder(groupOrderId));
-    const cancelled = await resolveLostAnswer<unknown>(sent, async () => {
-      const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
-      return !read.ok && groupEndOfRead(read) ? read : undefined;
+    const answer = dataOf(await groupOrderAPI.cancelGroupOrder(groupOrderId));
+    const cancelled = await resolveLostAnswer<unknown>(answer, async () => {
+      const latest = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
+      return !latest.ok && groupEndOfRead(latest) ? latest : undefined;
     });
     if (!cancelled.ok) {
       const end = groupEndOfRead(cancelled);
@@ -153,16 +154,16 @@ export const confirmMember = cartOperation(
   (status: Exclude<GroupMemberStatus, 'CANCELLED'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
       const { groupOrderId = '', memberId = '', locationId = '' } = getState().cartReducer.groupOrder;
-      const sent = dataOf(
+      const answer = dataOf(
         await groupOrderAPI.updateMember(groupOrderId, memberId, { status, moveItems: false, locationId }),
       );
-      const changed = await resolveLostAnswer<AnyCart>(
-        sent,
+      const outcome = await resolveLostAnswer<AnyCart>(
+        answer,
         findGroupOrder(groupOrderId, (cart) => ownParticipant(cart)?.memberStatus === status),
       );
-      if (changed.ok) await dispatch(storeCart(changed.value));
-      else if (dispatch(storeGroupEnd(groupEndOfRead(changed)))) return withoutMessage(changed);
-      return changed;
+      if (outcome.ok) await dispatch(storeCart(outcome.value));
+      else if (dispatch(storeGroupEnd(groupEndOfRead(outcome)))) return withoutMessage(outcome);
+      return outcome;
     },
 );
 
@@ -177,30 +178,30 @@ export const leaveGroupOrder = cartOperation(
     async (dispatch, getState) => {
       const { groupOrder, products } = getState().cartReducer;
       const { groupOrderId = '', memberId = '', locationId = '' } = groupOrder;
-      const sent = dataOf(
+      const answer = dataOf(
         await groupOrderAPI.updateMember(groupOrderId, memberId, { status: 'CANCELLED', moveItems, locationId }),
       );
       const find = async (): Promise<Outcome<AnyCart> | undefined> => {
-        const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
-        if (read.ok && ownParticipant(read.value)) return undefined;
-        if (!moveItems) return read.ok ? read : undefined;
+        const latest = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
+        if (latest.ok && ownParticipant(latest.value)) return undefined;
+        if (!moveItems) return latest.ok ? latest : undefined;
         const own = await findOwnCart(locationId);
         const isHere = products.every(({ id }) => own?.products.some((line) => line.id === id));
         return own && isHere ? success(own) : undefined;
       };
       // an earlier request to leave may have succeeded although its answer was lost
-      const isOut = !sent.ok && groupEndOf(sent) === goStatus.ABANDONED;
-      const left = isOut ? ((await find()) ?? sent) : await resolveLostAnswer<AnyCart>(sent, find);
+      const hasLeftBefore = !answer.ok && groupEndOf(answer) === goStatus.ABANDONED;
+      const outcome = hasLeftBefore ? ((await find()) ?? answer) : await resolveLostAnswer<AnyCart>(answer, find);
       // a member who takes nothing along can always leave a group order that is over
-      if (!left.ok && (moveItems || !groupEndOfRead(left))) return left;
-      if (left.ok && moveItems) {
+      if (!outcome.ok && (moveItems || !groupEndOfRead(outcome))) return outcome;
+      if (outcome.ok && moveItems) {
         const { store } = setupOf(onlyConfirmed(getState().cartReducer.store));
         dispatch(resetGroupOrder());
         dispatch(setGroupOrderStatus(''));
-        await dispatch(storeCart(left.value, store));
+        await dispatch(storeCart(outcome.value, store));
       } else await dispatch(returnToOwnCart());
-      const isOrdered = !left.ok && groupEndOfRead(left) === goStatus.COMPLETED && products.length > 0;
-      return success(isOrdered ? left.message : '');
+      const isOrdered = !outcome.ok && groupEndOfRead(outcome) === goStatus.COMPLETED && products.length > 0;
+      return success(isOrdered ? outcome.message : '');
     },
 );
 
@@ -227,10 +228,10 @@ export const endGroupOrderIfFinished = cartOperation(
 
 /** Returns to the host's own order when they stop before the group order is set up. */
 export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { cartReducer: part } = getState();
-  if (!isGroupOrderPlanned(part)) return;
+  const { cartReducer: cartState } = getState();
+  if (!isGroupOrderPlanned(cartState)) return;
   endGroupAttempt();
-  const isAsBefore = part.cartId !== '' && isSameSetup(part.store, part.beforeGroup);
+  const isAsBefore = cartState.cartId !== '' && isSameSetup(cartState.store, cartState.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());
   else void dispatch(endGroupOrder());
 };
@@ -244,6 +245,6 @@ const returnToOwnCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
 
 /** Finds or creates one's own cart at the restaurant. Undefined if the service returns a group's cart. */
 const findOwnCart = async (locationId: string): Promise<Cart | undefined> => {
-  const found = dataOf(await cartAPI.getOrCreateCart({ locationId }));
-  return found.ok && !('groupOrderId' in found.value) ? found.value : undefined;
+  const answer = dataOf(await cartAPI.getOrCreateCart({ locationId }));
+  return answer.ok && !('groupOrderId' in answer.value) ? answer.value : undefined;
 };

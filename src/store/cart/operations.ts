@@ -11,12 +11,13 @@ import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation'
 import { isCartGone } from './cartRefusals';
 import { onlyConfirmed, setupOf } from './selection';
 import { onUpdateCartTips } from './slice';
+import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
+import { changeCart, ifUnchanged, resolveLostChange } from './steps/changeCart';
 import { addLine, addToLine, changeLineQuantity, editLine, removeLine } from './steps/changeLines';
-import { changeCart, ensureCart, ifUnchanged, refreshCart, resolveLostChange } from './steps/getCart';
-import type { AnyCart } from './steps/storeCart';
+import { ensureCart, refreshCart } from './steps/getCart';
 
-/** Reads the cart again (see `readCart`). */
+/** Loads the cart again (see `refreshCart`). */
 export const reloadCart = cartOperation('getCartList', (locationId?: string) => refreshCart(locationId));
 
 /** The same in the background, without the loading state. */
@@ -43,9 +44,9 @@ export const deleteProduct = cartOperation('deleteProductFromCartThunk', removeL
 export const validateCartThunk = cartOperation(
   'validateCartThunk',
   (): Thunk<ValidationAnswer> => async (dispatch) => {
-    const opened = await dispatch(ensureCart());
-    if (!opened.ok) return opened;
-    const { verdict, refusal } = await cartAPI.validateCart(opened.value.cartId, opened.value.locationId);
+    const current = await dispatch(ensureCart());
+    if (!current.ok) return current;
+    const { verdict, refusal } = await cartAPI.validateCart(current.value.cartId, current.value.locationId);
     return verdict ? success(verdict) : refusalOf(refusal);
   },
 );
@@ -67,9 +68,9 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
 );
 
 /** Sets the pickup method: counter, curb or drive-thru window. */
-export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode, seen) =>
+export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode, shownCart) =>
   ifUnchanged(
-    seen,
+    shownCart,
     ({ deliverymode, locationId }) => deliverymode + locationId,
     changeCart<AnyCart>(
       ({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, mode, locationId),
@@ -92,10 +93,11 @@ export const onDeliveryAddressUpdate = cartOperation(
   (note: string): Thunk<Cart> =>
     (dispatch, getState) => {
       const { address } = setupOf(onlyConfirmed(getState().cartReducer.store));
-      const place = formatDeliveryAddressAsAddressObj(address.line, address.building, note);
+      const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building, note);
       return dispatch(
         changeCart(
-          ({ cartId, locationId }) => cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)),
+          ({ cartId, locationId }) =>
+            cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(deliveryAddress, locationId)),
           // the cart does not return the note, so it cannot be checked
           () => undefined,
         ),
@@ -108,22 +110,22 @@ export const addTip = cartOperation(
   'addTip',
   (tipsAmount: number): Thunk<AnyCart> =>
     async (dispatch) => {
-      const opened = await dispatch(ensureCart());
-      if (!opened.ok) return opened;
-      const { cartId, locationId } = opened.value;
-      const tipped = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
+      const current = await dispatch(ensureCart());
+      if (!current.ok) return current;
+      const { cartId, locationId } = current.value;
+      const answer = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
       // somebody else has changed more than the tip, or the restaurant
-      const isOutdated = tipped.ok
-        ? withoutTip(tipped.value) !== withoutTip(opened.value)
-        : isRefused(tipped) && !isCartGone(tipped);
+      const isOutdated = answer.ok
+        ? withoutTip(answer.value) !== withoutTip(current.value)
+        : isRefused(answer) && !isCartGone(answer);
       if (isOutdated) {
-        const read = await dispatch(refreshCart());
+        const refreshed = await dispatch(refreshCart());
         // if only this reading fails, the tip is still set
-        if (read.ok ? tipped.ok : isCartGone(read)) return read;
+        if (refreshed.ok ? answer.ok : isCartGone(refreshed)) return refreshed;
       }
-      if (tipped.ok) dispatch(onUpdateCartTips(tipped.value));
+      if (answer.ok) dispatch(onUpdateCartTips(answer.value));
       return dispatch(
-        resolveLostChange<AnyCart>(tipped, (cart) => (toCents(cart.tip) === toCents(tipsAmount) ? cart : undefined)),
+        resolveLostChange<AnyCart>(answer, (cart) => (toCents(cart.tip) === toCents(tipsAmount) ? cart : undefined)),
       );
     },
   { isShown: false },

@@ -32,27 +32,27 @@ export interface SetupChange {
 }
 
 /** Chooses something without confirming it. */
-export const chooseSetup = (choice: SetupChange) => change(({ store }) => chosen(store, choice));
+export const chooseSetup = (change: SetupChange) => writeSelection(({ store }) => withChange(store, change));
 
 /**
- * Confirms the selection together with `choice`. While the cart is at another restaurant nothing is confirmed, because
+ * Confirms the selection together with `change`. While the cart is at another restaurant nothing is confirmed, because
  * the order would go there.
  */
-export const confirmSelection = (choice: SetupChange = {}) =>
-  change(({ Cart, isCartMoving, store }) => {
-    const selection = chosen(store, choice);
+export const confirmSelection = (change: SetupChange = {}) =>
+  writeSelection(({ Cart, isCartMoving, store }) => {
+    const selection = withChange(store, change);
     const group = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
     const isCartElsewhere =
       isCartMoving || (Cart.cartId !== '' && Cart.locationId !== group?.newlySelectedStore?.vxltId);
-    return isCartElsewhere ? selection : confirmed(selection);
+    return isCartElsewhere ? selection : withAllConfirmed(selection);
   });
 
 /** Drops what was chosen but not confirmed. */
-export const discardChoice = () => change(({ store }) => onlyConfirmed(store));
+export const discardChoice = () => writeSelection(({ store }) => onlyConfirmed(store));
 
 /** Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. */
 export const restoreSelection = (store: StoreLocation) =>
-  change(({ Cart, store: selection }) => {
+  writeSelection(({ Cart, store: selection }) => {
     const { pickup, delivery } = onlyConfirmed(selection);
     const restored = formattedStoreValue(Cart, store);
     return { ...restored, pickup: restored.pickup ?? pickup, delivery: restored.delivery ?? delivery };
@@ -64,7 +64,7 @@ export const updateSelectedStore = (store: StoreLocation) => (dispatch: AppDispa
   const { pickup, delivery } = selection;
   const known = [pickup, delivery].flatMap((group) => (group ? [group.store, group.newlySelectedStore] : []));
   const isOld = known.some((one) => one?.vxltId === store.vxltId && textOf(one) !== textOf(store));
-  if (isOld) dispatch(onStoreChange(renewed(selection, store)));
+  if (isOld) dispatch(onStoreChange(withUpdatedStore(selection, store)));
 };
 
 /** The distance is left out: it depends on where the search started. */
@@ -72,16 +72,16 @@ const textOf = (store: StoreLocation) => JSON.stringify({ ...store, distance: ''
 
 /** Sets the time that the cart has; empty for "as soon as possible". */
 export const setOrderTime = (time: LocalTime) =>
-  change(({ store }) => ({ ...store, schedule: { date: time, orderType: typeOf(time) } }));
+  writeSelection(({ store }) => ({ ...store, schedule: { date: time, orderType: typeOf(time) } }));
 
-export const clearSelection = () => change(() => ({}));
+export const clearSelection = () => writeSelection(() => ({}));
 
 /** A complete selection. */
 export type Setup = Required<Omit<SetupChange, 'store'>> & Pick<SetupChange, 'store'>;
 
-/** What confirming `choice` would confirm. */
-export const setupOf = (selection: StoreSelection, choice: SetupChange = {}): Setup => {
-  const { handoff, pickup, delivery, schedule } = chosen(selection, choice);
+/** What confirming `change` would confirm. */
+export const setupOf = (selection: StoreSelection, change: SetupChange = {}): Setup => {
+  const { handoff, pickup, delivery, schedule } = withChange(selection, change);
   const isDelivery = handoff?.modifiedHandoff === deliveryMode;
   return {
     handoff: isDelivery ? deliveryMode : picupMode,
@@ -129,11 +129,12 @@ type Mode = NonNullable<StoreSelection['handoff']>['handoff'];
 
 const { picupMode, deliveryMode, defaultOrderTypeId, laterOrderTypeId } = serviceConstants.cart;
 
-const change = (next: (cart: CartState) => StoreSelection) => (dispatch: AppDispatch, getState: () => RootState) => {
-  const selection = next(getState().cartReducer);
-  dispatch(onStoreChange(selection));
-  return selection;
-};
+const writeSelection =
+  (next: (cart: CartState) => StoreSelection) => (dispatch: AppDispatch, getState: () => RootState) => {
+    const selection = next(getState().cartReducer);
+    dispatch(onStoreChange(selection));
+    return selection;
+  };
 
 const modeOf = ({ handoff }: StoreSelection): Mode => handoff?.modifiedHandoff ?? picupMode;
 
@@ -155,8 +156,8 @@ const noDelivery: DeliverySelection = {
   savedAddressNew: null,
 };
 
-const chosen = (selection: StoreSelection, { store, address, time, ...choice }: SetupChange): StoreSelection => {
-  const mode = choice.handoff ?? modeOf(selection);
+const withChange = (selection: StoreSelection, { store, address, time, ...change }: SetupChange): StoreSelection => {
+  const mode = change.handoff ?? modeOf(selection);
   const isDelivery = mode === deliveryMode;
   const { handoff: confirmedMode = mode } = selection.handoff ?? {};
   const { pickup, delivery, schedule = { date: '', orderType: defaultOrderTypeId } } = selection;
@@ -175,7 +176,7 @@ const chosen = (selection: StoreSelection, { store, address, time, ...choice }: 
   };
 };
 
-const confirmed = (selection: StoreSelection): StoreSelection => {
+const withAllConfirmed = (selection: StoreSelection): StoreSelection => {
   const { pickup, delivery, schedule } = selection;
   const mode = modeOf(selection);
   const isDelivery = mode === deliveryMode;
@@ -197,7 +198,7 @@ const confirmed = (selection: StoreSelection): StoreSelection => {
   });
 };
 
-const renewed = ({ pickup, delivery, ...selection }: StoreSelection, fresh: StoreLocation): StoreSelection => {
+const withUpdatedStore = ({ pickup, delivery, ...selection }: StoreSelection, fresh: StoreLocation): StoreSelection => {
   const renew = (store: StoreLocation | null) => (store?.vxltId === fresh.vxltId ? fresh : store);
   const renewAll = ({ store, newlySelectedStore }: ChosenStore) => ({
     store: renew(store),

@@ -180,7 +180,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
     const held = (await cartAPI.getOrCreateCart({ locationId: vxltId(part) }))?.data;
     const { cartId, deliverymode, desiredTime = '', deliveryAddress } = held ?? {};
     const isDelivery = selection.handoff?.handoff === 2;
-    const seen = {
+    const shownCart = {
       cartId,
       isDelivery: deliverymode === 'dispatch',
       street: deliveryAddress?.address,
@@ -194,6 +194,6 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
       time: selection.schedule?.date ?? '',
       lines: products,
     };
-    expect([story, seen]).toEqual([story, shown]);
+    expect([story, shownCart]).toEqual([story, shown]);
   }
 });

@@ -7,7 +7,7 @@ import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { writeNow } from '../writeNow';
-import { isCartGone, isCartOrdered } from './cartRefusals';
+import { cartHasChanged, isCartGone, isCartOrdered } from './cartRefusals';
 import { isGroupOrderPlanned } from './groupCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import {
@@ -21,20 +21,20 @@ import {
   setupOf,
 } from './selection';
 import { onUpdateCarts, setSelectionDue } from './slice';
+import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { fetchCart } from './steps/fetchCart';
-import { applySetup, cartHasChanged, ensureFreshCart, loadCart, refreshCart, transferCart } from './steps/getCart';
-import type { AnyCart } from './steps/storeCart';
+import { applySetup, ensureFreshCart, loadCart, refreshCart, transferCart } from './steps/getCart';
 
 /**
- * Confirms the selection together with `choice`. It changes the cart first, step by step, and the selection follows. If
+ * Confirms the selection together with `change`. It changes the cart first, step by step, and the selection follows. If
  * a step is refused, both stay where the cart is, and the rest of the selection stays unconfirmed. Returns the names of
  * what was lost on the way: things not sold at the new restaurant, or everything if the cart had expired. A cart that
  * was ordered meanwhile is a refusal: its dishes are not lost, and the guest should not order them again.
  */
 export const setUpOrder = cartOperation(
   'setUpOrder',
-  (choice: SetupChange, seen): Thunk<string[]> =>
+  (change: SetupChange, shownCart): Thunk<string[]> =>
     async (dispatch, getState) => {
       const { store: shown, cartId } = getState().cartReducer;
       // if the app is killed from here on, the next start finishes the setup
@@ -42,34 +42,34 @@ export const setUpOrder = cartOperation(
       // while a group order is being set up, one's own cart stays out of it
       if (isGroupOrderPlanned(getState().cartReducer)) dispatch(onUpdateCarts([]));
       else if (cartId) {
-        const looked = await dispatch(ensureFreshCart(seen));
+        const fresh = await dispatch(ensureFreshCart(shownCart));
         // only what differs from the cart is sent, so an outdated one would hide a difference
-        if (!looked.ok && !isCartGone(looked)) return looked;
+        if (!fresh.ok && !isCartGone(fresh)) return fresh;
       }
       // the guest confirmed a change to something that is no longer so
       if (!isSameSetup(getState().cartReducer.store, shown)) return cartHasChanged();
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
       // it would move everybody's order
       if (groupOrder.isGOMember) return refusalOf();
-      const setup = setupOf(selection, choice);
-      let told = await dispatch(cart.cartId ? changeCartSetup(setup) : checkDeliveryWithoutCart(setup));
-      if (!told.ok && isCartGone(told) && !isCartOrdered(told)) {
+      const setup = setupOf(selection, change);
+      let outcome = await dispatch(cart.cartId ? changeCartSetup(setup) : checkDeliveryWithoutCart(setup));
+      if (!outcome.ok && isCartGone(outcome) && !isCartOrdered(outcome)) {
         // go on without the cart
         dispatch(resetGroupOrder());
-        told = await dispatch(checkDeliveryWithoutCart(setup));
+        outcome = await dispatch(checkDeliveryWithoutCart(setup));
       }
-      if (!told.ok) {
-        // After a lost answer, read what the cart has taken. After a refusal by another restaurant, the cart there is
-        // the last one used, which the guest's other phones would open: reading this one changes that.
-        const isReadNeeded = !isRefused(told) || (!isCartGone(told) && setup.store?.vxltId !== cart.locationId);
+      if (!outcome.ok) {
+        // After a lost answer, read what the cart has taken. After a refusal by another restaurant, the cart there is the
+        // last one used, which the guest's other phones would open: reading this one changes that.
+        const isReadNeeded = !isRefused(outcome) || (!isCartGone(outcome) && setup.store?.vxltId !== cart.locationId);
         if (getState().cartReducer.cartId && isReadNeeded) await dispatch(refreshCart());
         if (getState().cartReducer.store !== selection) dispatch(chooseSetup(setup));
-        return told;
+        return outcome;
       }
       dispatch(confirmSelection(setup));
       // the member may have filled a cart on another phone
-      const { user, cartId: toldCart } = getState().cartReducer;
-      if (user.token && !toldCart && choice.time !== undefined) dispatch(setSelectionDue(true));
+      const { user, cartId: newCartId } = getState().cartReducer;
+      if (user.token && !newCartId && change.time !== undefined) dispatch(setSelectionDue(true));
       return success(findRemovedNames(cart, getState().cartReducer.Cart));
     },
 );
@@ -92,8 +92,8 @@ export const moveCart = (store: StoreLocation) => setUpOrder({ store });
 export const resetPastTime = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { store, time } = setupOf(onlyConfirmed(getState().cartReducer.store));
   if (!store || !time) return true;
-  const left = updateTimeBasedOnTimeDifference(time, store);
-  if (left !== serviceConstants.cart.asap) return left !== undefined;
+  const remaining = updateTimeBasedOnTimeDifference(time, store);
+  if (remaining !== serviceConstants.cart.asap) return remaining !== undefined;
   dispatch(discardChoice());
   await dispatch(setUpOrder({ time: '' }));
   return true;
@@ -107,8 +107,8 @@ const changeCartSetup =
     const { Cart: cart, isCartMoving } = getState().cartReducer;
     const isThere = !isCartMoving && store.vxltId === cart.locationId;
     if (isThere) return dispatch(applySetup(setup));
-    const asked = await checkDeliveryThere(store, setup);
-    return asked.ok ? dispatch(transferCart(store.vxltId, setup)) : asked;
+    const check = await checkDeliveryThere(store, setup);
+    return check.ok ? dispatch(transferCart(store.vxltId, setup)) : check;
   };
 
 /**
@@ -118,11 +118,11 @@ const changeCartSetup =
  */
 const checkDeliveryThere = async (store: StoreLocation, { handoff, address }: Setup): Promise<Outcome<unknown>> => {
   if (handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
-  const there = dataOf(await fetchCart(store.vxltId));
-  if (!there.ok) return there;
-  const { cartId, locationId } = there.value;
-  const place = formatDeliveryAddressAsAddressObj(address.line, address.building);
-  return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)));
+  const cartThere = dataOf(await fetchCart(store.vxltId));
+  if (!cartThere.ok) return cartThere;
+  const { cartId, locationId } = cartThere.value;
+  const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building);
+  return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(deliveryAddress, locationId)));
 };
 
 /** Checks the delivery address when there is no cart yet. The service needs a cart for that. */

@@ -2,7 +2,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Cart } from '@/types/cart';
 import type { CurrentUser } from '@/types/session';
 import { setters } from '../setters';
-import { isGroupOrderPlanned, setCart } from './groupCart';
+import { isGroupOrderPlanned } from './groupCart';
+import { setCart } from './setCart';
 import { type CartState, emptyOrderState, initialState } from './state';
 
 const { set } = setters<CartState>();
@@ -75,8 +76,8 @@ const cart = createSlice({
       isSmoothie.push(payload);
     },
     removeSmoothie: ({ isSmoothie }, { payload }: PayloadAction<{ productId: string }>) => {
-      const place = isSmoothie.findIndex(({ productId }) => productId === payload.productId);
-      if (place >= 0) isSmoothie.splice(place, 1);
+      const index = isSmoothie.findIndex(({ productId }) => productId === payload.productId);
+      if (index >= 0) isSmoothie.splice(index, 1);
     },
     applyAllergens: set('allergens'),
 

@@ -11,14 +11,14 @@ import { setIsSmoothie } from './slice';
  */
 export const markSmoothie = (productId: string) => async (dispatch: AppDispatch) => {
   if (!checkAppBrandName('pomelin')) return;
-  const found = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
-  if (found.ok && found.value.straws.length > 0) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
+  const product = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
+  if (product.ok && product.value.straws.length > 0) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
 };
 
-/** Does the same for lines that are new since `known`, for example after a sign-in. */
+/** `markSmoothie` for lines that are not in `knownLines`, for example after a sign-in. */
 export const markNewSmoothies =
-  (known: readonly CartProduct[]) => (dispatch: AppDispatch, getState: () => RootState) => {
+  (knownLines: readonly CartProduct[]) => (dispatch: AppDispatch, getState: () => RootState) => {
     const dishes = new Set(getState().cartReducer.products.map(({ productId }) => productId));
-    for (const { productId } of known) dishes.delete(productId);
+    for (const { productId } of knownLines) dishes.delete(productId);
     for (const productId of dishes) void dispatch(markSmoothie(productId));
   };

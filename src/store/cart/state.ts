@@ -7,10 +7,12 @@ import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
 import type { Setup } from './selection';
 
+export type AnyCart = Cart | GroupCart;
+
 /** The current order and the person who places it. */
 export interface CartState {
   /** The cart as last received. Without a `cartId` there is none. */
-  Cart: Cart | GroupCart;
+  Cart: AnyCart;
   cartId: string;
   /** A request to move the cart to another restaurant is under way. Until it is answered the cart may be at either. */
   isCartMoving: boolean;

@@ -15,10 +15,10 @@ export const billingAccounts = (payments: readonly SelectedPayment[], payer: Pay
     payments.map(({ amount }) => toCents(amount)),
     toCents(payer.tip),
   );
-  return payments.map((payment, place) => ({
+  return payments.map((payment, index) => ({
     ...accountOf(payment, payer),
     amount: payment.amount,
-    tipportion: toDollars(tips[place] ?? 0),
+    tipportion: toDollars(tips[index] ?? 0),
   }));
 };
 
@@ -26,8 +26,8 @@ export const billingAccounts = (payments: readonly SelectedPayment[], payer: Pay
 const shareTip = (amounts: readonly number[], tip: number) => {
   const bearer = amounts.findIndex((amount) => amount >= tip);
   let rest = tip;
-  return amounts.map((amount, place) => {
-    const share = bearer < 0 || bearer === place ? Math.min(amount, rest) : 0;
+  return amounts.map((amount, index) => {
+    const share = bearer < 0 || bearer === index ? Math.min(amount, rest) : 0;
     rest -= share;
     return share;
   });

@@ -18,7 +18,7 @@ const startMember = async (email?: string) => {
     await app.dispatch(selectMemberStore());
     return vxltId(app.cart());
   };
-  return { ...app, stores, enter, storeAt: (place: number) => stores[place] ?? fail() };
+  return { ...app, stores, enter, storeAt: (index: number) => stores[index] ?? fail() };
 };
 
 const fail = (): never => {

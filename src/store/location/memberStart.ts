@@ -37,17 +37,19 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
 
   // without an answer the member would find an empty cart, perhaps at another restaurant
   const first = await cart;
-  const used = isUnheard(first) ? await readCart() : first;
+  const lastUsed = isUnanswered(first) ? await readCart() : first;
   if (hasChosen()) return undefined;
   const isWaiting =
-    used?.ok && (used.value.products.length > 0 || 'groupOrderId' in used.value) && !hasFinishedChoosing(used.value);
+    lastUsed?.ok &&
+    (lastUsed.value.products.length > 0 || 'groupOrderId' in lastUsed.value) &&
+    !hasFinishedChoosing(lastUsed.value);
   if (isWaiting) {
-    const { Cart: former } = getState().cartReducer;
-    await dispatch(storeCart(used.value));
-    dispatch(adoptTip(former));
+    const { Cart: previousCart } = getState().cartReducer;
+    await dispatch(storeCart(lastUsed.value));
+    dispatch(adoptTip(previousCart));
     return undefined;
   }
-  if (isUnheard(used) && getState().cartReducer.Cart.products.length > 0) return undefined;
+  if (isUnanswered(lastUsed) && getState().cartReducer.Cart.products.length > 0) return undefined;
 
   await favourites;
   const favourite = getState().locationReducer.savedLocation.find(takesOrders);
@@ -59,9 +61,9 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   if (favourite) dispatch(confirmSelection({ store: favourite }));
   else if (last) dispatch(confirmSelection(setupOfOrder(last)));
   // the last cart used was a group's: load the member's own in the background
-  if (!used?.ok || !hasFinishedChoosing(used.value) || !('groupOrderId' in used.value)) return undefined;
+  if (!lastUsed?.ok || !hasFinishedChoosing(lastUsed.value) || !('groupOrderId' in lastUsed.value)) return undefined;
   void dispatch(reloadCart());
-  return used.value.groupOrderId;
+  return lastUsed.value.groupOrderId;
 };
 
-const isUnheard = (answer?: Outcome<unknown>) => !answer || (!answer.ok && !isRefused(answer));
+const isUnanswered = (answer?: Outcome<unknown>) => !answer || (!answer.ok && !isRefused(answer));

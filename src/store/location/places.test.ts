@@ -15,9 +15,9 @@ test('a search field offers places, or says that there are none or that the sear
   expect(await offered('Atlantis', 'PickUp')).toBe('No locations found.');
   control.answer({ method: 'GET', path: '/geo/place/autocomplete', status: 500 });
   expect(await offered('Atlantis', 'PickUp')).toBe('failed');
-  const asked = control.requests().length;
+  const requestCount = control.requests().length;
   for (const text of ['ab', 'a,b', '****', '    ']) expect(await offered(text, 'PickUp')).toEqual([]);
-  expect(control.requests()).toHaveLength(asked);
+  expect(control.requests()).toHaveLength(requestCount);
   control.answer({ method: 'GET', path: 'location/search', status: 500 });
   expect(await offered('Larkfield', 'PickUp')).toBe('failed');
 

@@ -3,9 +3,9 @@ import { qelLoyaltyAPI } from '@/services/rewards';
 import type { Cart } from '@/types/cart';
 import type { ApiResponse } from '@/types/envelope';
 import { appliedOffer } from '@/utils/offers';
+import type { AnyCart } from '../cart/state';
 import { cartOperation } from '../cart/steps/cartOperation';
-import { changeCart, ifUnchanged } from '../cart/steps/getCart';
-import type { AnyCart } from '../cart/steps/storeCart';
+import { changeCart, ifUnchanged } from '../cart/steps/changeCart';
 import { outcomeOf, success, type Thunk } from '../operation';
 import { getCartOffers } from './operations';
 
@@ -16,12 +16,12 @@ import { getCartOffers } from './operations';
 /** Applies the reward or deal with this `dealId`, or the member's saved dollars for "banked". */
 export const applyOffer = cartOperation(
   'applyLoyaltyThunk',
-  (reference: string | number, seen): Thunk<AnyCart> =>
+  (reference: string | number, shownCart): Thunk<AnyCart> =>
     async (dispatch) => {
       const membership = await dispatch(findMembership());
       if (!membership.ok) return membership;
       return dispatch(
-        addOffer(seen, ({ cartId, locationId }) =>
+        addOffer(shownCart, ({ cartId, locationId }) =>
           qelLoyaltyAPI.applyLoyalty(cartId, locationId, reference, membership.value),
         ),
       );
@@ -29,18 +29,18 @@ export const applyOffer = cartOperation(
 );
 
 /** Applies a code, for members and guests. */
-export const applyPromoCode = cartOperation('setPromoCodeThunk', (code: string, seen) =>
-  addOffer(seen, ({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
+export const applyPromoCode = cartOperation('setPromoCodeThunk', (code: string, shownCart) =>
+  addOffer(shownCart, ({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
 );
 
 /** Removes the offer from the cart. */
-export const removeOffer = cartOperation<AnyCart>('removeOffer', (_, seen) => async (dispatch, getState) => {
+export const removeOffer = cartOperation<AnyCart>('removeOffer', (_, shownCart) => async (dispatch, getState) => {
   const { Cart: cart } = getState().cartReducer;
   const offer = appliedOffer(cart, []);
   if (!offer) return success(cart);
   const rewardId = cart.appliedrewards[0]?.rewardid ?? 0;
   return dispatch(
-    changeOffer(seen, ({ cartId, locationId }) =>
+    changeOffer(shownCart, ({ cartId, locationId }) =>
       offer.kind === 'promo'
         ? cartAPI.removePromoCode(cartId, locationId)
         : qelLoyaltyAPI.removeLoyalty(cartId, locationId, rewardId),
@@ -51,12 +51,12 @@ export const removeOffer = cartOperation<AnyCart>('removeOffer', (_, seen) => as
 type Send = (cart: AnyCart) => Promise<ApiResponse<Cart> | undefined>;
 
 /** If another phone has emptied the cart, the next dish would take the offer. */
-const addOffer = (seen: AnyCart, send: Send) =>
-  changeOffer(seen, send, (cart) => `${offersOn(cart)} ${cart.subTotal > 0}`);
+const addOffer = (shownCart: AnyCart, send: Send) =>
+  changeOffer(shownCart, send, (cart) => `${offersOn(cart)} ${cart.subTotal > 0}`);
 
-const changeOffer = (seen: AnyCart, send: Send, replaced = offersOn) =>
+const changeOffer = (shownCart: AnyCart, send: Send, replaced = offersOn) =>
   ifUnchanged(
-    seen,
+    shownCart,
     replaced,
     changeCart<AnyCart>(send, (cart, before) => (offersOn(cart) === offersOn(before) ? undefined : cart)),
   );

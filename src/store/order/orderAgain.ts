@@ -7,7 +7,7 @@ import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
 import { quickAdd } from '../cart/operations';
 import { markSmoothie } from '../cart/smoothies';
-import type { AnyCart } from '../cart/steps/storeCart';
+import type { AnyCart } from '../cart/state';
 import { outcomeOf, type Refusal, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 

@@ -1,7 +1,7 @@
 import { rewardsInfo } from '@/services/rewards';
 import { toCents, toDollars } from '@/utils/money';
 import { vxltId } from '@/utils/storeSelection';
-import type { AnyCart } from '../cart/steps/storeCart';
+import type { AnyCart } from '../cart/state';
 import { applyPromoCode } from '../loyalty/offer';
 import { dataOf, isRefused, outcomeOf, success, type Thunk } from '../operation';
 import { getRewardsDetails, inBalanceQueue } from './operations';

@@ -3,13 +3,13 @@ import { operation, type Thunk } from '../../operation';
 import { afterSignIn } from '../../signInGate';
 import { isCartGone, removeLostCart } from '../cartRefusals';
 import { setIsLoading } from '../slice';
-import type { AnyCart } from './storeCart';
+import type { AnyCart } from '../state';
 
 /**
  * Makes an operation that changes the cart. Cart operations run one after another, in the order of the presses, so no
  * late answer replaces a newer one. An operation must therefore not dispatch another one and wait for it.
  *
- * `isShown: false` is for operations that the guest does not wait for: they do not set `isLoading`. `seen` is the cart
+ * `isShown: false` is for operations that the guest does not wait for: they do not set `isLoading`. `shownCart` is the cart
  * as it was when the guest pressed.
  *
  * Only these operations empty a cart that has expired, and their callers show the message. Background reads leave both
@@ -17,11 +17,11 @@ import type { AnyCart } from './storeCart';
  */
 export const cartOperation = <T, Argument = void>(
   name: string,
-  steps: (argument: Argument, seen: AnyCart) => Thunk<T>,
+  steps: (argument: Argument, shownCart: AnyCart) => Thunk<T>,
   { isShown = true } = {},
 ) =>
   operation<T, Argument>(`cart/${name}`, async (argument, { dispatch, getState, rejectWithValue }) => {
-    const { Cart: seen } = getState().cartReducer;
+    const { Cart: shownCart } = getState().cartReducer;
     if (isShown) {
       shown += 1;
       dispatch(setIsLoading(true));
@@ -29,11 +29,11 @@ export const cartOperation = <T, Argument = void>(
     try {
       const outcome = await inCartQueue(async () => {
         await afterSignIn();
-        return steps(argument, seen)(dispatch, getState);
+        return steps(argument, shownCart)(dispatch, getState);
       });
       if (outcome.ok) return outcome.value;
       const rejected = rejectWithValue(outcome);
-      if (isCartGone(outcome)) dispatch(removeLostCart(seen.cartId, outcome));
+      if (isCartGone(outcome)) dispatch(removeLostCart(shownCart.cartId, outcome));
       return rejected;
     } finally {
       if (isShown) shown -= 1;

@@ -12,8 +12,10 @@ import { onceOnly } from '../../onceOnly';
 import type { Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { handlePublishEvent } from '../../userEvents';
-import { cartHasChanged, changeCart, ensureCart, ensureFreshCart, refreshCart } from './getCart';
-import type { AnyCart } from './storeCart';
+import { cartHasChanged } from '../cartRefusals';
+import type { AnyCart } from '../state';
+import { changeCart } from './changeCart';
+import { ensureCart, ensureFreshCart, refreshCart } from './getCart';
 
 /*
  * The only way to change lines of the cart. Others may change the same cart: the host and members of a group order, or
@@ -30,9 +32,9 @@ export interface NewLine extends Partial<Omit<AddProductRequest, 'productId' | '
 }
 
 /** Always adds a new line. In a group order it belongs to the given member, or to this phone's. */
-export const addLine = (product: NewLine, seen: AnyCart) =>
+export const addLine = (product: NewLine, shownCart: AnyCart) =>
   changeLines({
-    seen,
+    shownCart,
     wanted: product,
     plan: ({ cartReducer: { groupOrder } }) => {
       const owner = groupOrder.participants?.find(({ id }) => id === product.memberId);
@@ -41,9 +43,9 @@ export const addLine = (product: NewLine, seen: AnyCart) =>
   });
 
 /** Adds to the product's line without choices, or adds a new line. */
-export const addToLine = (product: NewLine, seen: AnyCart) =>
+export const addToLine = (product: NewLine, shownCart: AnyCart) =>
   changeLines({
-    seen,
+    shownCart,
     wanted: product,
     plan: ({ cartReducer: { products } }) => {
       const line = product.itemModifiers?.length ? undefined : findPlainLine(products, product.productId);
@@ -52,9 +54,9 @@ export const addToLine = (product: NewLine, seen: AnyCart) =>
     },
   });
 
-export const changeLineQuantity = ({ lineId, by }: { lineId: number; by: 1 | -1 }, seen: AnyCart) =>
+export const changeLineQuantity = ({ lineId, by }: { lineId: number; by: 1 | -1 }, shownCart: AnyCart) =>
   changeLines({
-    seen,
+    shownCart,
     wanted: { lineId, by },
     plan: (state) => {
       const line = findLine(state, lineId);
@@ -65,10 +67,10 @@ export const changeLineQuantity = ({ lineId, by }: { lineId: number; by: 1 | -1 
 /** Replaces the choices of `line`. If someone else has changed them since the guest saw them, their choices stay. */
 export const editLine = (
   { line: shown, itemModifiers }: { line: CartProduct; itemModifiers: ModifierNode[] },
-  seen: AnyCart,
+  shownCart: AnyCart,
 ) =>
   changeLines({
-    seen,
+    shownCart,
     wanted: { lineId: shown.id, itemModifiers },
     plan: (state) => {
       const line = findLine(state, shown.id);
@@ -78,9 +80,9 @@ export const editLine = (
     },
   });
 
-export const removeLine = (lineId: number, seen: AnyCart) =>
+export const removeLine = (lineId: number, shownCart: AnyCart) =>
   changeLines({
-    seen,
+    shownCart,
     wanted: { lineId },
     plan: (state) =>
       findLine(state, lineId) && {
@@ -109,7 +111,9 @@ const newLine = (added: NewLine): LineRequest => {
     isMade: (lines, before) =>
       lines.some(
         ({ id, productId, quantity }) =>
-          productId === line.productId && quantity === line.quantity && !before.some((known) => known.id === id),
+          productId === line.productId &&
+          quantity === line.quantity &&
+          !before.some((lastKnownCart) => lastKnownCart.id === id),
       ),
   };
 };
@@ -141,7 +145,7 @@ const findLine = ({ cartReducer: { Cart: cart } }: RootState, lineId: number) =>
 
 interface LineChange {
   /** The cart as it was when the guest pressed. */
-  seen: AnyCart;
+  shownCart: AnyCart;
   /** Identifies the change. If the last answer was lost, the same change again is a retry, not a second one. */
   wanted: object;
   /** Works out the change from the current lines. Undefined if the line is no longer what the guest saw. */
@@ -151,35 +155,35 @@ interface LineChange {
 const once = onceOnly<AnyCart>();
 
 const changeLines =
-  ({ seen, wanted, plan }: LineChange): Thunk<AnyCart> =>
+  ({ shownCart, wanted, plan }: LineChange): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const current = () => getState().cartReducer.Cart;
     let change: LineRequest | undefined;
     let before = current();
-    let known = before;
+    let lastKnownCart = before;
     const isMade = (cart: AnyCart) =>
       change !== undefined && cart.cartId === before.cartId && change.isMade(allLinesOf(cart), allLinesOf(before));
-    const end = (changed: Outcome<AnyCart>) => {
-      if (changed.ok && change?.added) dispatch(reportAdded(change.added));
-      return changed;
+    const end = (outcome: Outcome<AnyCart>) => {
+      if (outcome.ok && change?.added) dispatch(reportAdded(change.added));
+      return outcome;
     };
 
     const find = async () => {
       // the guest has seen a newer cart since: this is a new change, not a retry
-      if (known !== current()) return undefined;
-      const read = await dispatch(refreshCart());
-      return read.ok && !isMade(read.value) ? undefined : end(read);
+      if (lastKnownCart !== current()) return undefined;
+      const refreshed = await dispatch(refreshCart());
+      return refreshed.ok && !isMade(refreshed.value) ? undefined : end(refreshed);
     };
 
     const make = async (): Promise<Outcome<AnyCart>> => {
-      const opened = await dispatch(ensureCart());
-      if (!opened.ok) return opened;
-      const { locationId } = opened.value;
+      const cart = await dispatch(ensureCart());
+      if (!cart.ok) return cart;
+      const { locationId } = cart.value;
       change = plan(getState());
       // a new line of one's own does not depend on what others do
       if (!change?.added || change.added.memberId) {
-        const read = await dispatch(ensureFreshCart(seen));
-        if (!read.ok) return read;
+        const refreshed = await dispatch(ensureFreshCart(shownCart));
+        if (!refreshed.ok) return refreshed;
         change = plan(getState());
       }
       // a dish that is added goes along to another restaurant
@@ -188,17 +192,17 @@ const changeLines =
       before = current();
       const { lineId, added, send } = change;
       const owner = ownerOf(getState(), { lineId, memberId: added?.memberId });
-      const changed = await dispatch(
+      const outcome = await dispatch(
         changeCart(
           (cart) => send(cart, owner),
           (cart) => (isMade(cart) ? cart : undefined),
         ),
       );
-      known = current();
-      if (changed.ok || !lineId || changed.code !== serviceConstants.cart.errorCode40020) return end(changed);
+      lastKnownCart = current();
+      if (outcome.ok || !lineId || outcome.code !== serviceConstants.cart.errorCode40020) return end(outcome);
       // someone else may have removed the line meanwhile
-      const read = await dispatch(refreshCart());
-      return read.ok && !findLine(getState(), lineId) ? cartHasChanged() : changed;
+      const refreshed = await dispatch(refreshCart());
+      return refreshed.ok && !findLine(getState(), lineId) ? cartHasChanged() : outcome;
     };
     return once(JSON.stringify(wanted), find, make);
   };

@@ -1,12 +1,9 @@
-import { t } from '@/i18n/translate';
 import { cartAPI } from '@/services/cart';
 import type { Cart } from '@/types/cart';
-import type { ApiResponse } from '@/types/envelope';
-import type { Outcome } from '@/types/outcome';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../../checkout/slice';
-import { dataOf, isRefused, type Refusal, refusalOf, resolveLostAnswer, success, type Thunk } from '../../operation';
+import { dataOf, isRefused, refusalOf, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { isAttemptAbandoned, leaveAbandonedGroup } from '../groupAttempt';
 import { ownParticipant } from '../groupCart';
@@ -15,14 +12,14 @@ import { resetGroupOrder } from '../resetGroupOrder';
 import { onlyConfirmed, type Setup, setupOf } from '../selection';
 import { ontipAdd, setCartMoving, setStale, storeGroupAttempt } from '../slice';
 import { markNewSmoothies } from '../smoothies';
+import type { AnyCart } from '../state';
 import { tipFromOtherPhone } from '../tip';
 import { fetchCart } from './fetchCart';
 import { sendSetup } from './sendSetup';
-import { type AnyCart, storeCart } from './storeCart';
+import { storeCart } from './storeCart';
 
 /*
- * Steps that the cart operations share. Each step leaves the cart at the selected restaurant, with the selected
- * handoff.
+ * Each of these steps leaves the cart at the selected restaurant, with the selected handoff.
  */
 
 /** Returns the cart at the selected restaurant. If a lost answer left it elsewhere, this moves it there. */
@@ -37,69 +34,18 @@ export const ensureCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
 };
 
 /**
- * Returns the cart as it is now, if it may have changed since `seen` was shown. Others may have changed it: the host
+ * Returns the cart as it is now, if it may have changed since the guest saw `shownCart`. Others may have changed it: the host
  * and members of a group order, or the same member on another phone. So may a change whose answer was lost, if the cart
  * could not be read since. A cart that arrived after the press is recent enough.
  */
 export const ensureFreshCart =
-  (seen: AnyCart): Thunk<AnyCart> =>
+  (shownCart: AnyCart): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const opened = await dispatch(ensureCart());
-    const { Cart: cart, user, isStale: isReadDue } = getState().cartReducer;
-    const mayDiffer = Boolean(user.token) || 'groupOrderId' in cart || isReadDue;
-    return opened.ok && mayDiffer && cart.products === seen.products ? dispatch(refreshCart()) : opened;
+    const current = await dispatch(ensureCart());
+    const { Cart: cart, user, isStale } = getState().cartReducer;
+    const mayDiffer = Boolean(user.token) || 'groupOrderId' in cart || isStale;
+    return current.ok && mayDiffer && cart.products === shownCart.products ? dispatch(refreshCart()) : current;
   };
-
-/** Makes a change only if what it replaces is still what the guest saw. */
-export const ifUnchanged =
-  <T>(seen: AnyCart, replaced: (cart: AnyCart) => string, change: Thunk<T>): Thunk<T> =>
-  async (dispatch, getState) => {
-    const shown = replaced(getState().cartReducer.Cart);
-    const looked = await dispatch(ensureFreshCart(seen));
-    if (!looked.ok) return looked;
-    return replaced(looked.value) === shown ? change(dispatch, getState) : cartHasChanged();
-  };
-
-/** The refusal for a press that was based on an outdated cart. */
-export const cartHasChanged = () =>
-  ({ ok: false, code: OVERTAKEN, message: t('groupOrder.memberCartUpdated') }) as const;
-
-export const isCartChanged = ({ code }: Refusal) => code === OVERTAKEN;
-
-const OVERTAKEN = '400.overtaken';
-
-/** Sends one request that changes the cart and returns it. `find` is for `orAsRead`. */
-export const changeCart =
-  <Changed extends AnyCart>(
-    send: (cart: AnyCart) => Promise<ApiResponse<Changed> | undefined>,
-    find: Finder<Changed>,
-  ): Thunk<Changed> =>
-  async (dispatch) => {
-    const opened = await dispatch(ensureCart());
-    if (!opened.ok) return opened;
-    const changed = dataOf(await send(opened.value));
-    if (changed.ok) await dispatch(storeCart(changed.value));
-    else if (dispatch(storeGroupEnd(groupEndOfRead(changed)))) return withoutMessage(changed);
-    return dispatch(resolveLostChange(changed, find));
-  };
-
-/** Returns the cart if it has the change, otherwise undefined. */
-type Finder<Changed> = (cart: AnyCart, before: AnyCart) => Changed | undefined;
-
-/**
- * The outcome of a change to the cart. If the answer was lost, this reads the cart, and `find` checks whether the
- * change was made.
- */
-export const resolveLostChange =
-  <Changed>(changed: Outcome<Changed>, find: Finder<Changed>): Thunk<Changed> =>
-  (dispatch, getState) =>
-    resolveLostAnswer(changed, async () => {
-      const { Cart: before } = getState().cartReducer;
-      const read = await dispatch(refreshCart());
-      if (!read.ok) return read;
-      const found = read.value.cartId === before.cartId ? find(read.value, before) : undefined;
-      return found && success(found);
-    });
 
 /**
  * Reads the cart again, or creates one. Without a `locationId` it reads the cart at the selected restaurant, or else
@@ -109,13 +55,15 @@ export const refreshCart =
   (locationId?: string): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer } = getState();
-    const read = await dispatch(cartReducer.isCartMoving ? ensureCart() : loadCart(locationId ?? vxltId(cartReducer)));
-    if (!read.ok) {
+    const refreshed = await dispatch(
+      cartReducer.isCartMoving ? ensureCart() : loadCart(locationId ?? vxltId(cartReducer)),
+    );
+    if (!refreshed.ok) {
       dispatch(setStale(true));
-      return read;
+      return refreshed;
     }
     dispatch(adoptTip(cartReducer.Cart));
-    return read;
+    return refreshed;
   };
 
 /** Keeps a tip that another phone has set since `before` was read. */
@@ -141,46 +89,46 @@ export const loadCart =
 const fetchAndStoreCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { Cart: known, store, user, groupOrder, groupAttempt: lostGroup, isSelectionDue } = getState().cartReducer;
+    const { Cart: knownCart, store, user, groupOrder, groupAttempt, isSelectionDue } = getState().cartReducer;
     // another phone may have moved the cart to another restaurant: then it is still the last one used
-    const isOwn = Boolean(user.token) && known.cartId !== '' && known.locationId === locationId;
-    const last = isOwn ? dataOf(await fetchCart('')) : undefined;
-    const isFound = last && (last.ok ? last.value.cartId === known.cartId : !isRefused(last));
-    const loaded = isFound ? last : dataOf(await fetchCart(locationId));
+    const isOwn = Boolean(user.token) && knownCart.cartId !== '' && knownCart.locationId === locationId;
+    const lastCart = isOwn ? dataOf(await fetchCart('')) : undefined;
+    const isFound = lastCart && (lastCart.ok ? lastCart.value.cartId === knownCart.cartId : !isRefused(lastCart));
+    const loaded = isFound ? lastCart : dataOf(await fetchCart(locationId));
     if (!loaded.ok) {
       return dispatch(storeGroupEnd(groupEndOfRead(loaded))) ? withoutMessage(loaded) : loaded;
     }
     const cart = loaded.value;
-    if (!groupOrder.groupOrderId && (await isAttemptAbandoned(cart, lostGroup))) {
+    if (!groupOrder.groupOrderId && (await isAttemptAbandoned(cart, groupAttempt))) {
       const refusal = await leaveAbandonedGroup(cart);
       if (refusal) return { ok: false, ...refusal };
       dispatch(storeGroupAttempt(''));
       return dispatch(fetchAndStoreCart(locationId, setup));
     }
     if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(loadLastUsedCart());
-    const wanted = setup ?? confirmedSetup(store);
-    if (cart.cartId !== known.cartId && !('groupOrderId' in cart)) {
+    const wantedSetup = setup ?? confirmedSetup(store);
+    if (cart.cartId !== knownCart.cartId && !('groupOrderId' in cart)) {
       // the cart with the guest's dishes was moved without our knowledge, or it has expired
-      const isMissing = known.locationId === cart.locationId && known.products.length > 0;
-      if (isMissing && !('groupOrderId' in known)) return dispatch(transferCart(known.locationId, wanted));
+      const isMissing = knownCart.locationId === cart.locationId && knownCart.products.length > 0;
+      if (isMissing && !('groupOrderId' in knownCart)) return dispatch(transferCart(knownCart.locationId, wantedSetup));
 
       // dishes from another phone keep their handoff, address and time
-      const isTold = setup !== undefined || isSelectionDue || cart.products.length === 0;
-      if (isTold && cart.locationId === wanted.store?.vxltId) {
-        const told = await sendSetup(cart, wanted);
-        if (told.ok) await dispatch(storeCart(told.value, wanted.store));
-        return told;
+      const needsSetup = setup !== undefined || isSelectionDue || cart.products.length === 0;
+      if (needsSetup && cart.locationId === wantedSetup.store?.vxltId) {
+        const updated = await sendSetup(cart, wantedSetup);
+        if (updated.ok) await dispatch(storeCart(updated.value, wantedSetup.store));
+        return updated;
       }
     }
-    await dispatch(storeCart(cart, wanted.store));
+    await dispatch(storeCart(cart, wantedSetup.store));
     return loaded;
   };
 
 /** The member left a group order, but the answer was lost. The last cart used has the dishes they took along. */
 const loadLastUsedCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   dispatch(resetGroupOrder());
-  const last = await dispatch(loadCart(''));
-  return last.ok ? last : dispatch(loadCart(vxltId(getState().cartReducer)));
+  const lastCart = await dispatch(loadCart(''));
+  return lastCart.ok ? lastCart : dispatch(loadCart(vxltId(getState().cartReducer)));
 };
 
 /**
@@ -193,14 +141,14 @@ export const transferCart =
     const { Cart: cart } = getState().cartReducer;
     const send = async () => dataOf(await cartAPI.transferCart(cart.cartId, { locationId }));
     dispatch(setCartMoving(true));
-    let moved = await send();
+    let answer = await send();
     // moving it twice does no harm
-    if (!moved.ok && !isRefused(moved)) moved = await send();
-    if (!moved.ok) {
-      if (isRefused(moved)) dispatch(setCartMoving(false));
-      return moved;
+    if (!answer.ok && !isRefused(answer)) answer = await send();
+    if (!answer.ok) {
+      if (isRefused(answer)) dispatch(setCartMoving(false));
+      return answer;
     }
-    await dispatch(storeCart(moved.value, setup.store));
+    await dispatch(storeCart(answer.value, setup.store));
     dispatch(setSelectedPaymentMethod([]));
     return dispatch(applySetup(setup));
   };
@@ -209,7 +157,7 @@ export const transferCart =
 export const applySetup =
   (setup: Setup): Thunk<AnyCart> =>
   (dispatch, getState) =>
-    sendSetup(getState().cartReducer.Cart, setup, (told) => dispatch(storeCart(told, setup.store)));
+    sendSetup(getState().cartReducer.Cart, setup, (updated) => dispatch(storeCart(updated, setup.store)));
 
 /** What the guest confirmed before there was a cart, without a time that has passed. */
 const confirmedSetup = (selection: StoreSelection): Setup => {

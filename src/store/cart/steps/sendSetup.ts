@@ -8,8 +8,9 @@ import { formatandSplitDate } from '@/utils/orderTime';
 import { parseTime, toServiceTime } from '@/utils/storeClock';
 import { dataOf, isRefused, resolveLostAnswer, success } from '../../operation';
 import type { Setup } from '../selection';
+import type { AnyCart } from '../state';
 import { fetchCart } from './fetchCart';
-import { type AnyCart, hasHandoff } from './storeCart';
+import { hasHandoff } from './storeCart';
 
 /**
  * Sends handoff, address and time to the cart service and returns the updated cart. `accept` receives the cart after
@@ -20,21 +21,21 @@ export const sendSetup = async (
   setup: Setup,
   accept?: (cart: Cart) => Promise<unknown>,
 ): Promise<Outcome<Cart>> => {
-  let told = cart;
-  for (const { tell, hasHeard } of steps) {
-    const { cartId, locationId } = told;
-    let heard = await tell(told, setup);
+  let updated = cart;
+  for (const { send, isApplied } of steps) {
+    const { cartId, locationId } = updated;
+    let answer = await send(updated, setup);
     // these calls set a value, so sending one twice does no harm
-    if (!heard.ok && !isRefused(heard)) heard = await tell(told, setup);
-    const outcome = await resolveLostAnswer(heard, async () => {
-      const read = dataOf(await fetchCart(locationId));
-      return read.ok && read.value.cartId === cartId && hasHeard(read.value, setup) ? read : undefined;
+    if (!answer.ok && !isRefused(answer)) answer = await send(updated, setup);
+    const outcome = await resolveLostAnswer(answer, async () => {
+      const latest = dataOf(await fetchCart(locationId));
+      return latest.ok && latest.value.cartId === cartId && isApplied(latest.value, setup) ? latest : undefined;
     });
     if (!outcome.ok) return outcome;
-    told = outcome.value;
-    await accept?.(told);
+    updated = outcome.value;
+    await accept?.(updated);
   }
-  return success(told);
+  return success(updated);
 };
 
 const { asap, schedule, deliveryMode, dispatch } = serviceConstants.cart;
@@ -43,8 +44,8 @@ const { asap, schedule, deliveryMode, dispatch } = serviceConstants.cart;
 const sendHandoff = async (cart: Cart, { handoff, address }: Setup) => {
   const { cartId, locationId, deliverymode } = cart;
   if (handoff === deliveryMode) {
-    const place = formatDeliveryAddressAsAddressObj(address.line, address.building);
-    return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)));
+    const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building);
+    return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(deliveryAddress, locationId)));
   }
   if (deliverymode !== dispatch) return success(cart);
   return dataOf(await orderInfoAPI.updateHandoffMode(cartId, 'pickup', locationId));
@@ -54,12 +55,14 @@ const sendTime = async (cart: Cart, { time }: Setup) => {
   const { cartId, locationId, timemode } = cart;
   if (!time && timemode === asap) return success(cart);
   const mode: TimeMode = time ? schedule : asap;
-  const wanted = time ? formatandSplitDate(time, locationId) : { locationId };
-  const told = dataOf(await orderInfoAPI.updateTimeSelected(cartId, wanted, mode));
-  return told.ok ? success({ ...cart, timemode: mode, desiredTime: time ? toServiceTime(time) : undefined }) : told;
+  const wantedTime = time ? formatandSplitDate(time, locationId) : { locationId };
+  const updated = dataOf(await orderInfoAPI.updateTimeSelected(cartId, wantedTime, mode));
+  return updated.ok
+    ? success({ ...cart, timemode: mode, desiredTime: time ? toServiceTime(time) : undefined })
+    : updated;
 };
 
 const steps = [
-  { tell: sendHandoff, hasHeard: hasHandoff },
-  { tell: sendTime, hasHeard: (cart: AnyCart, { time }: Setup) => parseTime(cart.desiredTime) === time },
+  { send: sendHandoff, isApplied: hasHandoff },
+  { send: sendTime, isApplied: (cart: AnyCart, { time }: Setup) => parseTime(cart.desiredTime) === time },
 ] as const;

@@ -2,7 +2,6 @@ import { goStatus } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import { locationAllAPI } from '@/services/location';
 import type { Cart } from '@/types/cart';
-import type { GroupCart } from '@/types/groupOrder';
 import type { StoreLocation } from '@/types/store';
 import { parseAddressLine } from '@/utils/address';
 import { parseTime } from '@/utils/storeClock';
@@ -12,8 +11,7 @@ import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { storeGroupEnd } from '../groupOrderEnd';
 import { onlyConfirmed, restoreSelection, type Setup, setOrderTime, setupOf } from '../selection';
 import { onUpdateCarts } from '../slice';
-
-export type AnyCart = Cart | GroupCart;
+import type { AnyCart } from '../state';
 
 /**
  * Stores a cart that the service sent. If it differs from the selection in restaurant or handoff, the selection follows
@@ -21,7 +19,7 @@ export type AnyCart = Cart | GroupCart;
  */
 export const storeCart =
   (cart: AnyCart, store?: StoreLocation) => async (dispatch: AppDispatch, getState: () => RootState) => {
-    const { store: selection, Cart: former } = getState().cartReducer;
+    const { store: selection, Cart: previousCart } = getState().cartReducer;
     const confirmed = setupOf(onlyConfirmed(selection));
     const isSelected = confirmed.store?.vxltId === cart.locationId && hasHandoff(cart, confirmed);
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
@@ -32,7 +30,7 @@ export const storeCart =
     const time = cart.timemode === schedule ? parseTime(cart.desiredTime) || confirmed.time : '';
     if (newStore) dispatch(restoreSelection(newStore));
     else if (confirmed.time !== time) dispatch(setOrderTime(time));
-    if (cart.cartId !== former.cartId || cart.locationId !== former.locationId) {
+    if (cart.cartId !== previousCart.cartId || cart.locationId !== previousCart.locationId) {
       void dispatch(initAvailableBillingSchemeThunk());
     }
   };
@@ -44,14 +42,17 @@ export const hasHandoff = (cart: AnyCart, { handoff, address }: Setup) =>
   (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
   (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
 
-const isSameAddress = (place: NonNullable<Cart['deliveryAddress']>, { line, building }: Setup['address']) => {
+const isSameAddress = (cartAddress: NonNullable<Cart['deliveryAddress']>, { line, building }: Setup['address']) => {
   const { address1, city, postalCode } = parseAddressLine(line);
   return (
-    place.address === address1 && place.city === city && place.postalCode === postalCode && place.building === building
+    cartAddress.address === address1 &&
+    cartAddress.city === city &&
+    cartAddress.postalCode === postalCode &&
+    cartAddress.building === building
   );
 };
 
 const findStore = async (locationId: string, { pickup, delivery }: StoreSelection, store?: StoreLocation) => {
-  const known = [store, pickup?.store, delivery?.store].find((one) => one?.vxltId === locationId);
-  return known ?? (await locationAllAPI.getLocationbyID([locationId]))?.data?.[0];
+  const knownStore = [store, pickup?.store, delivery?.store].find((one) => one?.vxltId === locationId);
+  return knownStore ?? (await locationAllAPI.getLocationbyID([locationId]))?.data?.[0];
 };
