@@ -47,8 +47,8 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
   const currentStop = Math.min(reachedStop, lastStop);
   const goTo = (stop: number) => row.current?.scrollTo({ x: stop * step, animated: true });
   const wholeCards = Math.floor((width - MARGIN) / step);
-  const reveal = (place: number) => {
-    if (place < currentStop || place >= currentStop + wholeCards) goTo(place);
+  const reveal = (index: number) => {
+    if (index < currentStop || index >= currentStop + wholeCards) goTo(index);
   };
   const isNear = (index: number) => index >= currentStop - 2 && index <= currentStop + width / step + 3;
 

@@ -29,7 +29,7 @@ export const Picture = ({ uri = '', style, isDish = false, isLarge = false }: Pr
     <View
       aria-hidden
       style={[
-        pictureStyles(theme).place,
+        pictureStyles(theme).frame,
         isDish && { backgroundColor: pickColour(look(theme).behindDishes, uri) },
         style,
         isMissing && pictureStyles(theme).empty,

@@ -10,7 +10,7 @@ import { QELText } from './QELText';
 export interface ButtonProps {
   title: string;
   onPress?: () => void;
-  /** A screen has one "main" button. "second" is outlined, "link" is a plain link, and "forward" leads to another page. */
+  /** A screen has one "main" button. "second" is outlined, "link" is a plain link, "forward" leads to another page. */
   kind?: 'main' | 'second' | 'link' | 'forward';
   /** With a price, the title moves to the left and the price to the right. */
   productPrice?: string;

@@ -13,7 +13,6 @@ interface Props {
   testID?: string;
 }
 
-/** The distance that the knob slides, in points. */
 const KNOB_DISTANCE = 20;
 
 export const QELSwitch = ({ state, onSwitchChange, ...props }: Props) => {

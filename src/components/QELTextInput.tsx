@@ -136,7 +136,7 @@ export const QELTextInput = ({
             selectionColor={look(theme).accent}
             style={[styles.InputStyle, disableInput && styles.disableInputStyle]}
           />
-          <View aria-hidden style={styles.labelPlace}>
+          <View aria-hidden style={styles.labelArea}>
             <QELText style={[styles.label, (isFocused || value) && styles.labelRaised]} numberOfLines={1}>
               {label}
             </QELText>

@@ -42,6 +42,9 @@ const toastAreas = new Map<ToastHandle, () => boolean>();
 /** The toast area above all screens. It does not hide later messages of a screen. */
 export const globalToast = createRef<ToastHandle>();
 
+/** For messages while one screen replaces another. */
+export const showGlobalToast = (toast: Toast) => globalToast.current?.toast(toast);
+
 /** Shows a toast on the current screen, for results that arrive after the user has left. */
 export const showToastInFront = (toast: Toast) => {
   const [area] = [...toastAreas].findLast(([, isInFront]) => isInFront()) ?? [];
@@ -49,16 +52,15 @@ export const showToastInFront = (toast: Toast) => {
 };
 
 /**
- * Shows the result of a press in `place`, or on the current screen if the user has left that one or opened another
- * above it.
+ * Shows the result of a press in this toast area, or on the current screen if the user has left that one or opened
+ * another above it.
  */
 export const showToastAt = ({ current: area }: RefObject<ToastHandle | null>, toast: Toast) =>
   (area && toastAreas.get(area)?.() ? area.toast : showToastInFront)(toast);
 
-/** The current toast of each area. */
 const shownToasts = new Map<ToastHandle, Toast>();
 
-/** A kept error that the user has not had time to read, and the success that waits for it. */
+/** An error that must be read and that the user has not had time to read, and the success that waits for it. */
 let unreadError: Toast | undefined;
 let showWaitingSuccess: (() => void) | undefined;
 
@@ -145,7 +147,7 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
   return (
     <Animated.View
       style={[
-        inFlow ? styles.inFlow : [styles.place, { top: (insets?.top ?? 0) + HEADER_HEIGHT }],
+        inFlow ? styles.inFlow : [styles.floating, { top: (insets?.top ?? 0) + HEADER_HEIGHT }],
         { opacity: visibility, transform: [{ translateY: rise }] },
       ]}
     >
@@ -154,7 +156,7 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
   );
 };
 
-/** How long a kept error keeps successes waiting, in milliseconds. */
+/** How long such an error delays successes, in milliseconds. */
 const READING_TIME = 3000;
 
 /** The height of a header in points. Back button and cart count stay visible. */

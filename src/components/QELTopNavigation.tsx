@@ -82,7 +82,7 @@ const Title = ({ title, hasName, primaryText, secondaryText, ...props }: TopNavi
   const spokenTitle = props.titleAccessibilityLabel;
   return (
     <>
-      {!title && spokenTitle && <SpokenHeading title={spokenTitle} style={styles.unseen} />}
+      {!title && spokenTitle && <SpokenHeading title={spokenTitle} style={styles.spokenTitle} />}
       {!!title && (
         <QELText
           id={titleId}

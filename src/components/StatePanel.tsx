@@ -19,7 +19,6 @@ interface Props {
   message?: string;
   /** The next step. */
   button?: ButtonProps;
-  /** An alternative. */
   secondButton?: ButtonProps;
   titleTestID?: string;
   messageTestID?: string;

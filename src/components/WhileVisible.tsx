@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** Keeps a long list unchanged while another screen covers it. */
+/** Only browsers need this: see `WhileVisible.web.tsx`. */
 export const WhileVisible = ({ children }: PropsWithChildren) => children;

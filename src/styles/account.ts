@@ -21,7 +21,7 @@ export const accountStyles = sheet((theme) => {
     page: { flex: 1, backgroundColor: page },
     top: { position: 'absolute', top: 0, left: 0, right: 0 },
     /** A disc on which its icon can be seen over the picture. */
-    wayBack: { alignSelf: 'flex-start', marginLeft: 8, borderRadius: 24, backgroundColor: page },
+    backButton: { alignSelf: 'flex-start', marginLeft: 8, borderRadius: 24, backgroundColor: page },
     form: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
     fields: { gap: 16 },
     locked: { pointerEvents: 'none' },

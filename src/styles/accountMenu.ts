@@ -32,7 +32,7 @@ export const qelaccountstyles = sheet(
       settingTitle: { ...note(theme), fontFamily: nunitoSansSemiBold, fontSize: 16, lineHeight: 22, color: ink },
       note: note(theme),
       mark: { width: 28, height: 28, borderRadius: 0, backgroundColor: 'transparent' },
-      rowPlace: { width: '70%', height: 24 },
+      rowPlaceholder: { width: '70%', height: 24 },
 
       block: { gap: 12, paddingTop: 24 },
       /** A short text above the buttons. */
@@ -76,7 +76,7 @@ export const pointsCardStyles = sheet((theme) => {
     text,
     balance: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', columnGap: 8 },
     number: { ...heading, fontSize: 40, lineHeight: 48, color: ink },
-    numberPlace: { width: 120, height: 40, marginVertical: 4 },
+    numberPlaceholder: { width: 120, height: 40, marginVertical: 4 },
     unit: { ...heading, fontSize: 18, lineHeight: 24, color: ink },
     link: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
     linkText: { ...text, fontFamily: nunitoSansBold },

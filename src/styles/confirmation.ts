@@ -153,7 +153,7 @@ export const qelfoodordercardstyles = sheet((theme) => {
     row: { flexDirection: 'row', gap: 12 },
     dividerStyle: { marginTop: 12, paddingTop: 12, borderTopWidth: 1, borderColor: line },
     picture: { width: 64, height: 64 },
-    gone: { opacity: 0.5 },
+    unavailable: { opacity: 0.5 },
     /** The badge has the card's own background, so it needs a frame. */
     badge: { alignSelf: 'flex-start', marginTop: 4, borderWidth: 1, borderColor: line },
     texts: { flex: 1, justifyContent: 'center', gap: 2 },

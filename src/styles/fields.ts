@@ -21,7 +21,7 @@ export const qelTextInputStyles = sheet((theme) => {
     frameOff: { borderColor: inactive, backgroundColor: inactive },
 
     /** The label is inside an empty field, and above the text of a filled one. */
-    labelPlace: { position: 'absolute', left: 16, right: 16, top: 0, bottom: 0, pointerEvents: 'none' },
+    labelArea: { position: 'absolute', left: 16, right: 16, top: 0, bottom: 0, pointerEvents: 'none' },
     label: { top: 16, fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: subtle },
     labelRaised: { top: 8, ...small },
     InputStyle: {

@@ -43,6 +43,6 @@ export const groupStyles = sheet((theme) => {
     invite: { minHeight: 44, paddingHorizontal: 20 },
     subTotal: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 12 },
     members: { marginHorizontal: 0 },
-    gone: { ...small, padding: 12, backgroundColor: line },
+    memberLeft: { ...small, padding: 12, backgroundColor: line },
   };
 });

@@ -16,7 +16,7 @@ export const headerStyles = sheet((theme) => {
     /** A long name can take two lines. */
     named: { ...named, fontSize: 18, lineHeight: 22 },
     /** A title for screen readers only. */
-    unseen: { width: 48, height: 24 },
+    spokenTitle: { width: 48, height: 24 },
     secondLine: { fontSize: 14, lineHeight: 18, color: subtle },
 
     iconButton: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24 },

@@ -44,7 +44,7 @@ export const qelorderdetailsstyle = sheet((theme) => {
     /** The picture above a past order. */
     meal: { alignItems: 'center', gap: 12, paddingVertical: 16 },
     mealTitle: { ...heading, fontSize: 32, lineHeight: 38, color: ink, textAlign: 'center' },
-    place: { flexDirection: 'row', gap: 6, marginTop: 4 },
-    placeTexts: { flex: 1 },
+    restaurant: { flexDirection: 'row', gap: 6, marginTop: 4 },
+    restaurantTexts: { flex: 1 },
   };
 });

@@ -185,11 +185,11 @@ export const qelcampaignpromotionalstyle = sheet((theme) => {
 });
 
 /** The colour from which the campaign's picture fades in. */
-export const campaignGround = (theme: Theme) =>
+export const campaignBackground = (theme: Theme) =>
   checkAppBrandName('doviks') ? colorConstants.offblack : theme.colors.brandBackground.secondary;
 
 export const homeShimmer = sheet((theme) => ({
-  place: { gap: 16, paddingHorizontal: 20, paddingTop: 16 },
+  container: { gap: 16, paddingHorizontal: 20, paddingTop: 16 },
   heading: { width: '50%', height: 24 },
   row: { height: 200, borderRadius: look(theme).cardCorner },
   card: { height: 240, borderRadius: look(theme).cardCorner },
@@ -200,7 +200,7 @@ export const qelcampaignpromotionalbanerstyle = sheet((theme) => {
   const { white } = theme.colors;
   const { nunitoSansSemiBold } = theme.fonts.brandFonts;
   return {
-    page: { flex: 1, backgroundColor: campaignGround(theme) },
+    page: { flex: 1, backgroundColor: campaignBackground(theme) },
     picture: { ...fill, borderRadius: 0, backgroundColor: 'transparent' },
     linearGradient: fill,
     viewContentBtm: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 12, paddingHorizontal: 40 },

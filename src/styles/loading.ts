@@ -30,7 +30,7 @@ export const qelloadingstyle = sheet((theme) => {
 });
 
 export const pictureStyles = sheet((theme) => ({
-  place: {
+  frame: {
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',

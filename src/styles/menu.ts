@@ -24,7 +24,7 @@ const price = (theme: Theme) => ({
 });
 
 /** Covers an unavailable dish. It can still be pressed. */
-const veil = (theme: Theme) =>
+const unavailableOverlay = (theme: Theme) =>
   ({ ...fill, borderRadius: look(theme).cardCorner, backgroundColor: '#FFFFFF80', pointerEvents: 'none' }) as const;
 
 /** The menu and the page of a category. */
@@ -61,7 +61,7 @@ export const qelLargeMenuCardStyle = sheet(
         backgroundColor: card,
       },
       allergen: { width: 20, height: 20, borderRadius: 0, backgroundColor: 'transparent' },
-      unavailableCard: veil(theme),
+      unavailableCard: unavailableOverlay(theme),
     };
   },
   {
@@ -127,7 +127,7 @@ export const qelMenuCard = sheet((theme) => {
     menuCardSubtitle: note(theme),
     menuCardImage: { width: 92, height: 92 },
     textureContainer: { position: 'absolute', top: 0, left: -1 },
-    unavailableCard: veil(theme),
+    unavailableCard: unavailableOverlay(theme),
   };
 });
 
@@ -297,7 +297,7 @@ export const qelMenuRecentsItemStyle = sheet((theme) => {
   const { card, ink, heading, cardCorner } = look(theme);
   return {
     list: { paddingTop: 12, paddingBottom: 24 },
-    place: { paddingHorizontal: 20, paddingBottom: 12 },
+    container: { paddingHorizontal: 20, paddingBottom: 12 },
     dateOrderText: { ...heading, paddingBottom: 8, fontSize: 18, lineHeight: 24, color: ink },
     mainContainer: { padding: 12, borderRadius: cardCorner, backgroundColor: card },
     foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, marginTop: 8 },

@@ -118,7 +118,7 @@ export const offerSheetStyles = sheet((theme) => {
       borderColor: line,
       borderRadius: 16,
     },
-    codePlace: { width: 230, height: 230, borderRadius: 8 },
+    codePlaceholder: { width: 230, height: 230, borderRadius: 8 },
     codeText: {
       fontFamily: nunitoSansBold,
       fontSize: 18,

@@ -80,9 +80,9 @@ export const qelPaymentInfoStyles = sheet((theme) => {
     /** Narrow, so that its two words are in two lines. */
     chargeText: { ...bold(theme), maxWidth: 60, fontSize: 14, lineHeight: 20, textAlign: 'right' },
     noteOpener: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
-    radioPlace: { width: 24, height: 24, borderRadius: 12 },
-    logoPlace: { width: 48, height: 31, borderRadius: 4 },
-    textPlace: { width: 140, height: 20, borderRadius: 4 },
+    radioPlaceholder: { width: 24, height: 24, borderRadius: 12 },
+    logoPlaceholder: { width: 48, height: 31, borderRadius: 4 },
+    textPlaceholder: { width: 140, height: 20, borderRadius: 4 },
     section: { gap: 12 },
     notNeeded: { opacity: 0.5 },
     noCards: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
@@ -97,7 +97,7 @@ export const qelToolTipStyle = sheet((theme) => {
   const { ink } = look(theme);
   return {
     pressed,
-    place: { position: 'absolute', right: -6, bottom: '75%', width: 264, alignItems: 'flex-end' },
+    container: { position: 'absolute', right: -6, bottom: '75%', width: 264, alignItems: 'flex-end' },
     bubble: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -30,14 +30,14 @@ export const rewardsStyles = sheet(
       pointsNumber: { ...heading, ...middle, color: ink, fontVariant: ['tabular-nums'] },
       digits: { flexDirection: 'row' },
       digit: { marginHorizontal: -2 },
-      pointsPlace: { width: 220, height: 72, borderRadius: 16 },
+      pointsPlaceholder: { width: 220, height: 72, borderRadius: 16 },
       pill: { alignSelf: 'center', marginTop: 4, paddingHorizontal: 24 },
 
       row: { flexDirection: 'row', gap: 12 },
       list: { gap: 12 },
       cell: { flex: 1 },
-      cardPlace: { flex: 1, height: 196, borderRadius: cardCorner },
-      linePlace: { height: 96, borderRadius: cardCorner },
+      cardPlaceholder: { flex: 1, height: 196, borderRadius: cardCorner },
+      linePlaceholder: { height: 96, borderRadius: cardCorner },
 
       dealsHead: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
       dealsTitle: { ...heading, flex: 1, fontSize: 36, lineHeight: 44, color: ink },

@@ -22,14 +22,14 @@ export const suggestionStyles = sheet(
       note: { paddingHorizontal: 20 },
 
       /** A placeholder as high as a card. */
-      place: { height: 229, borderRadius: cardCorner },
+      placeholder: { height: 229, borderRadius: cardCorner },
     };
   },
   {
     doviks: () => ({
       inCart: { paddingVertical: 8, backgroundColor: colorConstants.quaternary },
       title: { minHeight: 38 },
-      place: { height: 210 },
+      placeholder: { height: 210 },
     }),
   },
 );

@@ -7,7 +7,7 @@ const { toastSuccess, iconSuccess, toastError, iconError } = colorConstants;
 export const qeltoastmsgstyles = sheet((theme) => {
   const { nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
   return {
-    place: { position: 'absolute', zIndex: 100, left: 20, right: 20 },
+    floating: { position: 'absolute', zIndex: 100, left: 20, right: 20 },
     inFlow: { marginTop: 4, marginHorizontal: 20 },
     box: {
       flexDirection: 'row',

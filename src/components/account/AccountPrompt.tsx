@@ -18,7 +18,6 @@ import { QELToastModal } from '../QELToastModal';
 import { SocialSignIn } from './SocialSignIn';
 import { useFailureToast } from './useFailureToast';
 
-/** Whether the invitation is open, and where the guest returns after signing in. */
 export interface AccountSheetProps {
   isVisible: boolean;
   onClose: () => void;
@@ -46,21 +45,21 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
   const busy = useBusy();
   const toast = useRef<ToastHandle>(null);
   const showFailure = useFailureToast(toast);
-  const isSheetThere = useRef(false);
+  const isSheetMounted = useRef(false);
   const nextStep = useRef<() => void>(undefined);
   useEffect(() => {
-    if (isVisible) isSheetThere.current = true;
+    if (isVisible) isSheetMounted.current = true;
   }, [isVisible]);
   useEffect(
     () => () => {
-      isSheetThere.current = false;
+      isSheetMounted.current = false;
     },
     [],
   );
 
   const closeSheet = (next: (isSheetOpen?: boolean) => void) => {
     // the user may have closed the sheet or left the screen during the sign-in
-    if (!isSheetThere.current) return next();
+    if (!isSheetMounted.current) return next();
     nextStep.current = () => next(true);
     onClose();
   };
@@ -75,7 +74,7 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
       isVisible={isVisible}
       onClose={onClose}
       onModalHide={() => {
-        isSheetThere.current = false;
+        isSheetMounted.current = false;
         nextStep.current?.();
         nextStep.current = undefined;
         onModalHide?.();

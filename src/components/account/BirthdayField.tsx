@@ -43,7 +43,7 @@ export const BirthdayField = ({ birthday, onChange, note, isReadOnly = false, di
         style={({ pressed }) => [fieldStyles.frame, isReadOnly && fieldStyles.frameOff, pressed && styles.pressed]}
         testID={tID('qelscoreexclusiveperks/date-input')}
       >
-        <View style={fieldStyles.labelPlace}>
+        <View style={fieldStyles.labelArea}>
           <QELText style={[fieldStyles.label, !!birthday && fieldStyles.labelRaised]}>{label}</QELText>
         </View>
         <QELText

@@ -17,7 +17,6 @@ interface Props {
   children: ReactNode;
   /** The main button. */
   button: ButtonProps;
-  /** An alternative below the button. */
   secondButton?: ButtonProps;
 }
 

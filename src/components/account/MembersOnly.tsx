@@ -6,7 +6,7 @@ import type { RouteName } from '@/types/routes';
 /** Wraps a page for members. Guests sign in first and then return to it. */
 export const MembersOnly = ({ route, children }: PropsWithChildren<{ route: RouteName }>) => {
   const navigation = useNavigation();
-  // a member who signs out on this page is led away by that
+  // signing out leads away from this page by itself
   const [isMember] = useState(useIsMember());
   useEffect(() => {
     if (!isMember) navigation.dispatch(StackActions.replace('QELSignIn', { returnTo: { route } }));

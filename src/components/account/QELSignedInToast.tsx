@@ -1,12 +1,9 @@
 import { t } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
-import { globalToast, QELToastMessage, type Toast } from '../QELToastMessage';
+import { globalToast, QELToastMessage, showGlobalToast } from '../QELToastMessage';
 
 /** Above all screens, so that a new arrival is greeted on any of them. */
 export const QELSignedInToast = () => <QELToastMessage ref={globalToast} />;
-
-/** For messages while one screen replaces another. */
-export const showGlobalToast = (toast: Toast) => globalToast.current?.toast(toast);
 
 /** Greets the member once after each sign-in. A new member reads about their benefits. */
 export const showWelcome = (isNew: boolean) =>

@@ -46,7 +46,7 @@ export const SignInFooterTexts = ({ help, screenName }: { help: TextKey; screenN
   );
 };
 
-/** The same band with other content. */
+/** The band alone, for other content. */
 export const SignInFooterBand = ({ link, screenName, children }: PropsWithChildren<BandProps>) => {
   const { theme } = useTheme();
   const styles = signInFooterStyles(theme);

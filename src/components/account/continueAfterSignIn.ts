@@ -40,8 +40,8 @@ export const wayIn = (
 };
 
 /**
- * Continues after a sign-in. A user who has left the sign-in stays where they are. `isHere`: they signed in through a
- * sheet that was still open.
+ * Continues after a sign-in. A user who has left the sign-in stays where they are. `isSheetOpen`: they signed in through
+ * a sheet that was still open.
  */
 export const continueAfterSignIn =
   (member: UserDetails, info: SignInInfo = {}, isSheetOpen = false) =>
@@ -65,13 +65,13 @@ export const arrive =
     if ((isOnSignInPage || isSheetOpen) && !isOpen('QELCheckout')) dispatch(removeGuestData());
     const keepsOrdering = returnTo !== undefined || !isOnSignInPage;
     // the guest's dishes are already there, but the member may have had more
-    const { cartReducer: part } = getState();
-    const isSet = keepsOrdering && vxltId(part) !== '';
+    const { cartReducer } = getState();
+    const keepsStore = keepsOrdering && vxltId(cartReducer) !== '';
     // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
-    const { handoff, time } = setupOf(onlyConfirmed(part.store));
-    if (isSet && (handoff === serviceConstants.cart.deliveryMode || time)) dispatch(setSelectionDue(true));
-    if (isSet) void dispatch(reloadCart());
-    const groupOrderId = isSet ? undefined : await dispatch(selectMemberStore());
+    const { handoff, time } = setupOf(onlyConfirmed(cartReducer.store));
+    if (keepsStore && (handoff === serviceConstants.cart.deliveryMode || time)) dispatch(setSelectionDue(true));
+    if (keepsStore) void dispatch(reloadCart());
+    const groupOrderId = keepsStore ? undefined : await dispatch(selectMemberStore());
     if (!getState().cartReducer.user.token) return;
 
     if (await isSigningIn()) {

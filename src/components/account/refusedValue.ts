@@ -22,7 +22,7 @@ export const findRefusedValue = (refusal: Refusal, { email, phone }: Contact): R
 };
 
 /**
- * The message for a field that still has the refused value. The phone's message also goes when the e-mail address
+ * The refused value, if it is still in this field. The phone's message also goes when the e-mail address
  * changes, because it can be about that address's inactive account.
  */
 export const refusedValueIn = (field: string, { email, phone }: Contact, refused?: RefusedValue) => {

@@ -57,9 +57,9 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
   useEffect(() => () => void startRequest(), [startRequest]);
   const { suggestions, field, selectSuggestion, clear } = useSearchField(serviceConst.delivery, cancelRequest);
 
-  const find = async (what: 'phone' | 'place', locate: () => Promise<DeliveryPlace | undefined>) => {
+  const find = async (source: 'phone' | 'place', locate: () => Promise<DeliveryPlace | undefined>) => {
     const isWanted = startRequest();
-    setPending(what);
+    setPending(source);
     const place = await locate();
     if (place && isWanted()) await onFound(place, isWanted);
     if (isWanted()) setPending(undefined);

@@ -14,7 +14,6 @@ import type { WithTimeZone } from '@/utils/storeClock';
 export interface ProductCardProps {
   product: MenuProduct;
   categoryTitle: string;
-  /** The allergens that the guest avoids. */
   avoidedAllergens: readonly Allergen[];
   /** The restaurant, for its time zone. */
   store?: WithTimeZone;
@@ -54,7 +53,6 @@ export const priceText = ({ cost, defaultCost, isCustomized }: Priced, prefix = 
   return amount && `${shown} ${formatPrice(amount)}`.trim();
 };
 
-/** The cost with the default choices. */
 export const costWithDefaults = ({ cost, defaultCost }: Partial<Pick<MenuProduct, 'cost' | 'defaultCost'>>) =>
   toCents(defaultCost) > 0 ? defaultCost : cost;
 
@@ -65,7 +63,7 @@ export const caloriesText = ({ baseCal, maxCal, isCustomized, nutrition }: MenuP
   return calories || (Number(nutrition.calories) > 0 ? `${nutrition.calories} ${t('product.cal')}` : '');
 };
 
-/** The text of a card's badge. Among the extras, favourites are marked. */
+/** Among the extras, favourites are marked. */
 export const badgeTextOf = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string, store?: WithTimeZone) =>
   (isCategory(categoryTitle, 'Extras') && fanFaveBadgesInProduct(product)?.text) || getBadge(product.badges, store);
 

@@ -2,7 +2,6 @@ import { PromotionDeeplink } from '@/config/featuresConstants';
 import type { HeroPromoModule, HomeModule } from '@/types/content';
 import type { Destination, TabName, TabParams } from '@/types/routes';
 
-/** The target of a promotion. */
 export type PromotionTarget =
   | { page: string }
   /** A category of the current menu. */

@@ -6,7 +6,8 @@ import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
-import { PointsBadge, type RewardOrDeal } from './PointsBadge';
+import { PointsBadge } from './PointsBadge';
+import type { RewardOrDeal } from './shownOffers';
 import { TillCode } from './TillCode';
 import { useRedemptionCode } from './useRedemptionCode';
 

@@ -11,7 +11,8 @@ import { type ButtonProps, QELButton } from '../QELButton';
 import { QELPdpBadge } from '../QELPdpBadge';
 import { QELText } from '../QELText';
 import { ExpandableText } from './ExpandableText';
-import { PointsBadge, type RewardOrDeal } from './PointsBadge';
+import { PointsBadge } from './PointsBadge';
+import type { RewardOrDeal } from './shownOffers';
 
 interface Props {
   offer: RewardOrDeal;

@@ -2,12 +2,9 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
 import { inkOnBadge, offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { DealCard, RewardCard } from '@/types/rewards';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELText } from '../QELText';
-
-export type RewardOrDeal = { kind: 'rewards'; card: RewardCard } | { kind: 'deals'; card: DealCard };
 
 /** The cost of a reward in points. */
 export const PointsBadge = ({ points }: { points: number }) => {

@@ -28,7 +28,7 @@ export const TillCode = ({ code, failure, id }: Props) => {
     );
   return (
     <View style={styles.code} testID={tID(`${id}/qr-code`)}>
-      {code ? <QrCode text={code.value} /> : <QELShimmerPlaceholder shimmerStyle={styles.codePlace} />}
+      {code ? <QrCode text={code.value} /> : <QELShimmerPlaceholder shimmerStyle={styles.codePlaceholder} />}
       <QELText style={styles.codeText} testID={tID(`${id}/qr-code-text`)}>
         {code?.value ?? ' '}
       </QELText>

@@ -1,6 +1,8 @@
 import type { DealCard, RewardCard } from '@/types/rewards';
 import type { Weekday } from '@/types/store';
 
+export type RewardOrDeal = { kind: 'rewards'; card: RewardCard } | { kind: 'deals'; card: DealCard };
+
 /** The points left after paying for the reward on the cart. */
 export const pointsLeft = (available: number | undefined, selected?: Pick<RewardCard, 'points'>) =>
   available !== undefined && selected && available >= selected.points ? available - selected.points : available;

@@ -13,7 +13,7 @@ import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
 import { OfferAtTill } from './OfferAtTill';
 import { OfferDetail } from './OfferDetail';
-import type { RewardOrDeal } from './PointsBadge';
+import type { RewardOrDeal } from './shownOffers';
 
 interface OfferSheets {
   openReward: (reward: RewardCard) => void;

@@ -10,7 +10,6 @@ import { QELProductsList } from './QELProductsList';
 
 interface Props {
   product: OrderProduct;
-  /** There is another card above it. */
   hasDivider: boolean;
 }
 

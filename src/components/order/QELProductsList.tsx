@@ -37,7 +37,7 @@ export const QELProductsList = ({ product, name = product.itemName, aside, child
   const dish = originalName(name, itemName);
   return (
     <View style={styles.row}>
-      <Picture uri={thumbnailOf(images)} isDish style={[styles.picture, !isAvailable && styles.gone]} />
+      <Picture uri={thumbnailOf(images)} isDish style={[styles.picture, !isAvailable && styles.unavailable]} />
       <View style={styles.texts}>
         <View style={styles.nameRow}>
           <QELText style={styles.name} testID={tID('qelrecentitem/productName')}>

@@ -21,11 +21,11 @@ interface Props {
 }
 
 /** The points earned with an order. */
-export const QELRewardCard = ({ earnedpts, isMember, onPress, ...reached }: Props) => {
+export const QELRewardCard = ({ earnedpts, isMember, onPress, ...progress }: Props) => {
   const { theme } = useTheme();
   const styles = qelrewardcardstyles(theme);
   const { t } = useTranslation();
-  const { awayPoints = 0, productName = '', availablePoints = 0 } = reached;
+  const { awayPoints = 0, productName = '', availablePoints = 0 } = progress;
   const rays = { width: 28, height: 32, fill: look(theme).ink };
   return (
     <View style={styles.container}>

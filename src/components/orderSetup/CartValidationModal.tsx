@@ -12,7 +12,6 @@ import { QELText } from '../QELText';
 interface Props {
   /** The names of what was removed from the cart. */
   unavilableItem: readonly string[];
-  /** The handoff before the change. */
   formerHandoff?: Setup['handoff'];
   onCloseModal: () => void;
 }

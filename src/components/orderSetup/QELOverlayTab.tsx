@@ -16,14 +16,13 @@ import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal
 
 export interface OrderSetupHandle {
   /**
-   * Opens the order sheet, with `isForTime` at its times. Resolves after the last sheet has closed, with whether the
+   * Opens the order sheet, with `isTimeChange` at its times. Resolves after the last sheet has closed, with whether the
    * guest confirmed something.
    */
   openSheet: (isTimeChange?: boolean) => Promise<boolean>;
   /**
    * Confirms a choice that was offered elsewhere. `messagesClosed` resolves when the guest has read what the cart has
-   * lost.
-   * `leave` closes the sheet that offered the choice; after a plain refusal that sheet stays open.
+   * lost. `closeSheet` closes the sheet that offered the choice; after a plain refusal that sheet stays open.
    */
   confirmChange: (
     change: SetupChange,

@@ -4,6 +4,8 @@ import type { Setup } from '@/store/cart/selection';
 /** Opens the search, in which the guest selects a restaurant for the order. */
 export const openStoreSearch = () => navigate('QELStoreSearch', { changeStore: true });
 
-/** The same for changes that are not confirmed yet: handoff and time are confirmed together with the restaurant. */
+/**
+ * Opens the search with a handoff and time that are not confirmed yet. They are confirmed together with the restaurant.
+ */
 export const openStoreSearchWith = (setup: Pick<Setup, 'handoff'> & Partial<Pick<Setup, 'time'>>) =>
   navigate('QELStoreSearch', { changeStore: true, ...setup });

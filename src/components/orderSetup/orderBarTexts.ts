@@ -18,7 +18,7 @@ const { deliveryMode, dispatch } = serviceConstants.cart;
 
 type Placed = Pick<OrderDetail, 'ready' | 'timeMode' | 'status'> & WithTimeZone;
 
-/** TimeZoned and time of the selected order. Without a restaurant there is no `place`. */
+/** Handoff, place and time of the selected order, as texts. `place` is empty without a restaurant. */
 export const setupTexts = (selection: StoreSelection, now?: number) => {
   const setup = setupOf(onlyConfirmed(selection));
   const { handoff, store, address, time } = setup;
@@ -44,7 +44,7 @@ export const setupTexts = (selection: StoreSelection, now?: number) => {
   };
 };
 
-/** The same in one line. */
+/** `setupTexts` in one line. */
 export const setupLine = (selection: StoreSelection) => {
   const { handoffText, place, when } = setupTexts(selection);
   return `${handoffText} ${place} · ${when}`;

@@ -6,7 +6,6 @@ import type { Offer } from '@/utils/offers';
 export interface PricedOffer extends Pick<Offer, 'kind' | 'points'> {
   /** Its name: "Free side". */
   label: string;
-  /** The discount in cents. */
   savedCents: number;
 }
 

@@ -36,7 +36,7 @@ export const StoreButtons = ({ store, view }: { store: StoreLocation; view: Stor
           containerStyle={styles.button}
           titleStyle={styles.buttonText}
           testID={tID(
-            `qelstoresearchitem/${view.isClosed && action === 'orderAhead' ? 'order-a-head' : paths[action]}`,
+            `qelstoresearchitem/${view.isClosed && action === 'orderAhead' ? 'order-a-head' : actionTestIDs[action]}`,
           )}
         />
       ))}
@@ -44,7 +44,7 @@ export const StoreButtons = ({ store, view }: { store: StoreLocation; view: Stor
   );
 };
 
-const paths = { selectLocation: 'select-location', orderAhead: 'order-ahead', orderNow: 'order-now' } as const;
+const actionTestIDs = { selectLocation: 'select-location', orderAhead: 'order-ahead', orderNow: 'order-now' } as const;
 
 const obstacleTestIDs: Record<Obstacle, string> = {
   permanentlyClosed: 'qelstoresearchitem/permanentlyClosed',

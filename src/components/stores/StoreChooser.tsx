@@ -75,7 +75,7 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
     await show({ kind: 'details', store });
     props.visibleMoreInfo?.(false);
   };
-  /** Runs now, or when the guest returns to this screen. */
+  /** Resolves at once, or when the guest returns to this screen. */
   const untilInFront = () =>
     new Promise<void>((resolve) => {
       if (navigation.isFocused()) return resolve();

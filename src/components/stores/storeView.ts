@@ -18,7 +18,7 @@ export interface StoreView {
   actions: readonly StoreAction[];
 }
 
-/** What to show and offer for a restaurant. Without `mayOrder` it can only be selected. */
+/** What to show and offer for a restaurant. Without `canOrder` it can only be selected. */
 export const storeView = (store: OrderableStore, canOrder: boolean, now?: number): StoreView => {
   const status = storeStatusOf(store, now);
   const isOpen = status.storeStatus !== serviceConstants.listItem.closed;

@@ -16,7 +16,7 @@ export interface SuggestedCellProps {
   /** Undefined while they load; their place is kept so that nothing below jumps. */
   products: readonly SuggestedProduct[] | undefined;
   page: 'HOME' | 'CART';
-  /** Called before a dish is added, if something must be settled first. Call `go` to continue. */
+  /** Called before a dish is added, if something must be settled first. Call `add` to continue. */
   beforeAdd?: (add: () => void) => void;
   /** Called when the dish is in the cart, or with the reason why it is not. */
   onAdded: (refusal?: string) => void;
@@ -53,7 +53,7 @@ export const QELSuggestedCell = ({ headerText, products, page, beforeAdd, onAdde
       >
         {(item) =>
           typeof item === 'string' ? (
-            <QELShimmerPlaceholder shimmerStyle={styles.place} />
+            <QELShimmerPlaceholder shimmerStyle={styles.placeholder} />
           ) : (
             <QELCustomProductCard item={item} isAdding={adding.includes(item.id)} onPress={pressItem} />
           )

@@ -35,7 +35,7 @@ export const menuProductOf = ({
   images: image,
 });
 
-/** The names of the places in analytics. */
+/** How analytics name the page, and the way a dish was added. */
 const analyticsNames = {
   HOME: { page: screenName.home, method: addToCartMethods.popularPicksModuleQuickAdd },
   CART: { page: screenName.cartPage, method: addToCartMethods.cartQuickAdd },

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LeaveQuestion } from '@/components/account/LeaveQuestion';
-import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { SettingRow } from '@/components/account/SettingRow';
 import { Footer } from '@/components/Footer';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
@@ -10,7 +9,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -90,7 +89,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
         {!savedAllergens.length &&
           [0, 1, 2, 3, 4, 5].map((index) => (
             <View key={index} style={styles.row}>
-              <QELShimmerPlaceholder shimmerStyle={styles.rowPlace} />
+              <QELShimmerPlaceholder shimmerStyle={styles.rowPlaceholder} />
             </View>
           ))}
         <QELInformationProductCategory text="allergens.allergensBottomText" />

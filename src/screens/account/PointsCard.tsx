@@ -57,7 +57,7 @@ export const PointsCard = () => {
           : `${t('rewardsCard.congrats')} ${name}${t('rewardsCard.comma')}`.trim()}
       </QELText>
       <QELText style={styles.text}>{t(isEmpty ? 'rewardsCard.scoreEpicOrder' : 'rewardsCard.youHave').trim()}</QELText>
-      {balance === undefined && <QELShimmerPlaceholder shimmerStyle={styles.numberPlace} />}
+      {balance === undefined && <QELShimmerPlaceholder shimmerStyle={styles.numberPlaceholder} />}
       {balance !== undefined && !isEmpty && (
         <View style={styles.balance}>
           <QELText style={styles.number} testID={tID('rewardsCard/earnedpts')}>

@@ -46,7 +46,7 @@ export const QELConfirmPersonal = () => {
           <SplashPicture />
         </View>
       )}
-      <View style={[styles.wayBack, { marginTop: top + 4 }]}>
+      <View style={[styles.backButton, { marginTop: top + 4 }]}>
         <HeaderIcon name="arrow-left" onPress={leave} />
       </View>
       <StatePanel

@@ -1,6 +1,5 @@
 import { type RefObject, useRef, useState } from 'react';
-import { showGlobalToast } from '@/components/account/QELSignedInToast';
-import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';

@@ -1,12 +1,11 @@
 import { type ReactNode, useRef } from 'react';
 import { Keyboard, type ScrollViewInstance, View } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
-import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { QELButton } from '@/components/QELButton';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { QELSaveModal } from '@/components/QELSaveModal';
-import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { useBusy } from '@/hooks/useBusy';
 import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useNavigations } from '@/hooks/useNavigations';

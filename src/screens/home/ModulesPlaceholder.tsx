@@ -25,7 +25,7 @@ export const ModulesPlaceholder = ({ hasFailed, reload }: { hasFailed: boolean; 
       accessible
       role="progressbar"
       aria-label={t('accessiblityLabel.loading')}
-      style={styles.place}
+      style={styles.container}
       testID="qelhome/shimmer"
     >
       <QELShimmerPlaceholder shimmerStyle={styles.heading} />

@@ -4,7 +4,7 @@ import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { Gradient } from '@/platform/Gradient';
-import { campaignGround, qelcampaignpromotionalstyle } from '@/styles/home';
+import { campaignBackground, qelcampaignpromotionalstyle } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CampaignModule } from '@/types/content';
 import { tID } from '@/utils/testId';
@@ -19,7 +19,7 @@ export const QELCampaignPromotional = ({ module, onOpen }: { module: CampaignMod
       <Picture uri={backgroundImage.file.url} style={styles.imageRadius} />
       <Gradient
         horizontal
-        colors={[campaignGround(theme), 'transparent']}
+        colors={[campaignBackground(theme), 'transparent']}
         stops={[0.26, 1]}
         style={styles.linearGradient}
       />

@@ -13,7 +13,7 @@ import { useTranslation } from '@/i18n/translate';
 import { Gradient } from '@/platform/Gradient';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { campaignGround, qelcampaignpromotionalbanerstyle } from '@/styles/home';
+import { campaignBackground, qelcampaignpromotionalbanerstyle } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 
@@ -34,7 +34,7 @@ export const QELCampaignPromotionalBaner = () => {
   return (
     <View style={styles.page}>
       <Picture uri={backgroundTakeoverImage.file.url} style={styles.picture} />
-      <Gradient colors={['transparent', campaignGround(theme)]} stops={[0.3, 0.74]} style={styles.linearGradient} />
+      <Gradient colors={['transparent', campaignBackground(theme)]} stops={[0.3, 0.74]} style={styles.linearGradient} />
       <ScrollView
         bounces={false}
         contentContainerStyle={[styles.viewContentBtm, { paddingTop: top + 72, paddingBottom: bottom + 24 }]}

@@ -39,7 +39,7 @@ export const DishCard = ({ row, isFavourite, onHeart, isBusy, onAdd }: Props) =>
     analyticsClick(clickName('menuCategories.addtocart'), eventsConstants.screenName.pdp);
   };
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       {!!day && (
         <QELText accessibilityRole="header" style={styles.dateOrderText}>
           {day}

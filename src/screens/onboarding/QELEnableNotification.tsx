@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { arrive } from '@/components/account/continueAfterSignIn';
-import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { QELText } from '@/components/QELText';
+import { showGlobalToast } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';

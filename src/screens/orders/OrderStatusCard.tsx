@@ -52,16 +52,16 @@ interface LocationProps {
 const Location = ({ header, title, subtitle }: LocationProps) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
-  const { place, placeTexts } = qelorderdetailsstyle(theme);
+  const { restaurant, restaurantTexts } = qelorderdetailsstyle(theme);
   const { t } = useTranslation();
   return (
     <View style={styles.apart} testID={tID('qelOrderInfo/pick-up')}>
       <QELText accessibilityRole="header" style={styles.locationTitle}>
         {t(header)}
       </QELText>
-      <View style={place}>
+      <View style={restaurant}>
         <Icon name="location-solid" width={18} height={18} fill={look(theme).subtle} />
-        <View style={placeTexts}>
+        <View style={restaurantTexts}>
           {!!title && <QELText style={styles.strong}>{title}</QELText>}
           {!!subtitle && (
             <QELText quantum privacy="mask" style={styles.text}>

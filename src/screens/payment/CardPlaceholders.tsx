@@ -13,9 +13,9 @@ export const CardsPlaceholder = () => {
   const styles = qelPaymentInfoStyles(theme);
   return ['one', 'other'].map((row) => (
     <View key={row} style={[styles.cardContainer, styles.radioViewContainer]}>
-      <QELShimmerPlaceholder shimmerStyle={styles.radioPlace} />
-      <QELShimmerPlaceholder shimmerStyle={styles.logoPlace} />
-      <QELShimmerPlaceholder shimmerStyle={styles.textPlace} />
+      <QELShimmerPlaceholder shimmerStyle={styles.radioPlaceholder} />
+      <QELShimmerPlaceholder shimmerStyle={styles.logoPlaceholder} />
+      <QELShimmerPlaceholder shimmerStyle={styles.textPlaceholder} />
     </View>
   ));
 };

@@ -13,7 +13,7 @@ export const QELToolTip = ({ message, onClose }: { message: string; onClose: () 
   const styles = qelToolTipStyle(theme);
   const { t } = useTranslation();
   return (
-    <View role="alert" style={styles.place} testID={tID('QELToolTip')}>
+    <View role="alert" style={styles.container} testID={tID('QELToolTip')}>
       <View style={styles.bubble}>
         <Pressable
           role="button"

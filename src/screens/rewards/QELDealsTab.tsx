@@ -62,7 +62,9 @@ export const QELDealsTab = ({ dealsRequest, renderDeal, onHeadHidden, showToast,
         testID={tID('qelrewards/deals-tab')}
         head={<Head deals={isEmpty ? headWithoutDeals[dealsRequest.progress] : 'some'} />}
       >
-        {isEmpty && dealsRequest.progress === 'loading' && <QELShimmerPlaceholder shimmerStyle={styles.linePlace} />}
+        {isEmpty && dealsRequest.progress === 'loading' && (
+          <QELShimmerPlaceholder shimmerStyle={styles.linePlaceholder} />
+        )}
         {isEmpty && dealsRequest.progress === 'failed' && (
           <NotAvailable
             onBody

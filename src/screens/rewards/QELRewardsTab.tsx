@@ -48,7 +48,7 @@ export const QELRewardsTab = ({ openReward, onHeadHidden }: Props) => {
               <QELText style={styles.line}>{t('loyaltyRewardsPage.youHave')}</QELText>
               {available === undefined ? (
                 <View style={styles.points}>
-                  <QELShimmerPlaceholder shimmerStyle={styles.pointsPlace} />
+                  <QELShimmerPlaceholder shimmerStyle={styles.pointsPlaceholder} />
                 </View>
               ) : (
                 <Points value={available} />
@@ -106,8 +106,8 @@ const Rewards = ({ available, openReward }: { available?: number } & Pick<Props,
       </View>
       {cards.length === 0 && progress === 'loading' && (
         <View style={styles.row}>
-          <QELShimmerPlaceholder shimmerStyle={styles.cardPlace} />
-          <QELShimmerPlaceholder shimmerStyle={styles.cardPlace} />
+          <QELShimmerPlaceholder shimmerStyle={styles.cardPlaceholder} />
+          <QELShimmerPlaceholder shimmerStyle={styles.cardPlaceholder} />
         </View>
       )}
       {inPairs(cards).map(([first, second]) => (

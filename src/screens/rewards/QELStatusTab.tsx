@@ -33,7 +33,7 @@ export const QELStatusTab = () => {
   const placeholder = hasFailed ? (
     <NotAvailable text={t('loyaltyRewardsPage.rewardsPointsUnavailable')} onTryAgain={() => void reload()} />
   ) : (
-    <QELShimmerPlaceholder shimmerStyle={[styles.linePlace, styles.rankCard]} />
+    <QELShimmerPlaceholder shimmerStyle={[styles.linePlaceholder, styles.rankCard]} />
   );
   return (
     <RewardsPage

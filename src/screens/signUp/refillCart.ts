@@ -1,6 +1,5 @@
-import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { removedNote } from '@/components/order/removedNote';
-import { globalToast } from '@/components/QELToastMessage';
+import { globalToast, showGlobalToast } from '@/components/QELToastMessage';
 import { t } from '@/i18n/translate';
 import { reorder } from '@/store/order/reorder';
 import type { AppDispatch } from '@/store/state';

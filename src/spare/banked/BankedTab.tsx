@@ -49,7 +49,7 @@ export const BankedTab = () => {
             <QELText style={styles.line}>{t('rewardsPage.youHave')}</QELText>
             {saved === undefined ? (
               <View style={styles.points}>
-                <QELShimmerPlaceholder shimmerStyle={styles.pointsPlace} />
+                <QELShimmerPlaceholder shimmerStyle={styles.pointsPlaceholder} />
               </View>
             ) : (
               <Points value={formatPrice(saved).replace('.00', '')} />

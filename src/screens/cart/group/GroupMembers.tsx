@@ -66,7 +66,7 @@ export const GroupMemberHeader = ({ member, isHost, isOpen, onToggle }: MemberPr
   const { t } = useTranslation();
   const { name, memberStatus, cartItems, subTotal } = member;
   if (memberStatus === 'CANCELLED')
-    return <QELText style={styles.gone}>{`${name}${t('groupOrder.memberLeft')}`}</QELText>;
+    return <QELText style={styles.memberLeft}>{`${name}${t('groupOrder.memberLeft')}`}</QELText>;
 
   const isDone = memberStatus === 'COMPLETED';
   const status = t(isDone ? 'groupOrder.complete' : 'groupOrder.inProgress');

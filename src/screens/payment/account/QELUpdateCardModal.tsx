@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { showGlobalToast } from '@/components/account/QELSignedInToast';
 import { FieldError } from '@/components/FieldError';
 import { Footer } from '@/components/Footer';
 import { CardTexts } from '@/components/payment/CardTexts';
@@ -9,7 +8,7 @@ import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELButton } from '@/components/QELButton';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
