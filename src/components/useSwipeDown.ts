@@ -12,8 +12,8 @@ interface Finger {
 }
 
 /**
- * Follows a finger that drags something down. A list below it can take over the gesture; then `onRelease` receives
- * a distance and speed of 0.
+ * Follows a finger that drags something down. A list below it can take over the gesture; then `onRelease` receives a
+ * distance and speed of 0.
  */
 export const useSwipeDown = (
   onDrag: (distance: number) => void,
