@@ -1,7 +1,7 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
 import { Prompt } from '@/components/Prompt';
-import { LinkRow } from '@/screens/product/ProductLinks';
+import { LinkRow } from '@/screens/product/LinkRow';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import { useTranslation } from './translate';

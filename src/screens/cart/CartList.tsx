@@ -7,7 +7,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { CartRow } from './cartRows';
 
 export interface CartListHandle {
-  /** Scrolls to the row at this index. */
   scrollTo: (index: number) => void;
 }
 
@@ -15,7 +14,7 @@ interface Props {
   ref: Ref<CartListHandle>;
   rows: readonly CartRow[];
   renderRow: (row: CartRow) => ReactElement;
-  /** Everything besides the row that `draw` depends on. */
+  /** Everything besides the row that `renderRow` depends on. */
   rowDependencies: readonly unknown[];
   header: ReactElement;
   footer: ReactElement;

@@ -25,7 +25,6 @@ import type { CartMessages } from './useCartMessages';
 import { useRemoveLine } from './useRemoveLine';
 
 interface Props {
-  /** The result of the last check. */
   checkResult?: CheckResult;
   messages: CartMessages;
   offer: ReturnType<typeof useCartOffer>;

@@ -15,7 +15,6 @@ import type { CheckoutProblem } from './useCartCheck';
 interface Props {
   problem?: CheckoutProblem;
   onClose: () => void;
-  /** Opens the order sheet. */
   openSetup: (isTimeChange: boolean) => void;
 }
 

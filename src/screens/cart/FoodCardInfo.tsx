@@ -26,11 +26,8 @@ import type { CartMessages } from './useCartMessages';
 
 interface Props {
   line: CartProduct;
-  /** It belongs to another member of the group order. */
   isFromOtherMember?: boolean;
-  /** The result of the last check. */
   checkResult?: CheckResult;
-  /** It is being removed. */
   isRemoving: boolean;
   onRemove: (line: CartProduct) => void;
   messages: CartMessages;

@@ -55,7 +55,7 @@ export const checkOffer = (): CheckThunk => async (dispatch, getState) => {
   return isAboutOffer(checkResult) ? checkResult : uncheckedResult;
 };
 
-/** Turns a failed validation into a finding about the current cart. The validation's errors are in the state. */
+/** Turns a failed validation into a result about the current cart. The validation's errors are in the state. */
 export const explainRefusal =
   (code: string, message: string): CheckThunk =>
   async (dispatch, getState) => {
@@ -80,7 +80,7 @@ export const checkTime =
       ? undefined
       : dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
 
-/** Whether a finding still applies: it does until the guest changes a line or the selection. */
+/** A result applies until the guest changes a line or the selection. */
 export const isCurrentResult = (
   { lines, setup, offer }: CheckResult,
   { products, store, Cart: cart }: Pick<CartState, 'products' | 'store' | 'Cart'>,

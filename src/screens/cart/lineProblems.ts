@@ -4,7 +4,7 @@ import { unavailableChoices } from '@/utils/choiceRows';
 import type { CheckResult } from './reactions';
 
 /**
- * The problems of a line, as messages. `finding` is the result of the last check. In a group order another member's
+ * The problems of a line, as messages. `checkResult` is the result of the last check. In a group order another member's
  * line is theirs to change too.
  */
 export const lineProblems = (line: CartProduct, checkResult?: CheckResult, isFromOtherMember = false): string[] => {

@@ -7,18 +7,18 @@ import type { StoreSelection } from '@/utils/storeSelection';
 
 /** The result of a check of the cart. */
 export interface CheckResult {
-  /** From the service, or one of `ownCodes`. */
+  /** From the service, or one of `appErrorCodes`. */
   code: string;
   message: string;
   /** Errors about single products. */
   errors: readonly ServiceError[];
-  /** The order that was checked; see `holdsFor`. */
+  /** The order that was checked; see `isCurrentResult`. */
   lines: string;
   setup: StoreSelection;
   offer: Offer | null;
 }
 
-/** Findings of the app itself. */
+/** Problems that the app itself finds. */
 export const appErrorCodes = {
   /** The restaurant is closed now. */
   closed: serviceConstants.listItem.closed,
@@ -30,10 +30,10 @@ export const appErrorCodes = {
   linesRemoved: 'LINES REMOVED',
 } as const;
 
-/** The ways to go on. Each is a button whose text is in `modal`. */
+/** What the guest can do instead. Each is a button whose text is in `modal`. */
 export type Alternative = 'orderAhead' | 'findNewLocation' | 'addItem' | 'changeToPickup';
 
-/** What the app does about a finding. */
+/** What the app does about a problem. */
 export interface Reaction {
   /** The message; by default the service's own. */
   text?: TextKey;
@@ -58,7 +58,7 @@ const closed = (title: TextKey): Reaction => ({
 
 const { cartErrorCodes, errorDetails } = serviceConstants;
 
-/** The findings that need more than a message. The first row with the same code and the same words applies. */
+/** The problems that need more than a message. The first row with the same code and the same words applies. */
 const reactions: readonly (Reaction & { code?: string; messagePart?: string })[] = [
   { code: appErrorCodes.closed, ...closedNow },
   { code: cartErrorCodes.RESTAURANT_TEMPORARILY_UNAVAILABLE, ...closedNow },

@@ -23,7 +23,7 @@ export interface CheckoutProblem {
   alternatives: readonly Alternative[];
 }
 
-/** The way from the cart to the checkout, and what prevents it. */
+/** Checks the cart, and opens the checkout or shows what prevents it. */
 export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>) => {
   const dispatch = useAppDispatch();
   const { navigation } = useNavigations();
@@ -56,7 +56,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
     if (mustCheckOffer) void checkCurrentOffer();
   });
 
-  /** Shows a finding, or opens the checkout if there is none. */
+  /** Opens the checkout, or shows the problem. */
   const showResult = (newResult: CheckResult) => {
     setLastResult(newResult);
     if (hasPassed(newResult)) {
@@ -91,7 +91,6 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
 
   return {
     checkResult,
-    /** Checks whether the offer on the cart is valid. */
     checkCurrentOffer,
     mustChange: checkResult && reactionTo(checkResult, allLines(cart)).mustChange,
     problem,

@@ -40,9 +40,7 @@ export const useCartMessages = () => {
       showToastAt(globalToast, { ...toast, mustBeRead: true });
     }),
     toasts,
-    /** Hides the last message. */
     hideToast: () => toasts.current?.hide(),
-    /** Why the cart is gone. */
     lossMessage,
   };
 };

@@ -29,7 +29,6 @@ export const useRemoveLine = ({ showSuccess, showRefusal }: CartMessages) => {
   };
 
   return {
-    /** The line that the question is about. */
     lineToRemove,
     removingIds,
     askToRemove,

@@ -60,7 +60,7 @@ export const QELGOModal = () => {
       return outcome;
     };
     const next = () => navigateToTab('home', { message: leaveMessage });
-    // a group order that still exists must be told that the member leaves
+    // if the group order still exists, its service must know that the member leaves
     work('leave', notice.end === 'LOCKED' ? leaveGroup : endGroupOrder, { next, message });
   };
 

@@ -12,10 +12,8 @@ import { caloriesText } from './choiceTexts';
 
 interface Props {
   choice: Modifier;
-  /** The allergens in it that the guest avoids. */
   avoidedAllergens: readonly Allergen[];
   hasPicture: boolean;
-  /** It cannot be selected now. */
   isDisabled: boolean;
 }
 

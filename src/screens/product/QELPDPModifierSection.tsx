@@ -13,9 +13,7 @@ import { SecondProtein } from './SecondProtein';
 import { SectionHeader } from './SectionHeader';
 import type { ModifierSection } from './sections';
 
-/** What all sections of a page share. */
 export interface SharedSectionProps {
-  /** Marks missing choices. */
   isMissingMarked: boolean;
   onToggle: (key: string) => void;
   onQuantityChange: (key: string, by: 1 | -1) => void;
@@ -28,7 +26,7 @@ export interface SharedSectionProps {
 interface ListProps {
   sections: readonly ModifierSection[];
   shared: SharedSectionProps;
-  /** The option that opens these sections; by default those that are always visible. */
+  /** The key of the option that opens these sections; by default those that are always visible. */
   parentKey?: string;
   isInset?: boolean;
 }

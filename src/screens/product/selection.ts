@@ -135,8 +135,8 @@ interface NamedChoice {
 }
 
 /**
- * The names of the wishes that are not available. A choice also stands for everything selected below it. Of a changed
- * recipe only the swaps are named.
+ * The names of the choices that are no longer available. If a choice is gone with others below it, only its own name is
+ * listed. Of a changed recipe, only the replacements are listed.
  */
 const findLostNames = (wantedChoices: readonly NamedChoice[] = [], chosen: ChosenQuantities) => {
   const gone = wantedChoices.filter(({ key }) => !chosen[key]);

@@ -13,7 +13,6 @@ import { type NewOfferKind, replaceTexts } from './replaceTexts';
 
 interface Options extends CartMessages {
   hideToast: () => void;
-  /** Checks whether the order is valid with the offer. */
   checkOffer: () => Promise<CheckResult>;
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { QELModal } from '@/components/QELModal';
 import { tID } from '@/utils/testId';
-import { LinkRow } from '../ProductLinks';
+import { LinkRow } from '../LinkRow';
 import { QELNutritionModal } from '../QELNutritionModal';
 import type { Selection } from '../selection';
 

@@ -2,7 +2,7 @@ import { buttonTexts, Prompt } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { LinkRow } from '../ProductLinks';
+import { LinkRow } from '../LinkRow';
 
 /** How to make the next taco: with its defaults, like an earlier one, or all like the first. */
 export type TacoOption = 'scratch' | 'same' | { like: number };

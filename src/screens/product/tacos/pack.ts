@@ -40,7 +40,7 @@ export const makeAllSame = (selection: Selection): Selection => {
   return first ? copyTaco(selection, first, others) : selection;
 };
 
-/** The progress of a pack: the index of the current taco, and of the last one that was started. */
+/** The indexes of the current taco and of the last one that was started. */
 export interface PackProgress {
   current: number;
   lastStarted: number;
