@@ -17,7 +17,7 @@ interface AfterSuccess {
  */
 export const useBusySheet = () => {
   const [isVisible, setVisible] = useState(false);
-  const [isBusy, run, pressed] = useBusy();
+  const [isBusy, run, busyButton] = useBusy();
   const toast = useRef<ToastHandle>(null);
   // the current value, also after the sheet's page has gone
   const isOpen = useRef(false);
@@ -30,7 +30,7 @@ export const useBusySheet = () => {
     toast,
     isBusy,
     /** The name of the button that works. */
-    pressed,
+    busyButton,
     open: () => setOpen(true),
     close: () => setOpen(false),
     work: (name: string, send: () => Promise<Outcome<unknown>>, afterSuccess: AfterSuccess) =>

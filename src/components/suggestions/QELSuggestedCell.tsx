@@ -33,7 +33,7 @@ const CARD_WIDTH = 148;
 export const QELSuggestedCell = ({ headerText, products, page, beforeAdd, onAdded, link }: SuggestedCellProps) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
-  const { press, adding } = useSuggestion({ source: page, onAdded });
+  const { press, addingIds } = useSuggestion({ source: page, onAdded });
   if (products?.length === 0) return null;
   const items: readonly (SuggestedProduct | string)[] = products ?? placeholders;
   const isInCart = page === 'CART';
@@ -55,7 +55,7 @@ export const QELSuggestedCell = ({ headerText, products, page, beforeAdd, onAdde
           typeof item === 'string' ? (
             <QELShimmerPlaceholder shimmerStyle={styles.placeholder} />
           ) : (
-            <QELCustomProductCard item={item} isAdding={adding.includes(item.id)} onPress={pressItem} />
+            <QELCustomProductCard item={item} isAdding={addingIds.includes(item.id)} onPress={pressItem} />
           )
         }
       </Carousel>

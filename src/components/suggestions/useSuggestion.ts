@@ -54,7 +54,7 @@ interface Options {
 export const useSuggestion = ({ source, onAdded, onChoose }: Options) => {
   const dispatch = useAppDispatch();
   const { quickAdd } = useCart();
-  const [adding, run] = useBusyEach();
+  const [addingIds, run] = useBusyEach();
 
   const add = async (product: MenuProduct) => {
     const outcome = await quickAdd({
@@ -82,7 +82,7 @@ export const useSuggestion = ({ source, onAdded, onChoose }: Options) => {
     else if (action === 'choose') goTo({ route: 'QELAddOnProductModal', params: { product } });
     else goTo(productDestination(product));
   };
-  return { press, adding };
+  return { press, addingIds };
 };
 
 const reportAdded =

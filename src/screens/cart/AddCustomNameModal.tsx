@@ -15,14 +15,14 @@ interface Props {
   /** Why the dish could not be saved. */
   refusal: string;
   /** The name of the button whose request is running. */
-  busy?: string;
+  busyButton?: string;
   onSave: () => void;
   onSkip: () => void;
   onClose: () => void;
 }
 
 /** Asks for a name for a favourite dish. */
-export const AddCustomNameModal = ({ name, onChange, refusal, busy, onSave, onSkip, onClose }: Props) => {
+export const AddCustomNameModal = ({ name, onChange, refusal, busyButton, onSave, onSkip, onClose }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [isMissing, setMissing] = useState(false);
@@ -38,15 +38,15 @@ export const AddCustomNameModal = ({ name, onChange, refusal, busy, onSave, onSk
         {
           ...buttonTexts('addCustomNameModal.save'),
           onPress: save,
-          busy: busy === 'save',
-          disabled: isMissing || busy === 'skip',
+          busy: busyButton === 'save',
+          disabled: isMissing || busyButton === 'skip',
           testID: tID('qeladdcustomnamemodal/save'),
         },
         {
           ...buttonTexts('addCustomNameModal.skip'),
           onPress: onSkip,
-          busy: busy === 'skip',
-          disabled: busy === 'save',
+          busy: busyButton === 'skip',
+          disabled: busyButton === 'save',
           testID: tID('qeladdcustomnamemodal/skip'),
         },
       ]}

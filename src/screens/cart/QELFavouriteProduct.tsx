@@ -55,7 +55,7 @@ export const QELFavouriteProduct = ({ line, messages }: { line: CartProduct; mes
               setRefusal('');
             }}
             refusal={refusal}
-            busy={isSaving ? busyButton : undefined}
+            busyButton={isSaving ? busyButton : undefined}
             onSave={() => save(name.trim(), 'save')}
             onSkip={() => save(line.name, 'skip')}
             onClose={close}

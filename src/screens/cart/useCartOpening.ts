@@ -31,7 +31,7 @@ export const useCartOpening = ({ messages: { showSuccess, showRefusal }, showRes
   // a dish may still be on its way into the cart
   const [wasLoading] = useState(cart.isLoading);
   const [loadState, setLoadState] = useState<'waiting' | 'failed' | ''>('');
-  const [openInvitation, setOpenInvitation] = useState<'first' | 'more' | ''>('');
+  const [invitationKind, setInvitationKind] = useState<'first' | 'more' | ''>('');
 
   const load = async () => {
     const outcome = await reloadCart();
@@ -56,7 +56,7 @@ export const useCartOpening = ({ messages: { showSuccess, showRefusal }, showRes
   useOnChange([params], () => {
     const { isFromEdit, isBanked, missing = [], why, validateCartFailedInCheckout: code, ...rest } = params ?? {};
     const { isFromGroupOrder, isMoved, isCartChanged } = rest;
-    if (isFromGroupOrder) setOpenInvitation('first');
+    if (isFromGroupOrder) setInvitationKind('first');
     // the host may have removed them first
     if (isMoved && cart.products.length > 0) showSuccess(t('groupOrder.movedProduct'));
     if (isFromEdit) showSuccess(t('orderinfooverlay.itemUpdated'));
@@ -74,10 +74,10 @@ export const useCartOpening = ({ messages: { showSuccess, showRefusal }, showRes
     hasFailed: loadState === 'failed',
     /** The sheet for inviting others to a group order. */
     invitation: {
-      isVisible: openInvitation !== '',
-      isNew: openInvitation === 'first',
-      show: (isNew: boolean) => setOpenInvitation(isNew ? 'first' : 'more'),
-      onClose: () => setOpenInvitation(''),
+      isVisible: invitationKind !== '',
+      isNew: invitationKind === 'first',
+      show: (isNew: boolean) => setInvitationKind(isNew ? 'first' : 'more'),
+      onClose: () => setInvitationKind(''),
     },
     reload: () => {
       setLoadState('waiting');

@@ -21,13 +21,13 @@ import { pickupMethods } from './pickupMethods';
 import type { useRunningChanges } from './useRunningChanges';
 
 interface Props {
-  change: ReturnType<typeof useRunningChanges>['runChange'];
+  runChange: ReturnType<typeof useRunningChanges>['runChange'];
   /** Another method was selected. */
   onChange: () => void;
 }
 
 /** Counter, curbside or drive-thru, if the restaurant offers it. */
-export const PickupMethods = ({ change, onChange }: Props) => {
+export const PickupMethods = ({ runChange, onChange }: Props) => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();
@@ -45,7 +45,7 @@ export const PickupMethods = ({ change, onChange }: Props) => {
     if (mode === selectedMode) return;
     const isLatest = startRequest();
     setPendingMode(mode);
-    const hasSucceeded = await change(onHandoffUpdate(mode));
+    const hasSucceeded = await runChange(onHandoffUpdate(mode));
     if (isLatest()) setPendingMode(undefined);
     if (hasSucceeded) onChange();
   };

@@ -41,8 +41,8 @@ export type CheckoutResult =
 type CheckoutThunk = (dispatch: AppDispatch, getState: () => RootState) => Promise<CheckoutResult>;
 
 /**
- * The steps from pressing "place order" to the end. `shownCart` is the order as it was on the screen, and `shownTotal` the
- * total on the button: a pending change may have made the order more expensive.
+ * The steps from pressing "place order" to the end. `shownCart` is the order as it was on the screen, and `shownTotal`
+ * the total on the button: a pending change may have made the order more expensive.
  */
 export const checkOut =
   (contact: Contact, shownCart: CartState, shownTotal = Number.POSITIVE_INFINITY): CheckoutThunk =>

@@ -4,7 +4,7 @@ import type { Refusal } from '@/store/operation';
 import type { Outcome } from '@/types/outcome';
 
 /** Tracks changes to the order that are still running. */
-export const useRunningChanges = (refuse: (refusal: Refusal) => void) => {
+export const useRunningChanges = (showRefusal: (refusal: Refusal) => void) => {
   const runningChanges = useRef(new Set<Promise<boolean>>());
   return {
     /**
@@ -14,7 +14,7 @@ export const useRunningChanges = (refuse: (refusal: Refusal) => void) => {
     runChange: async (request: Promise<Outcome<unknown>>, isPressed = true) => {
       const isRefusalShown = request.then((outcome) => {
         const isShown = !outcome.ok && (isPressed || isCartGone(outcome));
-        if (isShown) refuse(outcome);
+        if (isShown) showRefusal(outcome);
         return isShown;
       });
       runningChanges.current.add(isRefusalShown);

@@ -9,8 +9,8 @@ import { toCents } from '@/utils/money';
 import type { useRunningChanges } from './useRunningChanges';
 
 /**
- * Keeps the cart's tip equal to the chosen one, also when the subtotal changes. `isPaused`: an order is being placed, so
- * its total must not change.
+ * Keeps the cart's tip equal to the chosen one, also when the subtotal changes. `isPaused`: an order is being placed,
+ * so its total must not change.
  */
 export const useTip = ({
   runChange,
@@ -56,8 +56,9 @@ export const useTip = ({
 };
 
 /**
- * Chooses what the cart has, unless the guest has changed `refusedChoice` meanwhile. That is the choice `previousChoice`, or what
- * another phone has set. If `previousChoice` itself was refused, the cart has the tip of an earlier subtotal.
+ * Chooses what the cart has, unless the guest has changed `refusedChoice` meanwhile. That is the choice
+ * `previousChoice`, or what another phone has set. If `previousChoice` itself was refused, the cart has the tip of an
+ * earlier subtotal.
  */
 const undoChoice =
   (refusedChoice: TipChoice, previousChoice: TipChoice) => (dispatch: AppDispatch, getState: () => RootState) => {

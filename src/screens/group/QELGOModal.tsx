@@ -33,7 +33,7 @@ export const QELGOModal = () => {
   const { leaveGroupOrder, endGroupOrder } = useCart();
   const { groupOrderStatus: end, groupOrder, products } = useAppSelector(({ cartReducer }) => cartReducer);
   const [notice, setNotice] = useState<EndNotice>();
-  const { isVisible, toast, pressed: busyButton, open, close: closeSheet, work } = useBusySheet();
+  const { isVisible, toast, busyButton, open, close: closeSheet, work } = useBusySheet();
 
   useOnChange([end], () => {
     if (!end) return;

@@ -208,8 +208,8 @@ const Greeting = ({ group }: { group: GroupCart }) => {
   // the deadline is in this restaurant's time zone
   const [restaurant, setRestaurant] = useState<StoreLocation>();
   useEffect(() => {
-    void dispatch(getLocationByIDThunk([group.locationId])).then((found) => {
-      if (found.ok) setRestaurant(found.value[0]);
+    void dispatch(getLocationByIDThunk([group.locationId])).then((outcome) => {
+      if (outcome.ok) setRestaurant(outcome.value[0]);
     });
   }, [dispatch, group.locationId]);
   const deadline = restaurant && deadlineText(group.timeLimit, restaurant);

@@ -19,8 +19,8 @@ export const tagOf = (order: Pick<OrderHistoryEntry, 'orderStatus' | 'deliveryDa
 /** A finished order has a page with details. Any other one opens its confirmation. */
 export const orderDestination = (order: OrderHistoryEntry): Destination => {
   const { orderId, externalId, locationId, isGroupOrder } = order;
-  const isFinishedOrder = isFinished(statusOf(order)) && !isCancelled(statusOf(order));
-  return isFinishedOrder
+  const isCompleted = isFinished(statusOf(order)) && !isCancelled(statusOf(order));
+  return isCompleted
     ? { route: 'QELOrderInfo', params: { id: orderId, number: externalId, isGroupOrder } }
     : {
         route: 'QELConfirmation',

@@ -52,7 +52,7 @@ export const QELPaymentInfo = () => {
   const { wallet, cards, giftCards, schemes, isLoaded, failure, reload } = useAvailablePayments();
   const { choice: previousChoice, payments: previousPayments, choose } = usePayment();
   const [changedDraft, setChangedDraft] = useState<PaymentDraft>();
-  const [errorKind, setErrorKind] = useState<'' | 'missing' | 'short'>('');
+  const [errorKind, setErrorKind] = useState<'' | 'missing' | 'notCovered'>('');
   const toastRef = useRef<ToastHandle>(null);
 
   const isAvailable = (id?: string) => id !== undefined && (id === wallet || cards.some((card) => card.id === id));
@@ -102,7 +102,7 @@ export const QELPaymentInfo = () => {
   const confirm = () => {
     analyticsClick(clickName('payment.useThisPayment'), paymentInfo);
     if (payments.length === 0) return setErrorKind('missing');
-    if (!isCovered(total, payments)) return setErrorKind('short');
+    if (!isCovered(total, payments)) return setErrorKind('notCovered');
     choose(draft.choice, payments);
     backHandler();
   };
@@ -167,7 +167,9 @@ export const QELPaymentInfo = () => {
         )}
         {errorKind && (
           <QELErrorBox
-            message={t(errorKind === 'short' ? 'addGiftCard.additionalPaymentError' : 'payment.pleaseSelectPayment')}
+            message={t(
+              errorKind === 'notCovered' ? 'addGiftCard.additionalPaymentError' : 'payment.pleaseSelectPayment',
+            )}
           />
         )}
       </ScrollView>

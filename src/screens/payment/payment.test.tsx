@@ -31,9 +31,9 @@ const CENTRAL = 0;
 const NORTH = 1;
 
 /** A cart with the payment section of the checkout. Loading the payment methods fails `lost` times. */
-const startCheckout = async ({ isMember = false, place = CENTRAL, lost = 0 } = {}) => {
+const startCheckout = async ({ isMember = false, storeIndex = CENTRAL, lost = 0 } = {}) => {
   const app = await startMemberApp();
-  const store = (await locationAllAPI.getAllStoreLocation())?.data?.[place];
+  const store = (await locationAllAPI.getAllStoreLocation())?.data?.[storeIndex];
   if (!store) throw new Error('A restaurant is needed');
   if (isMember) await app.signIn();
   await app.dispatch(moveCart(store));
@@ -134,8 +134,8 @@ test('a member selects a wallet or card; the last one chosen or added pays, and 
 test.each([
   ['is saved where the restaurant has the processor', CENTRAL, { billingmethod: 'creditcardtoken' }],
   ['pays one order elsewhere', NORTH, { billingmethod: 'creditcard' }],
-])('a card that a member enters %s', async (_, place, paid) => {
-  const { order } = await startCheckout({ isMember: true, place });
+])('a card that a member enters %s', async (_, storeIndex, paid) => {
+  const { order } = await startCheckout({ isMember: true, storeIndex });
   await press('Select Payment');
   await press('Add New Card');
   await enter({ ...visa, 'Card Number': '6011111111111117' });
@@ -208,7 +208,7 @@ test.each(['before', 'after'])(
 );
 
 test('gift cards that do not cover the total need a second payment, and pay first', async () => {
-  const { dispatch, order } = await startCheckout({ place: NORTH });
+  const { dispatch, order } = await startCheckout({ storeIndex: NORTH });
   const card = { number: '6000100010002001', pin: '', extra: { metadata: { lastfour: '2001', balance: 1 } } };
   await act(async () => void dispatch(setGiftCardsList(card)));
   await press('Select Payment');

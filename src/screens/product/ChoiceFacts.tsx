@@ -8,7 +8,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { Allergen } from '@/types/customer';
 import type { Modifier } from '@/types/product';
 import { tID } from '@/utils/testId';
-import { caloriesText } from './choiceTexts';
+import { formatCalories } from './choiceTexts';
 
 interface Props {
   choice: Modifier;
@@ -21,7 +21,7 @@ interface Props {
 export const ChoiceFacts = ({ choice, avoidedAllergens, hasPicture, isDisabled }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);
-  const calories = caloriesText(choice.nutrition.calories || choice.calories);
+  const calories = formatCalories(choice.nutrition.calories || choice.calories);
   return (
     <>
       {hasPicture && (

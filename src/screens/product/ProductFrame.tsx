@@ -41,7 +41,7 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
   const styles = qelproductdetail(theme);
   const [isScrolled, setScrolled] = useState(false);
   const { product, price, calories, isOpened, isSoldOut, selection, view } = page;
-  const { isAsked, stay, leave } = page.leaving;
+  const { isAsked, stay, leave } = page.leaveQuestion;
   if (page.errorPage) return page.errorPage;
   return (
     <View style={styles.mainContainer}>

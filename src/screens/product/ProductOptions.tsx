@@ -9,17 +9,17 @@ import { tacosOf } from './tacos/pack';
 interface Props {
   selection: Selection;
   view: ProductView;
-  page: SharedSectionProps;
+  shared: SharedSectionProps;
   onReset: () => void;
 }
 
 /** All choices of a product. A single taco is the product itself, not a choice. */
-export const ProductOptions = ({ selection, view, page, onReset }: Props) => {
+export const ProductOptions = ({ selection, view, shared, onReset }: Props) => {
   const splitCup = view.sections.find(({ kind }) => kind === 'splitCup');
   return (
     <>
-      <SectionList sections={view.sections} shared={page} parentKey={tacosOf(selection.detail)[0]?.key} />
-      {splitCup && <SplitCup section={splitCup} onToggle={page.onToggle} />}
+      <SectionList sections={view.sections} shared={shared} parentKey={tacosOf(selection.detail)[0]?.key} />
+      {splitCup && <SplitCup section={splitCup} onToggle={shared.onToggle} />}
       <ProductLinks
         selection={selection}
         onReset={view.canReset && checkAppBrandName('doviks') ? onReset : undefined}

@@ -50,7 +50,7 @@ export const ProductPage = (props: ProductPageProps) => {
         <ProductOptions
           selection={selection}
           view={view}
-          page={{
+          shared={{
             isMissingMarked: markedMissing.length > 0,
             onToggle: toggle,
             onQuantityChange: changeQuantity,

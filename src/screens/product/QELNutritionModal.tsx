@@ -15,7 +15,7 @@ import { tacosOf } from './tacos/pack';
 interface Props {
   selection: Selection;
   /** The index of the current taco. */
-  taco?: number;
+  tacoIndex?: number;
   onCloseModal: () => void;
 }
 
@@ -36,7 +36,7 @@ const rows: { title: string; nutrient: Nutrient; isMain?: boolean }[] = [
  * The nutrition facts of a product with its choices, and their part of the daily values. For a pack they are shown by
  * taco.
  */
-export const QELNutritionModal = ({ selection, taco = 0, onCloseModal }: Props) => {
+export const QELNutritionModal = ({ selection, tacoIndex = 0, onCloseModal }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const tacos = tacosOf(selection.detail);
@@ -52,7 +52,7 @@ export const QELNutritionModal = ({ selection, taco = 0, onCloseModal }: Props) 
       {tacos.length > 1 ? (
         <View style={qelNutritionModel(theme).tacos}>
           <QELHorizontalScrollView
-            initialPage={taco}
+            initialPage={tacoIndex}
             QELTabsName={tacos.map((one) => ({
               TabTitle: one.name,
               Component: <Facts values={getNutrition(selection, one)} />,

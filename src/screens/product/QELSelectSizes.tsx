@@ -3,7 +3,7 @@ import { Choice } from '@/components/Choice';
 import { QELText } from '@/components/QELText';
 import { qelselectsizesstyles } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
-import { caloriesText, spokenChoice } from './choiceTexts';
+import { formatCalories, spokenChoice } from './choiceTexts';
 import type { ModifierSection } from './sections';
 
 interface Props {
@@ -37,7 +37,7 @@ export const QELSelectSizes = ({ section, onSizeClick }: Props) => {
           >
             <QELText style={[styles.textContainer, isSelected && styles.filledTextContainer]}>{initials}</QELText>
             <QELText style={[styles.calories, isSelected && styles.filledTextContainer]}>
-              {caloriesText(choice.nutrition.calories)}
+              {formatCalories(choice.nutrition.calories)}
             </QELText>
           </Choice>
         );

@@ -10,7 +10,7 @@ export const priceText = ({ cost, adjParPrice }: Pick<Modifier, 'cost' | 'adjPar
   toCents(cost) ? `${adjParPrice ? '+' : ''}${formatPrice(cost)}` : '';
 
 /** "60 cal"; empty if there are none. */
-export const caloriesText = (calories: string | number) =>
+export const formatCalories = (calories: string | number) =>
   Number(calories) > 0 ? `${calories} ${t('product.cal')}` : '';
 
 /** The choice and the allergens in it, for screen readers. */
@@ -19,7 +19,7 @@ export const spokenChoice = (choice: Modifier, avoidedAllergens: readonly Allerg
     choice.name,
     !choice.isAvailable && t('productDetail.unavailable'),
     priceText(choice),
-    caloriesText(choice.nutrition.calories || choice.calories),
+    formatCalories(choice.nutrition.calories || choice.calories),
     ...avoidedAllergens.map(({ title }) => title),
   ]
     .filter(Boolean)

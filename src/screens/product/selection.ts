@@ -139,22 +139,22 @@ interface NamedChoice {
  * listed. Of a changed recipe, only the replacements are listed.
  */
 const findLostNames = (wantedChoices: readonly NamedChoice[] = [], chosen: ChosenQuantities) => {
-  const gone = wantedChoices.filter(({ key }) => !chosen[key]);
-  const names = gone
+  const lostChoices = wantedChoices.filter(({ key }) => !chosen[key]);
+  const names = lostChoices
     .filter(({ key, name, group }) =>
       group.isSubstitution
         ? // the standard recipe has the same ingredient
-          name !== group.name && !gone.some((other) => other.key.startsWith(`${key},`))
-        : !gone.some((other) => key.startsWith(`${other.key},`)),
+          name !== group.name && !lostChoices.some((other) => other.key.startsWith(`${key},`))
+        : !lostChoices.some((other) => key.startsWith(`${other.key},`)),
     )
     .map(({ name }) => name);
   return [...new Set(names)];
 };
 
 /** Removes a choice and everything below it. */
-const removeChoice = (chosen: ChosenQuantities, gone: string): ChosenQuantities => {
-  const prefix = `${gone},`;
-  return Object.fromEntries(Object.entries(chosen).filter(([key]) => key !== gone && !key.startsWith(prefix)));
+const removeChoice = (chosen: ChosenQuantities, removedKey: string): ChosenQuantities => {
+  const prefix = `${removedKey},`;
+  return Object.fromEntries(Object.entries(chosen).filter(([key]) => key !== removedKey && !key.startsWith(prefix)));
 };
 
 /**

@@ -13,7 +13,7 @@ import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
 import { formatPrice, toCents } from '@/utils/money';
-import { caloriesText } from './choiceTexts';
+import { formatCalories } from './choiceTexts';
 import { addProduct, reportView, saveLine } from './orderProduct';
 import { hasAnyChange, viewOf } from './productView';
 import type { Selection } from './selection';
@@ -49,9 +49,9 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
   const product = detail?.product ?? knownProduct;
   const isSoldOut = product.isAvailable === false;
   // a new product loses nothing if only its size changed, but a cart line does
-  const wouldLose = line && selection ? hasAnyChange(selection) : (view?.isChanged ?? false);
+  const wouldLoseChoices = line && selection ? hasAnyChange(selection) : (view?.isChanged ?? false);
   // choices that are being sent are not lost
-  const { finish, ...leaveQuestion } = useLeaveQuestion(!isSoldOut && wouldLose && !isSending);
+  const { finish, ...leaveQuestion } = useLeaveQuestion(!isSoldOut && wouldLoseChoices && !isSending);
   const cost = view?.price ?? costWithDefaults(knownProduct);
 
   useOnChange([detail?.product.id], () => {
@@ -84,11 +84,11 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
     product,
     isSoldOut,
     price: toCents(cost) ? formatPrice(cost) : '',
-    calories: caloriesText(view?.calories ?? knownProduct.baseCal ?? ''),
+    calories: formatCalories(view?.calories ?? knownProduct.baseCal ?? ''),
     isOpened,
     isSending,
     order: (newSelection: Selection | undefined = selection) => newSelection && run(() => order(newSelection)),
-    leaving: leaveQuestion,
+    leaveQuestion,
     toasts,
   };
 };

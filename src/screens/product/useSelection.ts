@@ -16,7 +16,8 @@ import {
 } from './selection';
 
 /**
- * The product with the guest's choices, which can start with `initialChoices`. There is no view until the product has loaded.
+ * The product with the guest's choices, which can start with `initialChoices`. There is no view until the product has
+ * loaded.
  */
 export const useSelection = (detail: ProductDetail | null, line?: CartProduct, initialChoices?: ChosenQuantities) => {
   const [storedSelection, setSelection] = useState<Selection>();

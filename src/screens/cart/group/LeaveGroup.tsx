@@ -19,7 +19,7 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
   const { leaveGroupOrder, deleteGroupOrder } = useCart();
   const { dishes } = useCartContents();
   const { navigation } = useNavigations();
-  const { isVisible, toast, isBusy, pressed: busyButton, open, close, work } = useBusySheet();
+  const { isVisible, toast, isBusy, busyButton, open, close, work } = useBusySheet();
   const { isHost, name } = group;
 
   const leave = () => {

@@ -8,9 +8,9 @@ import { canSaveCards } from '../canSaveCards';
 /** The cards of the account; undefined if the payment processor does not know the selected restaurant. */
 export const useSavedCards = () => {
   const isWalletOn = useFlag(fpConsumerWalletFlag);
-  const hasSavedCards = useAppSelector(({ cartReducer }) => canSaveCards(cartReducer, isWalletOn, true));
+  const canSave = useAppSelector(({ cartReducer }) => canSaveCards(cartReducer, isWalletOn, true));
   const cards = useAppSelector(({ userReducer }) => userReducer.profilePaymentList);
-  return hasSavedCards ? distinctCards(cards) : undefined;
+  return canSave ? distinctCards(cards) : undefined;
 };
 
 /** The cards that can be the default: those that the processor still has. */

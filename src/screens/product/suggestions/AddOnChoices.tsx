@@ -16,7 +16,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
-import { caloriesText } from '../choiceTexts';
+import { formatCalories } from '../choiceTexts';
 import { SectionList } from '../QELPDPModifierSection';
 import { QELProductDetailsShimmer } from '../QELProductDetailsShimmer';
 import { SoldOut } from '../SoldOut';
@@ -63,7 +63,7 @@ export const AddOnChoices = ({ product: menuProduct, screens, inSheet, ...addOn 
           <View style={styles.texts}>
             <QELText style={styles.description}>{product.desc}</QELText>
             <QELText style={styles.facts}>
-              {[price, caloriesText(view?.calories ?? menuProduct.baseCal)].filter(Boolean).join(' · ')}
+              {[price, formatCalories(view?.calories ?? menuProduct.baseCal)].filter(Boolean).join(' · ')}
             </QELText>
           </View>
         </View>

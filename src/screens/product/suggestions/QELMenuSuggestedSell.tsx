@@ -39,7 +39,7 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
     toasts.current?.toast(
       refusal ? { type: 'error', message: refusal, staysOpen: true } : { message: t('orderinfooverlay.itemadded') },
     );
-  const { press, adding: addingIds } = useSuggestion({
+  const { press, addingIds } = useSuggestion({
     source: 'PRODUCT',
     onAdded: showOutcome,
     onChoose: (choice) => void show(choice),

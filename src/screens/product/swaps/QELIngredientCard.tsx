@@ -24,12 +24,12 @@ export const QELIngredientCard = ({ ingredient, substitute, onPress }: Props) =>
   const styles = qelingredientcardstyle(theme);
   const { t } = useTranslation();
   const { name, images, allergens } = substitute ?? ingredient;
-  const avoided = useAvoidedAllergens(allergens);
-  const replaced = substitute && ingredient.name + t('productDetail.wasReplaced');
+  const avoidedAllergens = useAvoidedAllergens(allergens);
+  const replacedText = substitute && ingredient.name + t('productDetail.wasReplaced');
   return (
     <Pressable
       role="button"
-      aria-label={[name, replaced, ...avoided.map(({ title }) => title)].filter(Boolean).join(', ')}
+      aria-label={[name, replacedText, ...avoidedAllergens.map(({ title }) => title)].filter(Boolean).join(', ')}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       testID={tID('qelcarddetail/card-view')}
@@ -39,8 +39,8 @@ export const QELIngredientCard = ({ ingredient, substitute, onPress }: Props) =>
         <QELText style={styles.title} testID={tID('qelcarddetail/title')}>
           {name}
         </QELText>
-        {replaced && <QELText style={styles.replaced}>{replaced}</QELText>}
-        <AllergenIcons allergens={avoided} style={styles.marks} />
+        {replacedText && <QELText style={styles.replaced}>{replacedText}</QELText>}
+        <AllergenIcons allergens={avoidedAllergens} style={styles.marks} />
       </View>
       <Icon name="chevron-right" width={24} height={24} fill={look(theme).highlight} />
     </Pressable>

@@ -73,20 +73,20 @@ const Swap = ({ ingredient, substitute }: { ingredient: Modifier; substitute: Mo
   const { theme } = useTheme();
   const styles = swapStyles(theme);
   const { t } = useTranslation();
-  const avoided = useAvoidedAllergens(substitute.allergens);
+  const avoidedAllergens = useAvoidedAllergens(substitute.allergens);
   const names = { substitute: substitute.name, alternate: ingredient.name };
   const text = t('productDetail.alternateSelectedIngredient', names);
   return (
     <View
       accessible
       role="group"
-      aria-label={[text, ...avoided.map(({ title }) => title)].join(', ')}
+      aria-label={[text, ...avoidedAllergens.map(({ title }) => title)].join(', ')}
       style={styles.swap}
     >
       <QELText style={styles.swapText} testID={tID('qelProductDetails/subsText')}>
         {text}
       </QELText>
-      <AllergenIcons allergens={avoided} style={styles.marks} />
+      <AllergenIcons allergens={avoidedAllergens} style={styles.marks} />
     </View>
   );
 };

@@ -6,7 +6,7 @@ import { QELNutritionModal } from '../QELNutritionModal';
 import type { Selection } from '../selection';
 
 /** Opens the nutrition facts of the tacos, starting with the current one. */
-export const NutritionLink = ({ selection, taco }: { selection: Selection; taco: number }) => {
+export const NutritionLink = ({ selection, tacoIndex }: { selection: Selection; tacoIndex: number }) => {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
@@ -19,7 +19,7 @@ export const NutritionLink = ({ selection, taco }: { selection: Selection; taco:
       <QELModal
         isVisible={isOpen}
         onClose={close}
-        Content={<QELNutritionModal selection={selection} taco={taco} onCloseModal={close} />}
+        Content={<QELNutritionModal selection={selection} tacoIndex={tacoIndex} onCloseModal={close} />}
       />
     </>
   );

@@ -48,7 +48,7 @@ export const QELProductChoice = (props: ProductPageProps) => {
       }
       footer={
         <>
-          {selection && <NutritionLink selection={selection} taco={progress.current} />}
+          {selection && <NutritionLink selection={selection} tacoIndex={progress.current} />}
           {!selection || isComplete ? (
             <OrderButton page={{ ...page, markedMissing }} onPress={actions.order} />
           ) : (

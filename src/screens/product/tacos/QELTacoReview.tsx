@@ -21,7 +21,7 @@ import type { RouteParams } from '@/types/routes';
 import { formatPrice } from '@/utils/money';
 import { vxltId } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
-import { caloriesText } from '../choiceTexts';
+import { formatCalories } from '../choiceTexts';
 import { viewOf } from '../productView';
 import { SectionList } from '../QELPDPModifierSection';
 import { useScrollToMissing } from '../useScrollToMissing';
@@ -89,7 +89,7 @@ export const QELTacoReview = () => {
           <QELTacoReviewHeader
             product={params.item.product}
             price={price}
-            calories={caloriesText(view.calories)}
+            calories={formatCalories(view.calories)}
             sections={sections}
           />
           <SectionList
@@ -105,7 +105,7 @@ export const QELTacoReview = () => {
         </View>
       </ScrollView>
       <Footer>
-        <NutritionLink selection={pack} taco={0} />
+        <NutritionLink selection={pack} tacoIndex={0} />
         <QELButton kind="second" title={t('tacos.editTaco')} onPress={edit} testID={tID('qeltacoreview/edit-taco')} />
         <QELCheckoutButton
           title={t('menuCategories.addtocart')}

@@ -13,7 +13,7 @@ import type { PackProgress, Taco } from './pack';
 interface Props {
   tacos: readonly Taco[];
   progress: PackProgress;
-  onPress: (taco: number) => void;
+  onPress: (index: number) => void;
 }
 
 /** The tabs of a pack's tacos. Tacos that have not been started cannot be opened. */

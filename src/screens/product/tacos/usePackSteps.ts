@@ -21,7 +21,7 @@ export const usePackSteps = ({ selection, view, line, changeSelection, markMissi
     const taco = tacos[index];
     return taco ? (view?.missing.filter((key) => belongsTo(taco, key)) ?? []) : [];
   };
-  const show = (taco: number) => setStoredProgress({ ...progress, current: taco });
+  const show = (index: number) => setStoredProgress({ ...progress, current: index });
 
   /** All tacos are like the first, so the guest reviews them together. */
   const review = (before: Selection) => {
