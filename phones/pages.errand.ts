@@ -13,7 +13,7 @@ const account = [
   [/^order history/i, /^show more/i, /^4 items/i, back, back],
   [/^notifications/i, back],
 ].flat();
-const brandsOwn = {
+const brandPages = {
   pomelin: [/^allergens/i, back],
   doviks: [/^vehicles/i, /^add new/i, back, back],
 };
@@ -35,7 +35,7 @@ for (const { system, brand } of phones) {
     const phone = await openPhone(t, { system, brand });
     await phone.press(/^sign in$/i);
     await signIn(phone, 'member@example.com');
-    for (const button of [...account, ...brandsOwn[brand], ...rewards]) await phone.press(button);
+    for (const button of [...account, ...brandPages[brand], ...rewards]) await phone.press(button);
   });
 
   test(`${system} ${brand}: a guest looks around`, async (t) => {

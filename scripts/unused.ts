@@ -184,7 +184,7 @@ const markReadByKey = () => {
 };
 
 /** `const { one, ...others } = table` reads all other entries. */
-const markRests = () => {
+const markRestFields = () => {
   const others = api.batch(...checker.getTypeAtLocation(restPatterns).map((type) => type.getProperties.gen()));
   itemsOf(others.flat()).forEach(markAll);
 };
@@ -221,7 +221,7 @@ const markPassedOn = () => {
 
 markReadByName();
 markReadByKey();
-markRests();
+markRestFields();
 markPassedOn();
 
 // 4. Options of components

@@ -2,14 +2,14 @@ import { look, pressed } from './look';
 import { sheet } from './sheet';
 
 /** The search for an address to deliver to. */
-export const addressfinderstyles = sheet(() => ({
+export const addressFinderStyles = sheet(() => ({
   finder: { flex: 1 },
   search: { gap: 8, paddingHorizontal: 20, paddingTop: 4, paddingBottom: 8 },
   lists: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
 }));
 
 /** The saved addresses and the results of a search. */
-export const addressliststyles = sheet(
+export const addressListStyles = sheet(
   (theme) => {
     const { ink, subtle, line, heading } = look(theme);
     const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
@@ -41,7 +41,7 @@ export const addressliststyles = sheet(
 );
 
 /** Asks whether the address is right. */
-export const addressquestionstyles = sheet((theme) => {
+export const addressQuestionStyles = sheet((theme) => {
   const { ink, subtle } = look(theme);
   const { nunitoSans, nunitoSansSemiBold } = theme.fonts.brandFonts;
   const text = { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle } as const;
@@ -57,7 +57,7 @@ export const addressquestionstyles = sheet((theme) => {
 });
 
 /** The instructions for the driver. */
-export const instructionsstyles = sheet((theme) => {
+export const instructionsStyles = sheet((theme) => {
   const { ink, subtle, heading } = look(theme);
   return {
     section: { gap: 12 },

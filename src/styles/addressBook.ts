@@ -2,7 +2,7 @@ import { look, pressed } from './look';
 import { sheet } from './sheet';
 
 /** The forms for addresses and cars, and the choice of a car for an order. */
-export const entryformstyles = sheet((theme) => {
+export const savedItemFormStyles = sheet((theme) => {
   const { ink, subtle, line, card, fieldCorner } = look(theme);
   const { nunitoSans, nunitoSansSemiBold } = theme.fonts.brandFonts;
   const text = { fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: ink };

@@ -6,7 +6,7 @@ import { sheet } from './sheet';
 const { secondary, tertiary, primaryBG, white } = colorConstants;
 
 /** The status of an order, at the top of its page. Each status has its own background in the grill brand. */
-export const qelconfirmationstatusstyles = sheet(
+export const confirmationStatusStyles = sheet(
   (theme) => {
     const { page, ink, subtle, line, chosen, heading } = look(theme);
     const { nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
@@ -70,7 +70,7 @@ export const qelconfirmationstatusstyles = sheet(
 );
 
 /** The page around the status. */
-export const qelconfirmationpagestyles = sheet((theme) => {
+export const confirmationPageStyles = sheet((theme) => {
   const { page, ink } = look(theme);
   return {
     page: { flex: 1, backgroundColor: page },
@@ -146,7 +146,7 @@ export const qelconfirmstyle = sheet((theme) => {
 });
 
 /** A dish of a placed order. */
-export const qelfoodordercardstyles = sheet((theme) => {
+export const foodOrderCardStyles = sheet((theme) => {
   const { ink, subtle, line, heading } = look(theme);
   const { nunitoSans, nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
   return {
@@ -165,7 +165,7 @@ export const qelfoodordercardstyles = sheet((theme) => {
   };
 });
 
-export const qelrewardcardstyles = sheet((theme) => {
+export const rewardCardStyles = sheet((theme) => {
   const { ink, heading, cardCorner } = look(theme);
   return {
     container: {
@@ -184,7 +184,7 @@ export const qelrewardcardstyles = sheet((theme) => {
   };
 });
 
-export const qelfeedbackcardstyles = sheet((theme) => {
+export const feedbackCardStyles = sheet((theme) => {
   const { ink, subtle, heading } = look(theme);
   return {
     mainViewFeed: { alignItems: 'center', gap: 4, paddingTop: 20 },

@@ -2,7 +2,7 @@ import { look } from './look';
 import { sheet } from './sheet';
 
 /** The map of restaurants. */
-export const mapstyles = sheet((theme) => {
+export const mapStyles = sheet((theme) => {
   const { card, cardCorner, chosen, onChosen } = look(theme);
   const count = {
     overflow: 'hidden',

@@ -60,7 +60,7 @@ export const qelpricestyles = sheet((theme) => {
 });
 
 /** The offer of an order and the saved amount. */
-export const offerlinestyles = sheet((theme) => {
+export const offerLineStyles = sheet((theme) => {
   const { ink, subtle, line, error } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
   return {

@@ -43,7 +43,7 @@ export const signInFormStyles = sheet((theme) => ({
   link: { ...link(theme, 14), textDecorationLine: 'underline' },
 }));
 
-export const qelenablebiometricstyles = sheet((theme) => ({
+export const enableBiometricStyles = sheet((theme) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   title: {
     flex: 1,

@@ -5,7 +5,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { authenticate } from '@/platform/biometrics';
 import { platformName } from '@/platform/device';
 import { openAppSettings } from '@/platform/phoneApps';
-import { qelenablebiometricstyles } from '@/styles/signIn';
+import { enableBiometricStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { QELSwitch } from '../QELSwitch';
@@ -25,7 +25,7 @@ interface Props {
  */
 export const QELEnableBiometric = ({ title, isOn, onChange, disabled }: Props) => {
   const { theme } = useTheme();
-  const styles = qelenablebiometricstyles(theme);
+  const styles = enableBiometricStyles(theme);
   const kind = useBiometryKind();
   const [, run] = useBusy();
   const wasRefused = useRef(false);

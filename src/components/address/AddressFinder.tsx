@@ -8,7 +8,7 @@ import { useSearchField } from '@/hooks/useSearchField';
 import { useTranslation } from '@/i18n/translate';
 import type { DeliveryPlace } from '@/store/location/delivery';
 import { onClearRecents } from '@/store/recents/slice';
-import { addressfinderstyles } from '@/styles/address';
+import { addressFinderStyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SavedAddress } from '@/types/customer';
 import { formatAddressList, formatRecentAddress, formatSavedDeliveryAddress } from '@/utils/address';
@@ -38,7 +38,7 @@ interface Props {
 /** Finds an address: typed, saved, searched before, or at the phone's position. */
 export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) => {
   const { theme } = useTheme();
-  const styles = addressfinderstyles(theme);
+  const styles = addressFinderStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const recents = useAppSelector(({ recentsReducer }) => recentsReducer);

@@ -8,7 +8,7 @@ import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { Setup } from '@/store/cart/selection';
-import { addressquestionstyles } from '@/styles/address';
+import { addressQuestionStyles } from '@/styles/address';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { parseAddressLine } from '@/utils/address';
@@ -46,7 +46,7 @@ export const DeliveryAddressModal = ({
   saveOption,
 }: Props) => {
   const { theme } = useTheme();
-  const styles = addressquestionstyles(theme);
+  const styles = addressQuestionStyles(theme);
   const { t } = useTranslation();
   const [building, setBuilding] = useState(address.building);
   const [mustSave, setMustSave] = useState(false);

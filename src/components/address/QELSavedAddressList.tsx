@@ -4,7 +4,7 @@ import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { addressliststyles } from '@/styles/address';
+import { addressListStyles } from '@/styles/address';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { AddressRow } from '@/utils/address';
@@ -23,7 +23,7 @@ interface Props {
 /** A list of saved or recently searched addresses. */
 export const QELSavedAddressList = ({ title, link, rows, onPress }: Props) => {
   const { theme } = useTheme();
-  const styles = addressliststyles(theme);
+  const styles = addressListStyles(theme);
   const { t } = useTranslation();
   if (!rows.length) return null;
   return (
@@ -56,7 +56,7 @@ export const QELSavedAddressList = ({ title, link, rows, onPress }: Props) => {
 
 const QELSavedAddressItem = ({ listItem: row, onPress }: { listItem: AddressRow; onPress: () => void }) => {
   const { theme } = useTheme();
-  const styles = addressliststyles(theme);
+  const styles = addressListStyles(theme);
   const { t } = useTranslation();
   const line = [row.saved?.address.address2, row.name].filter(Boolean).join(', ');
   return (

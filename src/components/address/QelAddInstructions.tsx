@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { limits } from '@/config/limits';
 import { useTranslation } from '@/i18n/translate';
-import { instructionsstyles } from '@/styles/address';
+import { instructionsStyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { QELTabButton } from '../QELTabButton';
@@ -27,7 +27,7 @@ interface Props {
 /** How to hand over the order, and a note for the driver. */
 export const QelAddInstructions = ({ title, value, onChange, children }: Props) => {
   const { theme } = useTheme();
-  const styles = instructionsstyles(theme);
+  const styles = instructionsStyles(theme);
   const { t } = useTranslation();
   const options = [
     { dropOff: t('checkout.leaveatdoor'), testID: 'leave-at-door' },

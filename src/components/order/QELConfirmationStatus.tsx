@@ -3,7 +3,7 @@ import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
-import { qelconfirmationstatusstyles } from '@/styles/confirmation';
+import { confirmationStatusStyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderStage } from '@/utils/orderStatus';
@@ -13,7 +13,7 @@ import type { StatusView } from './statusView';
 /** The top of the confirmation: the order's progress, and when it is ready. */
 export const QELConfirmationStatus = (view: StatusView) => {
   const { theme } = useTheme();
-  const styles = qelconfirmationstatusstyles(theme);
+  const styles = confirmationStatusStyles(theme);
   return (
     <View aria-live="polite" style={[styles.orderBannerContainer, styles[view.background]]} testID="status-container">
       <View aria-hidden style={styles.headerIconContainer}>
@@ -36,7 +36,7 @@ export const QELConfirmationStatus = (view: StatusView) => {
 /** The grill brand's titles end in drawn words, some with rays around them. */
 const Title = ({ title, drawnWords, isTitleDrawn, hasRays, background }: StatusView) => {
   const { theme } = useTheme();
-  const styles = qelconfirmationstatusstyles(theme);
+  const styles = confirmationStatusStyles(theme);
   const { t } = useTranslation();
   const hasDrawnWords = checkAppBrandName('doviks');
   const text = hasDrawnWords && isTitleDrawn ? '' : t(title);
@@ -61,7 +61,7 @@ const Title = ({ title, drawnWords, isTitleDrawn, hasRays, background }: StatusV
 
 const ReadyTime = ({ note, date, readyText, background }: StatusView) => {
   const { theme } = useTheme();
-  const styles = qelconfirmationstatusstyles(theme);
+  const styles = confirmationStatusStyles(theme);
   const { t } = useTranslation();
   const light = background === 'cooking' && styles.light;
   return (
@@ -85,7 +85,7 @@ const ReadyTime = ({ note, date, readyText, background }: StatusView) => {
 const Progress = ({ stage, stages, stageName }: StatusView & { stage: OrderStage }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const styles = qelconfirmationstatusstyles(theme);
+  const styles = confirmationStatusStyles(theme);
   return (
     <View
       accessible

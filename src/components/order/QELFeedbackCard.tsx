@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { qelfeedbackcardstyles } from '@/styles/confirmation';
+import { feedbackCardStyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
@@ -15,7 +15,7 @@ interface Props {
 /** Invites the guest to give feedback about an order. */
 export const QELFeedbackCard = ({ title, subtitle, buttontitle, getStarted }: Props) => {
   const { theme } = useTheme();
-  const styles = qelfeedbackcardstyles(theme);
+  const styles = feedbackCardStyles(theme);
   return (
     <View style={styles.mainViewFeed} testID={tID('qelfeedbackcard/Container')}>
       <QELText accessibilityRole="header" style={styles.deliverText} testID={tID('qelfeedbackcard/got-feedback')}>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
-import { qelfoodordercardstyles } from '@/styles/confirmation';
+import { foodOrderCardStyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderProduct } from '@/types/order';
 import { formatPrice, toCents } from '@/utils/money';
@@ -16,7 +16,7 @@ interface Props {
 /** A dish of a placed order with choices, quantity and price. */
 export const QELFoodOrderCard = ({ product, hasDivider }: Props) => {
   const { theme } = useTheme();
-  const styles = qelfoodordercardstyles(theme);
+  const styles = foodOrderCardStyles(theme);
   const { t } = useTranslation();
   const { itemName, itemQuantity, totalCost } = product;
   const price = toCents(totalCost) > 0 && (

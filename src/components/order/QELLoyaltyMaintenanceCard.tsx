@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { t } from '@/i18n/translate';
-import { qelrewardcardstyles } from '@/styles/confirmation';
+import { rewardCardStyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { BackgroundDrawing } from '../BackgroundDrawing';
@@ -10,7 +10,7 @@ import { QELText } from '../QELText';
 /** Explains why there are no points while the rewards programme is paused. */
 export const QELLoyaltyMaintenanceCard = () => {
   const { theme } = useTheme();
-  const styles = qelrewardcardstyles(theme);
+  const styles = rewardCardStyles(theme);
   return (
     <View style={styles.container} testID={tID('qelloyaltyMaintenance/container')}>
       <BackgroundDrawing name="reward-container" />

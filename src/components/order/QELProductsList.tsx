@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
 import { thumbnailOf } from '@/store/menu/products';
-import { qelfoodordercardstyles } from '@/styles/confirmation';
+import { foodOrderCardStyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderProduct } from '@/types/order';
 import { choiceRows, extraCosts } from '@/utils/choiceRows';
@@ -25,7 +25,7 @@ interface Props {
 /** A dish with its picture, name and choices. */
 export const QELProductsList = ({ product, name = product.itemName, aside, children }: Props) => {
   const { theme } = useTheme();
-  const styles = qelfoodordercardstyles(theme);
+  const styles = foodOrderCardStyles(theme);
   const { t } = useTranslation();
   const { itemName, isAvailable, images, selections } = product;
   const extra = extraCosts(selections);

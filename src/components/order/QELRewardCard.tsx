@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
-import { qelrewardcardstyles } from '@/styles/confirmation';
+import { rewardCardStyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -23,7 +23,7 @@ interface Props {
 /** The points earned with an order. */
 export const QELRewardCard = ({ earnedpts, isMember, onPress, ...progress }: Props) => {
   const { theme } = useTheme();
-  const styles = qelrewardcardstyles(theme);
+  const styles = rewardCardStyles(theme);
   const { t } = useTranslation();
   const { awayPoints = 0, productName = '', availablePoints = 0 } = progress;
   const rays = { width: 28, height: 32, fill: look(theme).ink };

@@ -4,7 +4,7 @@ import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { qelinsteadstyles } from '@/styles/orderSetup';
+import { insteadStyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { ClosedType } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
@@ -38,7 +38,7 @@ export interface InsteadProps {
 /** Offers another restaurant instead of the wanted one. */
 export const QELInstead = ({ reason, closedType, store, onAccept, ...props }: InsteadProps) => {
   const { theme } = useTheme();
-  const styles = qelinsteadstyles(theme);
+  const styles = insteadStyles(theme);
   const { t } = useTranslation();
   const [isBusy, run] = useBusy();
   const { height } = useWindowDimensions();

@@ -2,7 +2,7 @@ import { Pressable, View } from 'react-native';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
-import { offerlinestyles, qelpricestyles } from '@/styles/price';
+import { offerLineStyles, qelpricestyles } from '@/styles/price';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
@@ -22,7 +22,7 @@ interface Props {
 /** The offer and its discount, above the other rows. */
 export const OfferLine = ({ offer, isRefused = false, isUpdating, onRemove }: Props) => {
   const { theme } = useTheme();
-  const styles = offerlinestyles(theme);
+  const styles = offerLineStyles(theme);
   const { subTotalValue, updating, infoButton, pressed } = qelpricestyles(theme);
   const { t } = useTranslation();
   const { title, label, amount } = offerRow(isRefused ? { ...offer, savedCents: 0 } : offer);
@@ -60,7 +60,7 @@ export const OfferLine = ({ offer, isRefused = false, isUpdating, onRemove }: Pr
 /** The saved amount, below all rows. */
 export const SavedLine = ({ offer }: Pick<Props, 'offer'>) => {
   const { theme } = useTheme();
-  const styles = offerlinestyles(theme);
+  const styles = offerLineStyles(theme);
   const isGuest = !useIsMember();
   return (
     <View style={styles.saved}>

@@ -17,7 +17,7 @@ import { t as text, useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { entryformstyles } from '@/styles/addressBook';
+import { savedItemFormStyles } from '@/styles/addressBook';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SavedAddress } from '@/types/customer';
@@ -32,7 +32,7 @@ import { useSavedItem } from './useSavedItem';
 export const QELAddAddressModal = () => {
   const { id } = useRoute<RouteProp<RouteParams, 'QELAddAddressModal'>>().params ?? {};
   const { theme } = useTheme();
-  const styles = entryformstyles(theme);
+  const styles = savedItemFormStyles(theme);
   const { t } = useTranslation();
   const { addAddress, editAddress, removeAddress } = useUser();
   const { navigateTo } = useNavigations();

@@ -23,7 +23,7 @@ import { selectVehicle } from '@/store/cart/operations';
 import { outcomeOf } from '@/store/operation';
 import { getVehicle } from '@/store/vehicle/operations';
 import { accountStyles } from '@/styles/account';
-import { entryformstyles } from '@/styles/addressBook';
+import { savedItemFormStyles } from '@/styles/addressBook';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { VehicleRequest } from '@/types/customer';
@@ -34,7 +34,7 @@ import { QELSelectVehicle } from './QELSelectVehicle';
 /** The car of a curbside order. */
 export const QELOrderDetails = () => {
   const { theme } = useTheme();
-  const styles = entryformstyles(theme);
+  const styles = savedItemFormStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { backHandler, navigateTo, navigation } = useNavigations();

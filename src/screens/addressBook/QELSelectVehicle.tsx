@@ -9,8 +9,8 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { addressliststyles } from '@/styles/address';
-import { entryformstyles } from '@/styles/addressBook';
+import { addressListStyles } from '@/styles/address';
+import { savedItemFormStyles } from '@/styles/addressBook';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { tID } from '@/utils/testId';
@@ -27,8 +27,8 @@ interface Props {
 /** The content of a sheet in which a member selects one of their cars. */
 export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Props) => {
   const { theme } = useTheme();
-  const styles = entryformstyles(theme);
-  const { add: addStyle, note } = addressliststyles(theme);
+  const styles = savedItemFormStyles(theme);
+  const { add: addStyle, note } = addressListStyles(theme);
   const { t } = useTranslation();
   const [pickedCar, setPickedCar] = useState(chosen);
   const [select, add] = [t('orderList.selectVehicle'), t('orderList.addnewVehicle')];

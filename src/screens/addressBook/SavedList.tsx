@@ -19,7 +19,7 @@ import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { qelaccountstyles } from '@/styles/accountMenu';
-import { addressliststyles } from '@/styles/address';
+import { addressListStyles } from '@/styles/address';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
@@ -49,7 +49,7 @@ interface Props {
 /** The member's saved addresses or cars. */
 export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, openForm, screenName }: Props) => {
   const { theme } = useTheme();
-  const styles = addressliststyles(theme);
+  const styles = addressListStyles(theme);
   const { page, content } = qelaccountstyles(theme);
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();

@@ -6,14 +6,14 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { setDriverNote } from '@/store/checkout/slice';
-import { instructionsstyles } from '@/styles/address';
+import { instructionsStyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
 import { driverNoteOf } from './driverNote';
 
 /** The instructions for the driver. A member can save them with the address. */
 export const DriverInstructions = () => {
   const { theme } = useTheme();
-  const styles = instructionsstyles(theme);
+  const styles = instructionsStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { saved, ...value } = useAppSelector(driverNoteOf, shallowEqual);

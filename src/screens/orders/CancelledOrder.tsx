@@ -9,7 +9,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { reorder } from '@/store/order/reorder';
-import { qelconfirmationpagestyles } from '@/styles/confirmation';
+import { confirmationPageStyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -19,7 +19,7 @@ import { QELOrderCancelModal } from './QELOrderCancelModal';
 /** Says that an order was cancelled, and offers to order again. */
 export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
   const { theme } = useTheme();
-  const styles = qelconfirmationpagestyles(theme);
+  const styles = confirmationPageStyles(theme);
   const { texts, title, message } = stateStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

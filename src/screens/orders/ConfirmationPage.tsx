@@ -12,7 +12,7 @@ import { askForReview } from '@/platform/storeReview';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { qelconfirmationpagestyles, qelconfirmationstatusstyles, qelconfirmstyle } from '@/styles/confirmation';
+import { confirmationPageStyles, confirmationStatusStyles, qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
@@ -39,7 +39,7 @@ interface Props {
 /** A placed order: status, place and dishes. */
 export const ConfirmationPage = ({ order, params, onRefresh, onLeave }: Props) => {
   const { theme } = useTheme();
-  const styles = qelconfirmationpagestyles(theme);
+  const styles = confirmationPageStyles(theme);
   const { t } = useTranslation();
   const store = useOrderStore(order);
   const refreshProps = usePullToRefresh(onRefresh);
@@ -53,7 +53,7 @@ export const ConfirmationPage = ({ order, params, onRefresh, onLeave }: Props) =
   const callRestaurant = store?.contactNumber ? () => void callToRestaurant(store) : undefined;
   return (
     <View style={styles.page}>
-      <View style={view && qelconfirmationstatusstyles(theme)[view.background]}>
+      <View style={view && confirmationStatusStyles(theme)[view.background]}>
         <QELTopNavigation
           title={t('confirmation.confirmationHeading')}
           titleAccessibilityTestID={tID('qelconfirmation/confirmation')}

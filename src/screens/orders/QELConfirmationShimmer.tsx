@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useTranslation } from '@/i18n/translate';
-import { qelconfirmationpagestyles, qelshimmer } from '@/styles/confirmation';
+import { confirmationPageStyles, qelshimmer } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
@@ -12,7 +12,7 @@ export const QELConfirmationShimmer = ({ onLeave }: { onLeave: () => void }) => 
   const styles = qelshimmer(theme);
   const { t } = useTranslation();
   return (
-    <View style={qelconfirmationpagestyles(theme).page}>
+    <View style={confirmationPageStyles(theme).page}>
       <QELTopNavigation leftIcon="cross" leftAccessibilityTestID={tID('qelconfirmation/close')} onIconClick={onLeave} />
       <View
         role="progressbar"

@@ -4,7 +4,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useTranslation } from '@/i18n/translate';
-import { qelconfirmationpagestyles } from '@/styles/confirmation';
+import { confirmationPageStyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -23,7 +23,7 @@ interface Props {
 /** Shown for a placed order whose details are not available. */
 export const QELInterstitialConfirmation = ({ orderId, orderNumber = orderId, onRefresh, onLeave }: Props) => {
   const { theme } = useTheme();
-  const styles = qelconfirmationpagestyles(theme);
+  const styles = confirmationPageStyles(theme);
   const { panel, texts, title, message, button } = stateStyles(theme);
   const { t } = useTranslation();
   const refreshProps = usePullToRefresh(onRefresh);

@@ -4,7 +4,7 @@ import { checkAppBrandName } from '@/config/brand';
 import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { look } from '@/styles/look';
-import { mapstyles } from '@/styles/map';
+import { mapStyles } from '@/styles/map';
 import { useTheme } from '@/theme/ThemeProvider';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 /** The marker of one or several restaurants. */
 export const MapPin = ({ count, isSelected, isSaved }: Props) => {
   const { theme } = useTheme();
-  const styles = mapstyles(theme);
+  const styles = mapStyles(theme);
   const isGrill = checkAppBrandName('doviks');
   if (isSelected)
     return (

@@ -9,7 +9,7 @@ import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { searchStores } from '@/store/location/searchStores';
-import { mapstyles } from '@/styles/map';
+import { mapStyles } from '@/styles/map';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MapRegion, Position } from '@/types/device';
 import type { StoreLocation } from '@/types/store';
@@ -28,7 +28,7 @@ interface Props {
 /** A map of all restaurants. One is selected and can be ordered from. */
 export const QELMap = (props: Props) => {
   const { theme } = useTheme();
-  const styles = mapstyles(theme);
+  const styles = mapStyles(theme);
   const { t } = useTranslation();
   const [size, setSize] = useState<Pick<MapFrame, 'width' | 'height'>>();
   return (
@@ -52,7 +52,7 @@ const Stores = ({
   height,
 }: Props & Pick<MapFrame, 'width' | 'height'>) => {
   const { theme } = useTheme();
-  const styles = mapstyles(theme);
+  const styles = mapStyles(theme);
   const { t } = useTranslation();
   const saved = useAppSelector(({ locationReducer }) => locationReducer.savedLocation);
   const [allStores, setAllStores] = useState<readonly StoreLocation[]>([]);
