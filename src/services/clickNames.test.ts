@@ -2,7 +2,7 @@ import { setBrand } from '@/config/brand';
 import { pomelin } from '@/i18n/pomelin';
 import { clickName } from './clickNames';
 
-test('the reports know the elements of both brands by names that no new wording changes', () => {
+test('each brand reports a press by a fixed name, even if the text changes', () => {
   const { checkout } = pomelin.cart;
   pomelin.cart.checkout = 'pay now';
   const sent = (['pomelin', 'doviks'] as const).map((brand) => {

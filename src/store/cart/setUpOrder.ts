@@ -43,10 +43,10 @@ export const setUpOrder = cartOperation(
       if (isGroupOrderPlanned(getState().cartReducer)) dispatch(onUpdateCarts([]));
       else if (cartId) {
         const fresh = await dispatch(ensureFreshCart(shownCart));
-        // only what differs from the cart is sent, so an outdated one would hide a difference
+        // the steps below send only what differs from the stored cart, so it must be up to date
         if (!fresh.ok && !isCartGone(fresh)) return fresh;
       }
-      // the guest confirmed a change to something that is no longer so
+      // another phone has changed the setup that the guest saw
       if (!isSameSetup(getState().cartReducer.store, shown)) return cartHasChanged();
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
       // it would move everybody's order
