@@ -1,4 +1,5 @@
 import { Suspense } from 'react';
+import { closeOpenSheets } from '@/hooks/openSheets';
 import { useSheet } from '@/hooks/useSheet';
 import { lazyScreen } from './lazyScreen';
 import { useIncomingLinks } from './useIncomingLinks';
@@ -8,7 +9,10 @@ const LeaveSignUp = lazyScreen(() => import('./features/signIn').then((m) => m.L
 /** Follows links and pressed messages. Asks first if that would close a sign-up with everything typed so far. */
 export const IncomingLinks = () => {
   const sheet = useSheet<{ follow: () => void }>();
-  useIncomingLinks((follow) => void sheet.show({ follow }));
+  useIncomingLinks(async (follow) => {
+    if (!sheet.isOpen.current) await closeOpenSheets();
+    void sheet.show({ follow });
+  });
   const { shown } = sheet;
   return (
     shown && (

@@ -4,6 +4,7 @@ import {
   type ReactNode,
   use,
   useEffect,
+  useEffectEvent,
   useId,
   useLayoutEffect,
   useRef,
@@ -12,6 +13,7 @@ import {
 import { Animated, KeyboardAvoidingView, Modal, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { announceSheet, rememberFocus, SheetIdContext } from '@/hooks/headings';
+import { registerSheet } from '@/hooks/openSheets';
 import { useNewView } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useIsPageInFront } from '@/hooks/useIsPageInFront';
@@ -130,6 +132,12 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
     setPresented(false);
     if (isPresented && !isMounted) onModalHide?.();
   };
+
+  const closeIfShown = useEffectEvent(() => {
+    if (isShown) close();
+  });
+  const isOnScreen = isMounted || isPresented;
+  useEffect(() => (isOnScreen ? registerSheet(() => closeIfShown()) : undefined), [isOnScreen]);
 
   if (!isMounted && !isIos) return null;
   return (

@@ -1,5 +1,6 @@
 import { type NavigationAction, StackActions, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { closeOpenSheets } from './openSheets';
 import { useNavigations } from './useNavigations';
 
 /** The actions that go back one screen: arrow, swipe and back button. */
@@ -16,7 +17,10 @@ export const useLeaveQuestion = (wouldLose: boolean) => {
   const [heldAction, setHeldAction] = useState<NavigationAction>();
   usePreventRemove(wouldLose, ({ data: { action } }) => {
     if (mayLeave.current || !GUARDED_ACTIONS.includes(action.type)) return navigation.dispatch(action);
-    setHeldAction(action);
+    const ask = () => setHeldAction(action);
+    // a message can be pressed while a sheet is open
+    if (heldAction) ask();
+    else void closeOpenSheets().then(ask);
     // show the question after this navigation was cancelled, when the page is in front again
     queueMicrotask(() => {
       const { routes, key: target } = navigation.getState();
