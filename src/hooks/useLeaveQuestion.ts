@@ -38,8 +38,8 @@ export const useLeaveQuestion = (wouldLose: boolean) => {
     /** Where the user wanted to go, unless they only went back. For `finish`. */
     openNext: heldAction && !BACK_ACTIONS.includes(heldAction.type) ? () => navigation.dispatch(heldAction) : undefined,
     /**
-     * Leaves the page without asking, because everything is saved: back, or to where `openNext` leads. Does nothing if the
-     * user has already gone on.
+     * Leaves the page without asking, because everything is saved: back, or to where `openNext` leads. Does nothing if
+     * the user has already gone on.
      */
     finish: (openNext?: () => void) => {
       mayLeave.current = true;

@@ -40,8 +40,8 @@ export const wayIn = (
 };
 
 /**
- * Continues after a sign-in. A user who has left the sign-in stays where they are. `isSheetOpen`: they signed in through
- * a sheet that was still open.
+ * Continues after a sign-in. A user who has left the sign-in stays where they are. `isSheetOpen`: they signed in
+ * through a sheet that was still open.
  */
 export const continueAfterSignIn =
   (member: UserDetails, info: SignInInfo = {}, isSheetOpen = false) =>

@@ -7,8 +7,8 @@ import type { Outcome } from '@/types/outcome';
 const CODE_LIFETIME = 600_000;
 
 /**
- * The code for the till, loaded by `fetchCode`; undefined while it loads. While it is shown, a new one replaces it every
- * ten minutes, also after the phone was in the background. Expired codes are never shown.
+ * The code for the till, loaded by `fetchCode`; undefined while it loads. While it is shown, a new one replaces it
+ * every ten minutes, also after the phone was in the background. Expired codes are never shown.
  */
 export const useRedemptionCode = (fetchCode: () => Promise<Outcome<string>>) => {
   const now = useMinute();

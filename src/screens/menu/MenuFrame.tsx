@@ -19,7 +19,9 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
 interface Props {
-  /** Without a title this is the first screen of the menu. It shows the brand's logo, or the name of the group order. */
+  /**
+   * Without a title this is the first screen of the menu. It shows the brand's logo, or the name of the group order.
+   */
   title?: string;
   hasNoStore: boolean;
   /** Why there is no menu. */

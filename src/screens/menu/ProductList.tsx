@@ -41,7 +41,8 @@ export const ProductList = ({ products, categoryTitle, onOpen, ...list }: Props)
         return (
           <View style={styles.row}>
             {row.map((product, column) => (
-              // the column is the key, not the product: a row that scrolls into sight reuses the cards of one that has left it
+              // the column is the key, not the product: a row that scrolls into sight reuses the cards of one that has
+              // left it
               // biome-ignore lint/suspicious/noArrayIndexKey: see above
               <Card key={column} product={product} {...cardProps} />
             ))}

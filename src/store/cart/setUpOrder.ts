@@ -59,8 +59,8 @@ export const setUpOrder = cartOperation(
         outcome = await dispatch(checkDeliveryWithoutCart(setup));
       }
       if (!outcome.ok) {
-        // After a lost answer, read what the cart has taken. After a refusal by another restaurant, the cart there is the
-        // last one used, which the guest's other phones would open: reading this one changes that.
+        // After a lost answer, read what the cart has taken. After a refusal by another restaurant, the cart there is
+        // the last one used, which the guest's other phones would open: reading this one changes that.
         const isReadNeeded = !isRefused(outcome) || (!isCartGone(outcome) && setup.store?.vxltId !== cart.locationId);
         if (getState().cartReducer.cartId && isReadNeeded) await dispatch(refreshCart());
         if (getState().cartReducer.store !== selection) dispatch(chooseSetup(setup));

@@ -26,7 +26,7 @@ const cart = createSlice({
   reducers: {
     onUpdateCarts: setCart,
     setCartMoving: set('isCartMoving'),
-    setReadDue: set('isStale'),
+    setStale: set('isStale'),
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
     resetCartData: dropOrder,
     setIsLoading: (state, { payload }: PayloadAction<boolean>) => {
@@ -62,7 +62,7 @@ const cart = createSlice({
     planGroupOrder: (state) => {
       state.beforeGroup = state.store;
     },
-    setLostGroup: set('groupAttempt'),
+    storeGroupAttempt: set('groupAttempt'),
     setGroupOrderStatus: set('groupOrderStatus'),
     setReloadHomePage: set('reloadHomePage'),
 
@@ -89,7 +89,7 @@ const cart = createSlice({
 export const {
   onUpdateCarts,
   setCartMoving,
-  setReadDue: setStale,
+  setStale,
   onUpdateCartTips,
   resetCartData,
   setIsLoading,
@@ -101,7 +101,7 @@ export const {
   onUpdateUserDetails,
   resetGroupOrderData,
   planGroupOrder,
-  setLostGroup: storeGroupAttempt,
+  storeGroupAttempt,
   setGroupOrderStatus,
   setReloadHomePage,
   ontipAdd,

@@ -9,8 +9,8 @@ import type { AnyCart } from '../state';
  * Makes an operation that changes the cart. Cart operations run one after another, in the order of the presses, so no
  * late answer replaces a newer one. An operation must therefore not dispatch another one and wait for it.
  *
- * `isShown: false` is for operations that the guest does not wait for: they do not set `isLoading`. `shownCart` is the cart
- * as it was when the guest pressed.
+ * `isShown: false` is for operations that the guest does not wait for: they do not set `isLoading`. `shownCart` is the
+ * cart as it was when the guest pressed.
  *
  * Only these operations empty a cart that has expired, and their callers show the message. Background reads leave both
  * to the guest's next step.

@@ -34,9 +34,9 @@ export const ensureCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
 };
 
 /**
- * Returns the cart as it is now, if it may have changed since the guest saw `shownCart`. Others may have changed it: the host
- * and members of a group order, or the same member on another phone. So may a change whose answer was lost, if the cart
- * could not be read since. A cart that arrived after the press is recent enough.
+ * Returns the cart as it is now, if it may have changed since the guest saw `shownCart`. Others may have changed it:
+ * the host and members of a group order, or the same member on another phone. So may a change whose answer was lost, if
+ * the cart could not be read since. A cart that arrived after the press is recent enough.
  */
 export const ensureFreshCart =
   (shownCart: AnyCart): Thunk<AnyCart> =>
