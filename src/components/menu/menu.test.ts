@@ -49,7 +49,7 @@ test('picks the card, badge and allergen icons of a product', async () => {
 
   const avoided = ['milk', 'soy'].map((key) => ({ id: key, key, title: key, icon: '', enable: key === 'milk' }));
   const dish = { ...chips, allergens: ['milk', 'soy'], allAllergensAreSubstitutable: true };
-  expect(findAvoidedAllergens(dish, avoided)).toMatchObject({ found: [{ key: 'milk' }], canBeReplaced: true });
+  expect(findAvoidedAllergens(dish, avoided)).toMatchObject({ avoided: [{ key: 'milk' }], canBeReplaced: true });
   expect(findAvoidedAllergens({ ...dish, isAvailable: false }, avoided)).toMatchObject({ canBeReplaced: false });
 });
 

@@ -79,8 +79,8 @@ export const findAvoidedAllergens = (
   { allergens, allAllergensAreSubstitutable, isAvailable }: MenuProduct,
   avoidedAllergens: readonly Allergen[],
 ) => {
-  const found = allergenIntersect(avoidedAllergens, allergens);
-  return { found, canBeReplaced: found.length > 0 && allAllergensAreSubstitutable && isAvailable };
+  const avoided = allergenIntersect(avoidedAllergens, allergens);
+  return { avoided, canBeReplaced: avoided.length > 0 && allAllergensAreSubstitutable && isAvailable };
 };
 
 /**

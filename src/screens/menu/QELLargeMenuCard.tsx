@@ -39,7 +39,7 @@ export const QELLargeMenuCard = memo(
       badge && badgeText(badge),
       price,
       calories,
-      ...allergens.found.map(({ title }) => title),
+      ...allergens.avoided.map(({ title }) => title),
       allergens.canBeReplaced && t('productDetail.substitutionsAvailable'),
     ];
     return (
@@ -58,7 +58,7 @@ export const QELLargeMenuCard = memo(
               isLarge
               style={[styles.imageLargeCard, dishTint(theme, product)]}
             />
-            <AllergenIcons allergens={allergens.found} style={styles.allergenView} />
+            <AllergenIcons allergens={allergens.avoided} style={styles.allergenView} />
             {isGrill && <IconDrawing drawing={GrayHorizontalTexture} style={styles.textureContainer} />}
           </View>
           <View style={styles.subTitleBox}>

@@ -69,7 +69,7 @@ export const QELSignUp = () => {
     <View style={styles.page}>
       <QELTopNavigation title={t('signUp.signUpTitle')} leftIcon="arrow-left" onIconClick={backHandler} />
       <QELToastMessage ref={toast} inFlow />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.entrance}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.form}>
           <EmailField {...fieldProps('email')} onSubmitEditing={openNextStep} testID={tID('qelsignup/email')} />
           <QELButton
