@@ -79,7 +79,7 @@ interface Case {
   isLate?: true;
   spoil: (guest: Guest) => unknown;
   expected: Expected;
-  mend: (guest: Guest) => unknown;
+  fix: (guest: Guest) => unknown;
 }
 
 test.each<Case>([
@@ -87,19 +87,19 @@ test.each<Case>([
     what: 'a sold-out dish',
     spoil: ({ add }) => add('pro-292'),
     expected: { code: '211', problems: ['Sold Out Later is sold out.'] },
-    mend: remove,
+    fix: remove,
   },
   {
     what: 'a dish that is not offered',
     spoil: ({ add }) => add('pro-293'),
     expected: { code: '224', problems: ['Off The Menu is not offered at this time.'] },
-    mend: remove,
+    fix: remove,
   },
   {
     what: 'a missing choice',
     spoil: ({ add }) => add(TEA),
     expected: { code: '251', problems: ['House Tea needs a choice.'], mustChange: 'line' },
-    mend: ({ dispatch, cart }) => {
+    fix: ({ dispatch, cart }) => {
       const line = cart().products.at(-1);
       return line && dispatch(editProductToCartThunk({ line, itemModifiers: [{ id: 'itf-2323', quantity: 1 }] }));
     },
@@ -108,7 +108,7 @@ test.each<Case>([
     what: 'a choice that was taken out',
     spoil: ({ add }) => add('pro-294', 1, true),
     expected: { code: '252', problems: ['We removed these items. They’re no longer available.'] },
-    mend: nothing,
+    fix: nothing,
   },
   {
     what: 'more than there are',
@@ -117,13 +117,13 @@ test.each<Case>([
       code: '1001',
       problems: ['Only 1 Last One Left are available. Please adjust your quantity to check out.'],
     },
-    mend: ({ dispatch, last }) => dispatch(changeQuantity({ lineId: last(), by: -1 })),
+    fix: ({ dispatch, last }) => dispatch(changeQuantity({ lineId: last(), by: -1 })),
   },
   {
     what: 'a choice that cannot be had',
     spoil: ({ add }) => add('pro-295', 1, true),
     expected: { code: '400.12', problems: ['Sorry, we just ran out of Honey. Please make a different selection.'] },
-    mend: remove,
+    fix: remove,
   },
   {
     what: 'a dish that the check takes out',
@@ -132,44 +132,44 @@ test.each<Case>([
       text: 'Gone At Check: This item is no longer available and has been removed from your cart.',
       problems: [],
     },
-    mend: nothing,
+    fix: nothing,
   },
   {
     what: 'too little for a delivery',
     spoil: ({ setUp, central }) => setUp({ handoff: 2, store: central, address }),
     expected: { code: '400.13', alternatives: ['addItem', 'changeToPickup'] },
-    mend: ({ add }) => add(CHIPS, 4),
+    fix: ({ add }) => add(CHIPS, 4),
   },
   {
     what: 'a restaurant closed for good',
     spoil: ({ change }) => change({ closed: true }),
     expected: { code: '400.26', alternatives: ['findNewLocation'] },
-    mend: elsewhere,
+    fix: elsewhere,
   },
   {
     what: 'one that cannot be reached',
     spoil: ({ change }) => change({ unreachable: true }),
     expected: { code: '400.26', alternatives: ['findNewLocation'] },
-    mend: elsewhere,
+    fix: elsewhere,
   },
   {
     what: 'one closed for some time',
     spoil: ({ change }) => change({ temporarilyClosed: true }),
     expected: { code: '400.28', alternatives: ['findNewLocation'] },
-    mend: elsewhere,
+    fix: elsewhere,
   },
   {
     what: 'one that takes no orders',
     spoil: ({ change }) => change({ onlineAvailable: false }),
     expected: { code: '218', alternatives: ['orderAhead', 'findNewLocation'] },
-    mend: elsewhere,
+    fix: elsewhere,
   },
   {
     what: 'an order shortly before the closing',
     isLate: true,
     spoil: elsewhere,
     expected: { code: 'Closing', alternatives: ['orderAhead', 'findNewLocation'] },
-    mend: ({ setUp }) => setUp({ time: '2025-01-09T12:00' }),
+    fix: ({ setUp }) => setUp({ time: '2025-01-09T12:00' }),
   },
   {
     what: 'a chosen time that has passed',
@@ -178,7 +178,7 @@ test.each<Case>([
       setClock('2025-01-08T19:05:00.000Z');
     },
     expected: { code: '400.27', mustChange: 'time' },
-    mend: ({ setUp }) => setUp({ time: '' }),
+    fix: ({ setUp }) => setUp({ time: '' }),
   },
   {
     what: 'a time at which the restaurant has closed meanwhile',
@@ -187,13 +187,13 @@ test.each<Case>([
       change(openAt('13:00'));
     },
     expected: { code: '400.27', mustChange: 'time' },
-    mend: ({ setUp }) => setUp({ time: '2025-01-09T14:00' }),
+    fix: ({ setUp }) => setUp({ time: '2025-01-09T14:00' }),
   },
-])('$what: the guest reads it, fixes it and can check out', async ({ isLate, spoil, expected, mend }) => {
+])('$what: the guest reads it, fixes it and can check out', async ({ isLate, spoil, expected, fix: mend }) => {
   const guest = await start(isLate && '2025-01-09T02:40:00.000Z');
   await spoil(guest);
-  const { checkResult, ...found } = await guest.press();
-  expect(found).toMatchObject(expected);
+  const { checkResult, ...reaction } = await guest.press();
+  expect(reaction).toMatchObject(expected);
   expect(isCurrentResult(checkResult, guest.cart())).toBe(true);
   await mend(guest);
   expect(isCurrentResult(checkResult, guest.cart())).toBe(mend === nothing);

@@ -8,10 +8,10 @@ import { useCartMessages } from './useCartMessages';
 
 const Stack = createNativeStackNavigator<{ cart: undefined; dish: undefined }>();
 
-let shown: ReturnType<typeof useCartMessages>;
+let cartMessages: ReturnType<typeof useCartMessages>;
 const Cart = () => {
-  shown = useCartMessages();
-  return <QELToastMessage ref={shown.toasts} />;
+  cartMessages = useCartMessages();
+  return <QELToastMessage ref={cartMessages.toasts} />;
 };
 const Dish = () => <QELToastMessage ref={null} />;
 
@@ -28,7 +28,7 @@ test('a refused change stays readable when the guest opens or closes a page, or 
   );
   jest.useFakeTimers();
   const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
-  const refuse = (message: string) => act(() => shown.globalMessages.showRefusal({ code: '400', message }));
+  const refuse = (message: string) => act(() => cartMessages.globalMessages.showRefusal({ code: '400', message }));
   const isShown = (message: string) => screen.queryByText(message, { hidden: false }) !== null;
 
   await refuse('No more chips');
@@ -36,7 +36,7 @@ test('a refused change stays readable when the guest opens or closes a page, or 
   expect(isShown('No more chips')).toBe(true);
   await refuse('No more tea');
   await act(() => navigation.goBack());
-  await act(() => shown.messages.showSuccess('Item updated!'));
+  await act(() => cartMessages.messages.showSuccess('Item updated!'));
   await pass(2500);
   expect([isShown('No more tea'), isShown('Item updated!')]).toEqual([true, false]);
   await pass(1000);
@@ -44,7 +44,7 @@ test('a refused change stays readable when the guest opens or closes a page, or 
 
   // another error does not wait, and nothing replaces it later
   await refuse('No more tea');
-  await act(() => shown.messages.showSuccess('Item added!'));
+  await act(() => cartMessages.messages.showSuccess('Item added!'));
   await act(() => showToastInFront({ type: 'error', message: 'Closed' }));
   await pass(2500);
   expect([isShown('Closed'), isShown('Item added!')]).toEqual([true, false]);

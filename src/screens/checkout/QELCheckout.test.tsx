@@ -97,11 +97,11 @@ test.each([false, true])(
   async (isUnread) => {
     const { store, control, open } = await start();
     const { cartId, locationId, subTotal } = store.getState().cartReducer.Cart;
-    const held = async () => (await cartAPI.getOrCreateCart({}))?.data?.tip;
+    const fetchTip = async () => (await cartAPI.getOrCreateCart({}))?.data?.tip;
     const radio = (name: string) => screen.findByRole('radio', { name, checked: true });
     store.dispatch(ontipAdd({ tipPercentage: 10 }));
     await open();
-    await waitFor(async () => expect(await held()).toBe(getPercentage(subTotal, 10)));
+    await waitFor(async () => expect(await fetchTip()).toBe(getPercentage(subTotal, 10)));
     await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount: getPercentage(subTotal, 20), locationId });
 
     control.answer({ method: 'PUT', path: '/tip', status: 500 });
@@ -111,7 +111,7 @@ test.each([false, true])(
     if (isUnread) await fireEvent.press(screen.getByRole('radio', { name: 'curbside' }));
     await radio('20%');
     await waitFor(() => expect(store.getState().cartReducer.isLoading).toBe(false));
-    expect(await held()).toBe(getPercentage(subTotal, 20));
+    expect(await fetchTip()).toBe(getPercentage(subTotal, 20));
   },
 );
 

@@ -126,13 +126,13 @@ test('a gift card that has paid elsewhere is refused once, and then pays what is
 
 test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   ['time', (dispatch) => dispatch(setUpOrder({ time: '2025-01-09T09:00' })), ['Scheduled for Jan 09 at 09:00 AM']],
-  ['way', (dispatch) => dispatch(onHandoffUpdate('curbside')), ['Curbside']],
+  ['pickup method', (dispatch) => dispatch(onHandoffUpdate('curbside')), ['Curbside']],
   ['dish', (dispatch) => dispatch(quickAdd({ productId: 'pro-231' })), ['1 Lime Water', 'Total Due: $5.91']],
 ])('nobody gets or pays a different order than they saw: another %s', async (_, change, changes) => {
   const { dispatch, getState, order } = await start();
   // the tip grows with the order
   dispatch(ontipAdd({ tipPercentage: 20 }));
-  const seen = getState().cartReducer;
+  const shownCart = getState().cartReducer;
   const network = globalThis.fetch;
   // the change arrives, but its answers are lost for a while
   globalThis.fetch = async (...call) => {
@@ -141,7 +141,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   };
   await change(dispatch);
   globalThis.fetch = network;
-  expect(orderSummary(getState().cartReducer, [])).toEqual(orderSummary(seen, []));
+  expect(orderSummary(getState().cartReducer, [])).toEqual(orderSummary(shownCart, []));
   expect(await order()).toEqual({ kind: 'changed', changes });
   expect(await order()).toMatchObject({ kind: 'placed' });
 });

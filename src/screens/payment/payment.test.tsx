@@ -30,14 +30,14 @@ const contact = {
 const CENTRAL = 0;
 const NORTH = 1;
 
-/** A cart with the payment section of the checkout. Loading the payment methods fails `lost` times. */
-const startCheckout = async ({ isMember = false, storeIndex = CENTRAL, lost = 0 } = {}) => {
+/** A cart with the payment section of the checkout. Loading the payment methods fails `failedLoads` times. */
+const startCheckout = async ({ isMember = false, storeIndex = CENTRAL, failedLoads = 0 } = {}) => {
   const app = await startMemberApp();
   const store = (await locationAllAPI.getAllStoreLocation())?.data?.[storeIndex];
   if (!store) throw new Error('A restaurant is needed');
   if (isMember) await app.signIn();
   await app.dispatch(moveCart(store));
-  if (lost) app.control.answer({ method: 'GET', path: '/paymentmethods', status: 500, times: lost });
+  if (failedLoads) app.control.answer({ method: 'GET', path: '/paymentmethods', status: 500, times: failedLoads });
   await app.dispatch(quickAdd({ productId: 'pro-221' }));
   await app.show(
     <NavigationContainer>
@@ -146,7 +146,7 @@ test.each([
 });
 
 test('a card that cannot be saved stays in the form, and failed payment methods can be loaded again', async () => {
-  const { control } = await startCheckout({ isMember: true, lost: 2 });
+  const { control } = await startCheckout({ isMember: true, failedLoads: 2 });
   control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
   await press('Select Payment');
   await waitFor(() => expect(screen.getByText(t('serviceErrorMessages.somethingWentWrong'))).toBeTruthy());

@@ -402,27 +402,27 @@ test.each<['pomelin' | 'doviks', string, string[], string, string, number, strin
   ['doviks', 'pro-211', ['Salsa > Hot'], 'Salsa', 'Salsa', 9.99, 'Protein'],
 ])(
   '%s: %s with %j is edited, or seen at another restaurant, where %s is sold out',
-  async (brand, productId, taps, gone, lost, price, missing) => {
+  async (brand, productId, taps, soldOutName, lostName, price, missing) => {
     const { open, add, update } = await start(brand);
     const before = taps.reduce(tap, await open(productId));
     const line = await add(before);
     const { itemModifiers } = before.detail;
     const left = Object.entries(itemModifiers).map(([id, choice]) => [
       id,
-      choice.name === gone ? { ...choice, isAvailable: false } : choice,
+      choice.name === soldOutName ? { ...choice, isAvailable: false } : choice,
     ]);
     const detail = { ...before.detail, itemModifiers: Object.fromEntries(left) };
     const edited = startSelection(detail, line);
     expect(viewOf(edited).price).toBe(price);
     expect(missingIn(edited)).toBe(missing);
-    expect(edited.lostNames).toEqual([lost]);
-    expect(ingredientsOf(detail).length > 0).toBe(brand === 'pomelin' && gone !== 'Select Substitutions');
+    expect(edited.lostNames).toEqual([lostName]);
+    expect(ingredientsOf(detail).length > 0).toBe(brand === 'pomelin' && soldOutName !== 'Select Substitutions');
     expect(transferChoices(before.chosen, startSelection(detail), before.detail)).toMatchObject({
       chosen: edited.chosen,
-      lostNames: [lost],
+      lostNames: [lostName],
     });
     const updated = await update(edited, line);
     expect(updated.totalcost).toBe(price);
-    if (gone === 'Large') expect(namesIn(edited, updated)).toContain('Yes split cup');
+    if (soldOutName === 'Large') expect(namesIn(edited, updated)).toContain('Yes split cup');
   },
 );
