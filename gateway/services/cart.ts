@@ -37,7 +37,7 @@ const OUTSIDE_AREA = '68999';
 export const requestedCart = (c: BrandContext) =>
   findCart(c.var.brand.database, c.var.owner, c.req.param('cartId') ?? '');
 
-/** Answers with the cart and the additional fields in `more`. */
+/** Answers with the cart and `extraFields`. */
 export const answerCart = (c: BrandContext, cart: StoredCart, extraFields: object = {}) =>
   success(c, { ...cartRecordFor(c.var.brand.database, cart, c.var.owner), ...extraFields });
 
