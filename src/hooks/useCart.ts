@@ -1,28 +1,58 @@
-import * as group from '@/store/cart/groupOperations';
-import * as cart from '@/store/cart/operations';
-import { useBindOperation } from './useBindOperation';
+import { getBillingSchemes } from '@/store/cart/billingSchemes';
+import { sendFreeItems } from '@/store/cart/freeItems';
+import {
+  confirmMember,
+  createGroupOrder,
+  deleteGroupOrder,
+  endGroupOrder,
+  endGroupOrderIfFinished,
+  getGroupOrder,
+  joinGroupOrder,
+  leaveGroupOrder,
+  updateGroupOrder,
+} from '@/store/cart/groupOperations';
+import {
+  addProduct,
+  addTip,
+  changeQuantity,
+  deleteProduct,
+  onHandoffUpdate,
+  quickAdd,
+  refreshCartQuietly,
+  reloadCart,
+  selectVehicle,
+} from '@/store/cart/operations';
+import { resetPastTime } from '@/store/cart/setUpOrder';
+import { orderAgain } from '@/store/order/orderAgain';
+import { reorder } from '@/store/order/reorder';
+import { useOperations } from './useOperations';
 
-/** The cart's operations for screens. Each returns an `Outcome`. */
-export const useCart = () => {
-  const bind = useBindOperation();
-  return {
-    reloadCart: bind(cart.reloadCart),
-    refreshCartQuietly: bind(cart.refreshCartQuietly),
-    addProduct: bind(cart.addProduct),
-    quickAdd: bind(cart.quickAdd),
-    changeQuantity: bind(cart.changeQuantity),
-    deleteProduct: bind(cart.deleteProduct),
-    addTip: bind(cart.addTip),
+/** The cart's operations for screens. */
+export const useCart = () =>
+  useOperations({
+    reloadCart,
+    refreshCartQuietly,
+    addProduct,
+    quickAdd,
+    orderAgain,
+    reorder,
+    changeQuantity,
+    deleteProduct,
+    addTip,
+    sendFreeItems,
+    getBillingSchemes,
 
-    onHandoffUpdate: bind(cart.onHandoffUpdate),
+    onHandoffUpdate,
+    selectVehicle,
+    resetPastTime,
 
-    createGroupOrder: bind(group.createGroupOrder),
-    updateGroupOrder: bind(group.updateGroupOrder),
-    joinGroupOrder: bind(group.joinGroupOrder),
-    getGroupOrder: bind(group.getGroupOrder),
-    confirmMember: bind(group.confirmMember),
-    leaveGroupOrder: bind(group.leaveGroupOrder),
-    endGroupOrder: bind(group.endGroupOrder),
-    deleteGroupOrder: bind(group.deleteGroupOrder),
-  };
-};
+    createGroupOrder,
+    updateGroupOrder,
+    joinGroupOrder,
+    getGroupOrder,
+    confirmMember,
+    leaveGroupOrder,
+    endGroupOrder,
+    endGroupOrderIfFinished,
+    deleteGroupOrder,
+  });

@@ -2,19 +2,19 @@ import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { getHomePageTemplate, readerOf } from '@/store/homepage/operations';
 import { useAppSelector } from './store';
-import { useBindOperation } from './useBindOperation';
 import { useInFront } from './useInFront';
 import { useOnChange } from './useOnChange';
+import { useOperations } from './useOperations';
 
 /** The home page's content. It is updated when the screen comes to the front and when person or restaurant change. */
 export const useHome = () => {
-  const load = useBindOperation()(getHomePageTemplate);
+  const operations = useOperations({ getHomePageTemplate });
   const page = useAppSelector(({ homepageReducer }) => homepageReducer);
   const { userId, locationId } = useAppSelector(readerOf, shallowEqual);
   const [hasFailed, setFailed] = useState(false);
   const reload = async () => {
     setFailed(false);
-    setFailed(!(await load()).ok);
+    setFailed(!(await operations.getHomePageTemplate()).ok);
   };
   const visit = useInFront();
   useOnChange([visit, userId, locationId], () => {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { serviceConstants } from '@/config/serviceConstants';
-import { getMenuCategoryProductsByProductIDThunk, isOutdated, loadMenu } from '@/store/menu/operations';
+import { isOutdated } from '@/store/menu/operations';
 import type { Outcome } from '@/types/outcome';
 import type { ProductDetail } from '@/types/product';
 import { vxltId } from '@/utils/storeSelection';
 import { trackLatest } from '@/utils/trackLatest';
-import { useAppDispatch, useAppSelector } from './store';
-import { useBindOperation } from './useBindOperation';
+import { useAppSelector } from './store';
 import { useInFront } from './useInFront';
+import { useMenuOperations } from './useMenuOperations';
 import { useOnChange } from './useOnChange';
 
 /**
@@ -15,14 +15,14 @@ import { useOnChange } from './useOnChange';
  * restaurant changes. `store/menu/products` reads it for lists and cards.
  */
 export const useMenu = () => {
-  const dispatch = useAppDispatch();
+  const { loadMenu } = useMenuOperations();
   const menu = useAppSelector(({ menuReducer }) => menuReducer.categories);
   const loading = useAppSelector(({ menuReducer }) => menuReducer.categoriesLoader);
   const failure = useAppSelector(({ menuReducer }) => menuReducer.categoriesError);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const visit = useInFront();
-  useOnChange([dispatch, visit, locationId], () => {
-    if (visit) void dispatch(loadMenu());
+  useOnChange([visit, locationId], () => {
+    if (visit) void loadMenu();
   });
   const isLoading = loading !== '' && loading === locationId;
   return {
@@ -30,7 +30,7 @@ export const useMenu = () => {
     isLoading,
     /** Why there is no menu, as a message for the guest. */
     failure: isLoading ? '' : failure,
-    reload: () => void dispatch(loadMenu()),
+    reload: () => void loadMenu(),
   };
 };
 
@@ -44,14 +44,14 @@ const isNotFound = (answer: Outcome<unknown>) =>
 
 /** A product with all its choices, updated when the screen or the app comes to the front. */
 export const useMenuProduct = (productId: string) => {
-  const load = useBindOperation()(getMenuCategoryProductsByProductIDThunk);
+  const { getProduct } = useMenuOperations();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const [startRequest] = useState(trackLatest);
   const [{ answer, loadedAt }, setLoaded] = useState<LoadedProduct>({ loadedAt: 0 });
   /** Updates the product and keeps showing the old one until the answer is there. */
   const refresh = async () => {
     const isLatest = startRequest();
-    const next = await load(productId);
+    const next = await getProduct(productId);
     if (!isLatest()) return;
     setLoaded((before) =>
       next.ok || !before.answer?.ok || isNotFound(next) ? { answer: next, loadedAt: Date.now() } : before,

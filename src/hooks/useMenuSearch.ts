@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { analyticsSearchMenu } from '@/services/analytics';
-import { getMenuSearchResultsThunk } from '@/store/menu/operations';
 import type { MenuSearchResult } from '@/types/menu';
 import { trackLatest } from '@/utils/trackLatest';
-import { useBindOperation } from './useBindOperation';
+import { useMenuOperations } from './useMenuOperations';
 
 /** In milliseconds. */
 const TYPING_PAUSE = 300;
@@ -24,7 +23,7 @@ const noSearch: SearchState = { searchText: '', results: [], hasNoResults: false
 
 /** Searches the menu while the guest types. Only the last text counts. */
 export const useMenuSearch = () => {
-  const searchMenu = useBindOperation()(getMenuSearchResultsThunk);
+  const { searchMenu } = useMenuOperations();
   const [startRequest] = useState(trackLatest);
   const [state, setState] = useState(noSearch);
   return {

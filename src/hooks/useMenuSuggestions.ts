@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { getSuggestedCell } from '@/store/menu/operations';
 import { suggestionsNotInCart } from '@/store/menu/products';
 import type { SuggestedProduct } from '@/types/product';
 import type { CartSummaryLine, SuggestionsRequest } from '@/types/userEvents';
 import { vxltId } from '@/utils/storeSelection';
 import { trackLatest } from '@/utils/trackLatest';
 import { useAppSelector } from './store';
-import { useBindOperation } from './useBindOperation';
+import { useMenuOperations } from './useMenuOperations';
 import { useOnChange } from './useOnChange';
 
 /**
@@ -17,7 +16,7 @@ export const useMenuSuggestions = (
   recommendationType: SuggestionsRequest['recommendationType'],
   cart: CartSummaryLine[] | null,
 ) => {
-  const suggest = useBindOperation()(getSuggestedCell);
+  const { getSuggestions } = useMenuOperations();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
   const [startRequest] = useState(trackLatest);
@@ -26,7 +25,7 @@ export const useMenuSuggestions = (
   useOnChange([locationId, products], () => {
     const isLatest = startRequest();
     if (!cart || !locationId) return;
-    void suggest({ recommendationType, cart }).then((answer) => {
+    void getSuggestions({ recommendationType, cart }).then((answer) => {
       if (!isLatest()) return;
       if (answer.ok) setSuggested(answer.value);
       else setSuggested((before) => before ?? []);

@@ -1,31 +1,31 @@
 import { offerCards } from '@/store/loyalty/cards';
-import * as offer from '@/store/loyalty/offer';
-import * as loyalty from '@/store/loyalty/operations';
-import * as rewards from '@/store/rewards/operations';
+import { applyOffer, applyPromoCode, removeOffer } from '@/store/loyalty/offer';
+import { getCartOffers, getHowItWorksData, getLoyaltyDeals, getLoyaltyRewards } from '@/store/loyalty/operations';
+import { createDollarCode, payWithSavedDollars } from '@/store/rewards/banked';
+import { getRewardsDetails, unlockDeal } from '@/store/rewards/operations';
 import { getReceiptPoints } from '@/store/rewards/receipt';
 import { appliedOffer } from '@/utils/offers';
-import { useAppDispatch, useAppSelector } from './store';
-import { useBindOperation } from './useBindOperation';
+import { useAppSelector } from './store';
+import { useOperations } from './useOperations';
 
-/** The operations for points, rewards and deals. Each returns an `Outcome`. */
-export const useRewards = () => {
-  const bind = useBindOperation();
-  const dispatch = useAppDispatch();
-  return {
-    getRewardsDetails: bind(rewards.getRewardsDetails),
-    getReceiptPoints: (code: string, manual: boolean) => dispatch(getReceiptPoints(code, manual)),
-    unlockDeal: bind(rewards.unlockDeal),
+/** The operations for points, rewards and deals. */
+export const useRewards = () =>
+  useOperations({
+    getRewardsDetails,
+    getReceiptPoints,
+    unlockDeal,
+    createDollarCode,
+    payWithSavedDollars,
 
-    getLoyaltyRewards: bind(loyalty.getLoyaltyRewards),
-    getLoyaltyDeals: bind(loyalty.getLoyaltyDeals),
-    getCartOffers: bind(loyalty.getCartOffers),
-    getHowItWorksData: bind(loyalty.getHowItWorksData),
+    getLoyaltyRewards,
+    getLoyaltyDeals,
+    getCartOffers,
+    getHowItWorksData,
 
-    applyOffer: bind(offer.applyOffer),
-    applyPromoCode: bind(offer.applyPromoCode),
-    removeOffer: bind(offer.removeOffer),
-  };
-};
+    applyOffer,
+    applyPromoCode,
+    removeOffer,
+  });
 
 /** The offer on the cart; there is one at most. */
 export const useRewardsOffer = () => {

@@ -1,10 +1,8 @@
 import { useEffectEvent, useState } from 'react';
-import { useAppDispatch } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
-import { findDeliveryTo } from '@/store/location/delivery';
-import { outcomeOf } from '@/store/operation';
-import { getSavedAddress } from '@/store/user/addresses';
+import { useStores } from '@/hooks/useStores';
+import { useUser } from '@/hooks/useUser';
 import { addressLine, formatAddressList } from '@/utils/address';
 import type { LocalTime } from '@/utils/storeClock';
 import type { Draft } from './draft';
@@ -20,18 +18,19 @@ export const useOwnAddress = (
   time: LocalTime,
   onFound: (delivery: NonNullable<Draft['delivery']>) => void,
 ) => {
-  const dispatch = useAppDispatch();
+  const { getSavedAddress } = useUser();
+  const { findDeliveryTo } = useStores();
   const isMember = useIsMember();
   const [state, setState] = useState(idle);
   const [attempt, setAttempt] = useState(0);
   const mustLoad = isWanted && isMember;
   const find = useEffectEvent(async (isWaiting: () => boolean) => {
-    const saved = await outcomeOf(dispatch(getSavedAddress()));
+    const saved = await getSavedAddress();
     if (!saved.ok) return saved.message;
     const [first] = formatAddressList(saved.value);
     if (!first || !isWaiting()) return '';
     const line = addressLine(first.address);
-    const offer = await dispatch(findDeliveryTo({ ...first, name: line, saved: first }, time));
+    const offer = await findDeliveryTo({ ...first, name: line, saved: first }, time);
     if (offer.kind === 'failed') return offer.message;
     const { address } = offer;
     if (isWaiting()) onFound(offer.kind === 'delivers' || offer.kind === 'shut' ? offer : { address });

@@ -22,7 +22,6 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsAllergenUser } from '@/services/analytics';
 import { applyAllergens } from '@/store/cart/slice';
 import { success } from '@/store/operation';
-import { loadAvoidedAllergens } from '@/store/user/preferences';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
@@ -111,14 +110,13 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
 
 /** The selection to start with: the menu's filter, or in the account what the service has saved. */
 const useSavedAllergens = (isFromMenu: boolean) => {
-  const dispatch = useAppDispatch();
   const menuAllergens = useAppSelector(({ cartReducer }) => cartReducer.allergens);
   const accountAllergens = useAppSelector(({ userReducer }) => userReducer.preferences);
-  const { getAllergens } = useUser();
+  const { getAllergens, loadAvoidedAllergens } = useUser();
   const [isLoading, setLoading] = useState(true);
   const load = async () => {
     setLoading(true);
-    await (isFromMenu ? dispatch(loadAvoidedAllergens()) : getAllergens());
+    await (isFromMenu ? loadAvoidedAllergens() : getAllergens());
     setLoading(false);
   };
   useOnChange([], () => {

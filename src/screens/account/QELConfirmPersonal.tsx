@@ -10,11 +10,10 @@ import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
 import { startOver } from '@/hooks/rootNavigation';
-import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
-import { signOut } from '@/store/user/account';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -27,16 +26,16 @@ export const QELConfirmPersonal = () => {
   const styles = accountStyles(theme);
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
-  const dispatch = useAppDispatch();
+  const { signOut } = useUser();
   const { navigateTo, navigation } = useNavigations();
 
   const leave = useCallback(() => {
-    void dispatch(signOut());
+    void signOut();
     // return to what they were doing, as a guest
     if (navigation.canGoBack()) navigation.goBack();
     else startOver({ route: 'QELWelcome' });
     return true;
-  }, [dispatch, navigation]);
+  }, [signOut, navigation]);
   useFocusEffect(useCallback(() => onBackButton(leave), [leave]));
 
   return (

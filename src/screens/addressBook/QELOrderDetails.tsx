@@ -8,20 +8,19 @@ import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { StatePanel } from '@/components/StatePanel';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useLoader } from '@/hooks/useLoader';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { selectVehicle } from '@/store/cart/operations';
-import { outcomeOf } from '@/store/operation';
-import { getVehicle } from '@/store/vehicle/operations';
 import { accountStyles } from '@/styles/account';
 import { savedItemFormStyles } from '@/styles/addressBook';
 import { look } from '@/styles/look';
@@ -36,7 +35,8 @@ export const QELOrderDetails = () => {
   const { theme } = useTheme();
   const styles = savedItemFormStyles(theme);
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { getVehicle } = useUser();
+  const { selectVehicle } = useCart();
   const { backHandler, navigateTo, navigation } = useNavigations();
   const isMember = useIsMember();
   const cars = useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles);
@@ -45,12 +45,12 @@ export const QELOrderDetails = () => {
   const chosen = pickedCar ?? (carText(cartCar) ? cartCar : cars[0]);
 
   const toast = useRef<ToastHandle>(null);
-  const { hasLoaded, failure } = useLoader(() => outcomeOf(dispatch(getVehicle())), isMember ? 'cars' : '');
+  const { hasLoaded, failure } = useLoader(getVehicle, isMember ? 'cars' : '');
   const sheet = useSheet<true>();
   const [isBusy, run] = useBusy();
 
   const submit = async (car: VehicleRequest) => {
-    const outcome = await outcomeOf(dispatch(selectVehicle(car)));
+    const outcome = await selectVehicle(car);
     if (!outcome.ok) showToastAt(toast, { type: 'error', message: outcome.message, timeout: 6000 });
     // do nothing if the user has left meanwhile
     else if (navigation.isFocused()) backHandler();

@@ -4,7 +4,7 @@ import { addProduct, changeQuantity, deleteProduct, editProductToCartThunk } fro
 import { confirmSelection, type SetupChange } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { applyOffer, removeOffer } from '@/store/loyalty/offer';
-import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
+import { getProduct } from '@/store/menu/operations';
 import { outcomeOf } from '@/store/operation';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
@@ -32,7 +32,7 @@ const start = async (now?: string) => {
     north,
     /** With its first choice, or without any. */
     add: async (productId: string, quantity = 1, hasChoice = false) => {
-      const detail = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
+      const detail = await outcomeOf(dispatch(getProduct(productId)));
       const [choice] = detail.ok && hasChoice ? Object.keys(detail.value.itemModifiers) : [];
       const itemModifiers = choice ? [{ id: choice, quantity: 1 }] : [];
       await dispatch(addProduct({ productId, quantity, itemModifiers }));

@@ -1,6 +1,6 @@
 import { removedNote } from '@/components/order/removedNote';
 import { serviceConstants } from '@/config/serviceConstants';
-import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
+import { getBillingSchemes } from '@/store/cart/billingSchemes';
 import { isCartGone } from '@/store/cart/cartRefusals';
 import { getCartAvailabilityByCartLocationThunk, reloadCart, validateCartThunk } from '@/store/cart/operations';
 import { isTimePast, onlyConfirmed, setupOf } from '@/store/cart/selection';
@@ -117,7 +117,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
     // if the order has changed meanwhile, check it again
     return isCurrentResult(uncheckedResult, getState().cartReducer) ? refusedResult : dispatch(checkWithServices());
   }
-  void dispatch(initAvailableBillingSchemeThunk());
+  void dispatch(getBillingSchemes());
   const isTemporarilyClosed = () => {
     const store = getSelectedStore(getState().cartReducer);
     return store !== null && obstacleOf(store) === 'temporarilyClosed';

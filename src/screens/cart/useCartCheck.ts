@@ -5,10 +5,10 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useStores } from '@/hooks/useStores';
 import { t } from '@/i18n/translate';
 import { clickName } from '@/services/clickNames';
 import { isCartGone } from '@/store/cart/cartRefusals';
-import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { refusalOf } from '@/store/operation';
 import { allLines } from '@/utils/cartLines';
 import { appliedOffer } from '@/utils/offers';
@@ -26,6 +26,7 @@ export interface CheckoutProblem {
 /** Checks the cart, and opens the checkout or shows what prevents it. */
 export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>) => {
   const dispatch = useAppDispatch();
+  const { refreshSelectedStores } = useStores();
   const { navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const [lastResult, setLastResult] = useState<CheckResult>();
@@ -65,7 +66,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
       return;
     }
     // the order bar then shows that the restaurant has closed
-    void dispatch(refreshSelectedStores());
+    void refreshSelectedStores();
     const { sheet, text, isShownOnLines, mustChange } = dispatch((_, getState) =>
       reactionTo(newResult, allLines(getState().cartReducer)),
     );

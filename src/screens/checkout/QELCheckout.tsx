@@ -20,6 +20,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCartContents } from '@/hooks/useCartContents';
+import { useCheckout } from '@/hooks/useCheckout';
 import { useForm } from '@/hooks/useForm';
 import { useGroupLock } from '@/hooks/useGroupLock';
 import { useKeyboardShown } from '@/hooks/useKeyboardShown';
@@ -29,7 +30,6 @@ import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { freeItemTexts } from '@/store/cart/freeItems';
 import { updateGuestContact } from '@/store/cart/slice';
-import { loadUnknownOffer } from '@/store/placeOrderRequest';
 import type { RootState } from '@/store/state';
 import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -99,8 +99,9 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 
   // until the member's rewards are loaded, a reward looks like a deal
+  const { loadUnknownOffer } = useCheckout();
   const offer = cart.Cart.appliedrewards[0]?.reference;
-  useOnChange([offer], () => void dispatch(loadUnknownOffer()));
+  useOnChange([offer], () => void loadUnknownOffer());
 
   // a guest who signs in here has an account that fills in the rest
   useOnChange([cart.user.userDetails?.user_id], () => {

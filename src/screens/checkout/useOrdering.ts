@@ -9,6 +9,7 @@ import { isPressTooEarly, noteViewChange } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCartContents } from '@/hooks/useCartContents';
+import { useCheckout } from '@/hooks/useCheckout';
 import { useDisableBack } from '@/hooks/useDisableBack';
 import type { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -21,8 +22,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { explainLostCart, isCartGone } from '@/store/cart/cartRefusals';
 import { withTip } from '@/store/cart/tip';
 import type { Contact } from '@/store/checkout/slice';
-import { outcomeOf, type Refusal, refusalOf } from '@/store/operation';
-import { resumeOrder } from '@/store/placeOrder';
+import { type Refusal, refusalOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { isCardExpired } from '@/utils/payment';
 import { phoneUnmask } from '@/utils/phone';
@@ -44,6 +44,7 @@ interface Options {
 /** Handles "place order" and shows the result. */
 export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze }: Options) => {
   const dispatch = useAppDispatch();
+  const { resumeOrder } = useCheckout();
   const { popTo, navigation } = useNavigations();
   // with the tip that is shown, which the cart may not have yet
   const { Cart: cart, tipAmountReducer: tip } = useAppSelector(({ cartReducer }) => cartReducer);
@@ -73,7 +74,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     if (!isCartGone(refusal)) return showError(refusal.message);
     if (isLeaving.current) return;
     isLeaving.current = true;
-    const resumed = await outcomeOf(dispatch(resumeOrder()));
+    const resumed = await resumeOrder();
     if (resumed.ok && resumed.value) popTo('QELConfirmation', resumed.value);
     else goToCart(refusal);
   };

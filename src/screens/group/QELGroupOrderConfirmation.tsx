@@ -9,7 +9,7 @@ import { QELText } from '@/components/QELText';
 import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { isSigningIn, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -20,9 +20,6 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
-import { endGroupOrderIfFinished } from '@/store/cart/groupOperations';
-import { outcomeOf } from '@/store/operation';
-import type { AppDispatch } from '@/store/state';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -33,9 +30,8 @@ export const QELGroupOrderConfirmation = () => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
   const { replaceTo, navigation } = useNavigations();
-  const { getGroupOrder, confirmMember } = useCart();
+  const { getGroupOrder, confirmMember, endGroupOrderIfFinished } = useCart();
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const { dishes } = useCartContents();
   const isMember = useIsMember();
@@ -67,12 +63,14 @@ export const QELGroupOrderConfirmation = () => {
     });
 
   // however the member leaves the page, the host keeps the dishes and the member orders for themselves
+  const endOnLeave = async () => {
+    const isHere = rootNavigation.getCurrentRoute()?.name === 'QELGroupOrderConfirmation';
+    if (!isHere && !(await isSigningIn())) await endGroupOrderIfFinished();
+  };
   const isFocused = useIsFocused();
   useOnChange([isFocused], () => {
     if (isFocused && !groupOrderId) navigateToTab('home');
-    return () => {
-      dispatch(endGroupOrderOnLeave());
-    };
+    return () => void endOnLeave();
   });
 
   const count = dishes.reduce((sum, { quantity }) => sum + quantity, 0);
@@ -111,13 +109,6 @@ export const QELGroupOrderConfirmation = () => {
       <QELToastMessage ref={toast} />
     </View>
   );
-};
-
-/** Ends the group order when the member leaves the page, unless they are only signing in. */
-const endGroupOrderOnLeave = () => async (dispatch: AppDispatch) => {
-  const isHere = rootNavigation.getCurrentRoute()?.name === 'QELGroupOrderConfirmation';
-  if (isHere || (await isSigningIn())) return;
-  await outcomeOf(dispatch(endGroupOrderIfFinished()));
 };
 
 const SignUpInvitation = () => {

@@ -11,18 +11,18 @@ import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { startOver } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useDisableBack } from '@/hooks/useDisableBack';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useStores } from '@/hooks/useStores';
 import { useTranslation } from '@/i18n/translate';
 import { endGroupAttempt } from '@/store/cart/groupAttempt';
 import { hasFinishedChoosing, ownParticipant } from '@/store/cart/groupCart';
 import { groupEndOfRead } from '@/store/cart/groupOrderEnd';
 import type { GroupOrderEnd } from '@/store/cart/state';
-import { getLocationByIDThunk } from '@/store/user/stores';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { GroupCart } from '@/types/groupOrder';
@@ -204,14 +204,14 @@ const Greeting = ({ group }: { group: GroupCart }) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { getStoresById } = useStores();
   // the deadline is in this restaurant's time zone
   const [restaurant, setRestaurant] = useState<StoreLocation>();
   useEffect(() => {
-    void dispatch(getLocationByIDThunk([group.locationId])).then((outcome) => {
+    void getStoresById([group.locationId]).then((outcome) => {
       if (outcome.ok) setRestaurant(outcome.value[0]);
     });
-  }, [dispatch, group.locationId]);
+  }, [getStoresById, group.locationId]);
   const deadline = restaurant && deadlineText(group.timeLimit, restaurant);
   return (
     <View style={styles.texts}>

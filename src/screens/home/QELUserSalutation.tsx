@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { QELText } from '@/components/QELText';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useAppState } from '@/hooks/useAppState';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
-import { getProfile } from '@/store/user/profile';
 import { qelusersalutation } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -36,10 +36,10 @@ export const QELUserSalutation = () => {
   }, [visit, isMember]);
 
   // the name, or the phone number for the checkout, may have changed on another phone
-  const dispatch = useAppDispatch();
+  const { getProfile } = useUser();
   useEffect(() => {
-    if (visit && isMember) void dispatch(getProfile());
-  }, [visit, isMember, dispatch]);
+    if (visit && isMember) void getProfile();
+  }, [visit, isMember, getProfile]);
 
   const welcome = t('salutation.welcomeText');
   return (

@@ -1,8 +1,8 @@
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useBusyEach } from '@/hooks/useBusyEach';
+import { useCart } from '@/hooks/useCart';
 import { useUtensils } from '@/hooks/useUtensils';
-import { orderAgain } from '@/store/order/orderAgain';
 import type { ReordersModule } from '@/types/content';
 import type { TabParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
@@ -18,7 +18,7 @@ interface Props {
 
 /** The member's last dishes with their actions. */
 export const RecentDishes = ({ orders, confirmFirst, onAdded }: Props) => {
-  const dispatch = useAppDispatch();
+  const { orderAgain } = useCart();
   const [busyIds, run] = useBusyEach();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   // the menu lists only dishes from its own restaurant
@@ -27,7 +27,7 @@ export const RecentDishes = ({ orders, confirmFirst, onAdded }: Props) => {
   if (dishes.length === 0) return null;
 
   const add = async (dish: RecentDish) => {
-    const outcome = await dispatch(orderAgain(dish));
+    const outcome = await orderAgain(dish);
     if (outcome.ok) onAdded();
     // a refusal without a message is already shown elsewhere
     else if (outcome.message) onAdded(outcome.message);

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
+import { useCart } from '@/hooks/useCart';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useMenuOperations } from '@/hooks/useMenuOperations';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useStores } from '@/hooks/useStores';
 import { startTrace } from '@/platform/analyticsClient';
-import { resetPastTime } from '@/store/cart/setUpOrder';
-import { ensureStore } from '@/store/location/startingStore';
-import { loadMenu } from '@/store/menu/operations';
 import { vxltId } from '@/utils/storeSelection';
 
 /** In milliseconds. */
@@ -17,24 +17,26 @@ const MENU_DELAY = 500;
  * loads the menu.
  */
 export const useBackgroundTasks = (isDrawn: boolean) => {
-  const dispatch = useAppDispatch();
+  const { ensureStore } = useStores();
+  const { resetPastTime } = useCart();
+  const { loadMenu } = useMenuOperations();
   const visit = useInFront();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   useEffect(() => void startTrace('Home_Screen').stop(), []);
 
   // a member who signs in may have a restaurant of their own
   const isMember = useIsMember();
-  useOnChange([dispatch, visit, isMember], () => {
-    if (visit && !locationId) void dispatch(ensureStore());
+  useOnChange([visit, isMember], () => {
+    if (visit && !locationId) void ensureStore();
   });
 
   useEffect(() => {
-    if (visit) void dispatch(resetPastTime());
-  }, [dispatch, visit]);
+    if (visit) void resetPastTime();
+  }, [resetPastTime, visit]);
 
   useEffect(() => {
     if (!isDrawn || !locationId) return;
-    const timer = setTimeout(() => void dispatch(loadMenu()), MENU_DELAY);
+    const timer = setTimeout(() => void loadMenu(), MENU_DELAY);
     return () => clearTimeout(timer);
-  }, [dispatch, isDrawn, locationId]);
+  }, [loadMenu, isDrawn, locationId]);
 };

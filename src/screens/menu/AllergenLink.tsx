@@ -3,11 +3,11 @@ import { Pressable } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
-import { loadAvoidedAllergens } from '@/store/user/preferences';
 import { qelmenusearchstyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -35,10 +35,10 @@ export const AllergenLink = () => {
 
 /** Loads the member's allergens again with each visit, in case that failed at the sign-in. */
 const useMissingAllergens = () => {
-  const dispatch = useAppDispatch();
+  const { loadAvoidedAllergens } = useUser();
   const visit = useInFront();
   const isMissing = useAppSelector(({ cartReducer }) => !!cartReducer.user.token && !cartReducer.allergens.length);
   useEffect(() => {
-    if (visit && isMissing) void dispatch(loadAvoidedAllergens());
-  }, [visit, isMissing, dispatch]);
+    if (visit && isMissing) void loadAvoidedAllergens();
+  }, [visit, isMissing, loadAvoidedAllergens]);
 };

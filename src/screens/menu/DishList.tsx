@@ -5,13 +5,12 @@ import type { Toast } from '@/components/QELToastMessage';
 import { RowList } from '@/components/RowList';
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
-import { useAppDispatch } from '@/hooks/store';
 import { useBusyEach } from '@/hooks/useBusyEach';
+import { useCart } from '@/hooks/useCart';
 import { reportFavouritePress, useFavouriteDishes } from '@/hooks/useFavouriteDishes';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import { orderAgain } from '@/store/order/orderAgain';
 import { qelMenuRecentsItemStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { FavouriteProduct } from '@/types/customer';
@@ -36,7 +35,7 @@ interface Props {
 
 /** The member's past or favourite dishes, with hearts and "add" buttons. */
 export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, testID }: Props) => {
-  const dispatch = useAppDispatch();
+  const { orderAgain } = useCart();
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [busyKeys, run] = useBusyEach();
@@ -56,7 +55,7 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
 
   const addToCart = ({ key, product }: DishRow) =>
     run(key, async () => {
-      const outcome = await dispatch(orderAgain(product, from));
+      const outcome = await orderAgain(product, from);
       if (outcome.ok) toast({ message: t('recentsAddToCart.itemadded') });
       else if (outcome.message) showRefusal(outcome.message);
     });

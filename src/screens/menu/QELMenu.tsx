@@ -6,13 +6,12 @@ import type { ToastHandle } from '@/components/QELToastMessage';
 import { useTabToast } from '@/components/useTabToast';
 import { serviceConst } from '@/config/serviceConst';
 import { goTo, navigateToTab } from '@/hooks/rootNavigation';
-import { useAppDispatch } from '@/hooks/store';
+import { useMenuOperations } from '@/hooks/useMenuOperations';
 import { useNavigations } from '@/hooks/useNavigations';
 import { startTrace } from '@/platform/analyticsClient';
 import { exitApp, onBackButton } from '@/platform/backButton';
 import { openInApp } from '@/platform/browser';
 import { analyticsSubCategorySelect } from '@/services/analytics';
-import { getMenuTemplateData } from '@/store/homepage/operations';
 import { getSubCategories } from '@/store/menu/products';
 import type { MenuCategory } from '@/types/menu';
 import { AllergenLink } from './AllergenLink';
@@ -27,7 +26,7 @@ import { useStoreMenu } from './useStoreMenu';
 
 /** The menu of the selected restaurant, with the member's favourites and recent orders. */
 export const QELMenu = () => {
-  const dispatch = useAppDispatch();
+  const { getMenuTemplateData } = useMenuOperations();
   const { navigateTo } = useNavigations();
   const { menu, state } = useStoreMenu();
   const toastRef = useRef<ToastHandle>(null);
@@ -37,9 +36,9 @@ export const QELMenu = () => {
   useEffect(() => void startTrace('Menu_Screen').stop(), []);
   useFocusEffect(
     useCallback(() => {
-      void dispatch(getMenuTemplateData());
+      void getMenuTemplateData();
       return onBackButton(exitApp);
-    }, [dispatch]),
+    }, [getMenuTemplateData]),
   );
 
   const open = (category: MenuCategory) => {

@@ -11,11 +11,10 @@ import {
 import { Picture } from '@/components/Picture';
 import { badgeText, QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
-import { useBindOperation } from '@/hooks/useBindOperation';
+import { useMenuOperations } from '@/hooks/useMenuOperations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
-import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
 import { thumbnailOf } from '@/store/menu/products';
 import { qelMenuCard } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -63,13 +62,13 @@ const LOAD_DELAY = 250;
 
 /** Whether choices can cost extra. The menu does not contain that, so the product is loaded. */
 const useHasPaidOptions = ({ id, isCustomized }: MenuProduct) => {
-  const load = useBindOperation()(getMenuCategoryProductsByProductIDThunk);
+  const { getProduct } = useMenuOperations();
   const [paidProductId, setPaidProductId] = useState('');
   useOnChange([id], () => {
     if (!isCustomized) return;
     let isShown = true;
     const timer = setTimeout(async () => {
-      const detail = await load(id);
+      const detail = await getProduct(id);
       if (isShown && (!detail.ok || hasPaidOptions(detail.value))) setPaidProductId(id);
     }, LOAD_DELAY);
     return () => {

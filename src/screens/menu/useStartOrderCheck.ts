@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { isStoreBlocked } from '@/store/location/refreshSelectedStores';
+import { useAppSelector } from '@/hooks/store';
+import { useStores } from '@/hooks/useStores';
 import type { RootState } from '@/store/state';
 
 /**
@@ -10,7 +10,7 @@ import type { RootState } from '@/store/state';
  * true while the answer is pending.
  */
 export const useStartOrderCheck = () => {
-  const dispatch = useAppDispatch();
+  const { isStoreBlocked } = useStores();
   const navigation = useNavigation();
   const isMenuTabPressed = useAppSelector(({ menuReducer }) => menuReducer.isMenuTabPressed);
   const mustWait = useAppSelector(hasOrderedBefore);
@@ -19,12 +19,12 @@ export const useStartOrderCheck = () => {
     if (isMenuTabPressed) return;
     const check = async () => {
       setChecking(true);
-      const isBlocked = await dispatch(isStoreBlocked()).finally(() => setChecking(false));
+      const isBlocked = await isStoreBlocked().finally(() => setChecking(false));
       if (!isBlocked || !navigation.isFocused()) return;
       navigateToTab('home', { isStoreClosed: true });
     };
     void check();
-  }, [isMenuTabPressed, dispatch, navigation]);
+  }, [isMenuTabPressed, isStoreBlocked, navigation]);
   return isChecking && mustWait;
 };
 

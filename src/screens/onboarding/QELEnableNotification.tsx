@@ -5,13 +5,12 @@ import { QELText } from '@/components/QELText';
 import { showGlobalToast } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { askForPush } from '@/services/push';
-import { outcomeOf } from '@/store/operation';
-import { updateNotificationPreferences } from '@/store/user/preferences';
 import { qelmessageoverlay } from '@/styles/onboarding';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
@@ -23,6 +22,7 @@ export const QELEnableNotification = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const { updateNotificationPreferences } = useUser();
   const { returnTo } = useRoute<RouteProp<RouteParams, 'QELEnableNotification'>>().params ?? {};
   const [isBusy, run] = useBusy();
   const [wantsPush, setWantsPush] = useState(false);
@@ -34,7 +34,7 @@ export const QELEnableNotification = () => {
       if (isWanted) {
         await askForPush();
         // saved even if the phone refuses, because its settings can change later
-        saving = outcomeOf(dispatch(updateNotificationPreferences({ push: true })));
+        saving = updateNotificationPreferences({ push: true });
         analyticsClick(clickName('turnOnNotifPage.title'), eventsConstants.screenName.notification);
       }
       analyticsClick('Skip notification', eventsConstants.screenName.notification);

@@ -4,11 +4,10 @@ import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { showToastInFront } from '@/components/QELToastMessage';
-import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
-import { reorder } from '@/store/order/reorder';
 import { confirmationPageStyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
@@ -22,7 +21,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
   const styles = confirmationPageStyles(theme);
   const { texts, title, message } = stateStyles(theme);
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { reorder } = useCart();
   const { navigateTo, popTo, navigation } = useNavigations();
   const [isBusy, run] = useBusy();
 
@@ -34,7 +33,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
   const orderAgain = async () => {
     const products = [...order.products, ...order.participants.flatMap(({ cartItems }) => cartItems)];
     setRefusal('');
-    const outcome = await dispatch(reorder({ locationId: order.locationId, products }));
+    const outcome = await reorder({ locationId: order.locationId, products });
     // if the user has left meanwhile, stay there
     if (!navigation.isFocused())
       return showToastInFront(

@@ -12,13 +12,12 @@ import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QEL
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { navigate } from '@/hooks/rootNavigation';
-import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useUtensils } from '@/hooks/useUtensils';
 import { useTranslation } from '@/i18n/translate';
-import { reorder } from '@/store/order/reorder';
 import { qelorderdetailsstyle } from '@/styles/history';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderProduct } from '@/types/order';
@@ -39,7 +38,7 @@ export const DishSelection = ({ products }: { products: readonly OrderProduct[] 
   const { theme } = useTheme();
   const styles = qelorderdetailsstyle(theme);
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { reorder } = useCart();
   const { backHandler } = useNavigations();
   const [selected, setSelected] = useState(() => products.filter(({ isAvailable }) => isAvailable));
   const [isAdding, run] = useBusy();
@@ -51,7 +50,7 @@ export const DishSelection = ({ products }: { products: readonly OrderProduct[] 
   /** Adds one of each, at the restaurant named in the question. */
   const add = async () => {
     await close();
-    const outcome = await dispatch(reorder({ products: selected.map((product) => ({ ...product, itemQuantity: 1 })) }));
+    const outcome = await reorder({ products: selected.map((product) => ({ ...product, itemQuantity: 1 })) });
     if (!outcome.ok) showToastAt(toasts, { type: 'error', message: outcome.message, timeout: 6000 });
     else if (outcome.value.missing.length > 0) navigate('QELCart', outcome.value);
     else navigate('QELOrderHistory', { added: selected.length });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
-import { getLocationByIDThunk } from '@/store/user/stores';
+import { useStores } from '@/hooks/useStores';
 import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
 
@@ -10,7 +10,7 @@ import type { StoreLocation } from '@/types/store';
  * is repeated with the next update of the order.
  */
 export const useOrderStore = (order: OrderDetail) => {
-  const dispatch = useAppDispatch();
+  const { getStoresById } = useStores();
   const { pickup, delivery } = useAppSelector(({ cartReducer }) => cartReducer.store);
   const [loadedStore, setLoadedStore] = useState<StoreLocation>();
   const isOfOrder = (store?: StoreLocation | null) =>
@@ -19,7 +19,7 @@ export const useOrderStore = (order: OrderDetail) => {
   useOnChange([order], () => {
     if (loadedStore) return;
     let isWanted = true;
-    void dispatch(getLocationByIDThunk([order.locationId])).then((stores) => {
+    void getStoresById([order.locationId]).then((stores) => {
       if (isWanted && stores.ok) setLoadedStore(stores.value.find(isOfOrder));
     });
     return () => {

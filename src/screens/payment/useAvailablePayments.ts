@@ -4,12 +4,11 @@ import { isServiceAvailable } from '@/config/environment';
 import { cardName } from '@/config/featuresConstants';
 import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppSelector } from '@/hooks/store';
-import { useBindOperation } from '@/hooks/useBindOperation';
+import { useCart } from '@/hooks/useCart';
 import { useFlag } from '@/hooks/useFlag';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
 import { isWalletAvailable, walletKind } from '@/platform/walletPay';
-import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import type { EnteredCard, WalletCard } from '@/types/customer';
 import { distinctCards, hasFreedomPay } from '@/utils/payment';
 import { getSelectedStore } from '@/utils/storeSelection';
@@ -26,7 +25,7 @@ export const useAvailablePayments = () => {
   const isWalletOn = useFlag(fpConsumerWalletFlag);
   const giftCards = useAppSelector(({ userReducer }) => userReducer.giftCardsList);
   const { getCards, getPlatformCards, getGiftCards } = useUser();
-  const loadMethods = useBindOperation()(initAvailableBillingSchemeThunk);
+  const { getBillingSchemes } = useCart();
   const isFocused = useIsFocused();
   const [startRequest] = useState(trackLatest);
   const [hasWallet, setHasWallet] = useState(false);
@@ -39,7 +38,7 @@ export const useAvailablePayments = () => {
   const load = async () => {
     const isLatest = startRequest();
     // cards and wallets depend on the restaurant's payment methods
-    const methods = cart.billingschemes.length ? undefined : await loadMethods();
+    const methods = cart.billingschemes.length ? undefined : await getBillingSchemes();
     const hasProcessor = methods?.ok ? hasFreedomPay(methods.value.billingschemes, store) : isAtProcessor;
     const [loadedCards, isWalletReady, loadedGiftCards] = await Promise.all([
       isMember ? (hasProcessor ? getCards() : getPlatformCards()) : undefined,

@@ -3,13 +3,13 @@ import { Account } from '@/art/loyaltyMarks';
 import { buttonTexts, Prompt } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import type { Toast } from '@/components/QELToastMessage';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { copyText } from '@/platform/clipboard';
 import { shareText } from '@/platform/share';
 import { eventsConstants } from '@/services/eventsConstants';
-import { getProfile } from '@/store/user/profile';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -23,11 +23,11 @@ interface Props {
 export const QELReferFriendModal = ({ showToast, onClose }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { getProfile } = useUser();
   const code = useAppSelector(({ rewardReducer }) => rewardReducer.contactData.referral_code) ?? '';
   useOnChange([], () => {
     if (!code)
-      void dispatch(getProfile()).then((outcome) => {
+      void getProfile().then((outcome) => {
         if (!outcome.ok) showToast({ type: 'error', message: outcome.message });
       });
   });

@@ -6,15 +6,16 @@ import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { showToastInFront } from '@/components/QELToastMessage';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useBalance } from '@/hooks/useBalance';
 import { useBusy } from '@/hooks/useBusy';
 import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
+import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { payWithSavedDollars, savedDollars } from '@/store/rewards/banked';
+import { savedDollars } from '@/store/rewards/banked';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatAmount, formatPrice } from '@/utils/money';
@@ -34,7 +35,7 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
   const { theme } = useTheme();
   const styles = scanStyles(theme);
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { payWithSavedDollars } = useRewards();
   const { hasFailed, reload } = useBalance();
   const saved = useAppSelector(({ rewardReducer }) => savedDollars(rewardReducer));
   const [amount, setAmount] = useState('');
@@ -46,7 +47,7 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
   const isUnknown = saved === undefined && hasFailed;
 
   const payOrder = async () => {
-    const outcome = await dispatch(payWithSavedDollars(dollars));
+    const outcome = await payWithSavedDollars(dollars);
     if (!isHere.current)
       showToastInFront(outcome.ok ? { message: t('cart.bankedSuccess') } : { type: 'error', message: outcome.message });
     else if (!outcome.ok) setError(outcome.message);

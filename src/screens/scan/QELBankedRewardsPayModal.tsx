@@ -3,9 +3,8 @@ import { TillCode } from '@/components/offers/TillCode';
 import { useRedemptionCode } from '@/components/offers/useRedemptionCode';
 import { Prompt } from '@/components/Prompt';
 import { QELText } from '@/components/QELText';
-import { useAppDispatch } from '@/hooks/store';
+import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
-import { createDollarCode } from '@/store/rewards/banked';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -19,8 +18,8 @@ interface Props {
 export const QELBankedRewardsPayModal = ({ dollars, onCloseRewardsPayModal }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
-  const code = useRedemptionCode(() => dispatch(createDollarCode(dollars)));
+  const { createDollarCode } = useRewards();
+  const code = useRedemptionCode(() => createDollarCode(dollars));
   return (
     <Prompt
       drawing={MoneyBag}

@@ -7,16 +7,16 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useOnTabLeave } from '@/hooks/useOnTabLeave';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
 import { clickName } from '@/services/clickNames';
-import { getProfile } from '@/store/user/profile';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { TabParams } from '@/types/routes';
@@ -98,7 +98,7 @@ export const QELScan = () => {
 
 /** The member's code arrives shortly after the sign-in. If it is missing, each visit loads it again. */
 const useMemberCode = (onLoaded: (hasFailed: boolean) => void) => {
-  const dispatch = useAppDispatch();
+  const { getProfile } = useUser();
   const visit = useInFront();
   const isMissing = useAppSelector(
     ({ cartReducer, rewardReducer, maintenanceReducer }) =>
@@ -111,7 +111,7 @@ const useMemberCode = (onLoaded: (hasFailed: boolean) => void) => {
     if (!isMissing) onLoaded(false);
     if (!visit || !isMissing) return;
     let isCurrent = true;
-    void dispatch(getProfile()).then(({ ok }) => {
+    void getProfile().then(({ ok }) => {
       if (!ok && isCurrent) onLoaded(true);
     });
     return () => {

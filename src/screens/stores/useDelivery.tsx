@@ -8,14 +8,14 @@ import { QELModal } from '@/components/QELModal';
 import { showToastInFront, type Toast } from '@/components/QELToastMessage';
 import { limits } from '@/config/limits';
 import { serviceConstants } from '@/config/serviceConstants';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
+import { useStores } from '@/hooks/useStores';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
-import { type DeliveryOffer, type DeliveryPlace, findDeliveryTo } from '@/store/location/delivery';
-import { outcomeOf } from '@/store/operation';
-import { addAddress } from '@/store/user/addresses';
+import type { DeliveryOffer, DeliveryPlace } from '@/store/location/delivery';
 import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { parseAddressLine } from '@/utils/address';
@@ -45,7 +45,8 @@ interface Options {
  * and offers an alternative.
  */
 export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPickup }: Options) => {
-  const dispatch = useAppDispatch();
+  const { addAddress } = useUser();
+  const { findDeliveryTo } = useStores();
   const { t } = useTranslation();
   const leaveSearch = useLeaveSearch();
   const navigation = useNavigation();
@@ -58,7 +59,7 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
 
   const find = async (place: DeliveryPlace, isLatest: () => boolean) => {
     setOfferedPosition(true);
-    const offer = await dispatch(findDeliveryTo(place, wantedTime));
+    const offer = await findDeliveryTo(place, wantedTime);
     if (!isLatest() || isOpen.current) return;
     if (offer.kind === 'failed') showToast({ type: 'error', message: offer.message, timeout: 6000 });
     else if (offer.kind === 'pickupOnly' || offer.kind === 'nothing')
@@ -86,7 +87,7 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
   /** Saves the address in the background. */
   const saveAddress = async (line: string, building: string) => {
     const address = { ...parseAddressLine(line), address2: building, locationName: '', default: false };
-    const outcome = await outcomeOf(dispatch(addAddress(address)));
+    const outcome = await addAddress(address);
     if (!outcome.ok) showToastInFront({ type: 'error', message: outcome.message });
   };
 

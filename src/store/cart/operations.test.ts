@@ -8,7 +8,7 @@ import { getPercentage } from '@/utils/money';
 import { curbsideCar } from '@/utils/vehicle';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
-import { initAvailableBillingSchemeThunk } from './billingSchemes';
+import { getBillingSchemes } from './billingSchemes';
 import {
   addProduct,
   addTip,
@@ -122,7 +122,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<Outcome<unknown>>]>([
   dispatch(updateGuestContact({ firstName: 'Ada' }));
   control.cart({ cartId: part().cartId, expire: true });
   // in the background this shows nothing to the guest
-  await dispatch(initAvailableBillingSchemeThunk());
+  await dispatch(getBillingSchemes());
   expect(lines()).toEqual(['1 House Tea']);
   expect(await operate(dispatch)).toEqual({ ok: false, code: '410.1', message: cartToastMessage });
   expect(part()).toMatchObject({ cartId: '', products: [], isLoading: false });

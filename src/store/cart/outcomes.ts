@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf, isPending } from '@reduxjs/toolkit';
-import { initAvailableBillingSchemeThunk } from './billingSchemes';
+import { getBillingSchemes } from './billingSchemes';
 import { isGroupOrderPlanned } from './groupCart';
 import { createGroupOrder } from './groupOperations';
 import {
@@ -19,7 +19,7 @@ const isLineChange = isPending(addProduct, quickAdd, editProductToCartThunk, cha
 
 export const cartReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(initAvailableBillingSchemeThunk.fulfilled, (state, { payload }) => {
+    .addCase(getBillingSchemes.fulfilled, (state, { payload }) => {
       // the cart may have moved to another restaurant meanwhile
       if (payload.locationId === state.Cart.locationId) state.billingschemes = payload.billingschemes;
     })

@@ -8,8 +8,8 @@ import { outcomeOf } from '../operation';
 import { reorder } from '../order/reorder';
 import {
   addCartFavouriteListItem,
-  getMenuFavouriteByLocationIDThunk,
-  getMenuRecentProductThunk,
+  getFavouriteDishes,
+  getRecentDishes,
   removeCartFavouriteListItem,
 } from './operations';
 import { heartOf } from './outcomes';
@@ -31,7 +31,7 @@ const start = async () => {
   return {
     ...app,
     line,
-    load: (locationId = CENTRAL) => app.dispatch(getMenuFavouriteByLocationIDThunk(locationId)),
+    load: (locationId = CENTRAL) => app.dispatch(getFavouriteDishes(locationId)),
     names: () => part().favouriteCartList.map(({ name }) => name),
     part,
     save: (name: string) => app.dispatch(addCartFavouriteListItem({ locationId: CENTRAL, product: line, name })),
@@ -97,7 +97,7 @@ test('a slow list does not undo a change, and both lists belong to one restauran
   expect(names()).not.toContain('My tea');
 
   control.answer({ method: 'GET', path: `locationId=${CENTRAL}`, delayMs: 30 });
-  const late = dispatch(getMenuRecentProductThunk(CENTRAL));
+  const late = dispatch(getRecentDishes(CENTRAL));
   control.answer({ method: 'GET', path: `locationId=${MILL}`, status: 500 });
   await Promise.all([late, load(MILL)]);
   expect(part()).toMatchObject({ locationId: MILL, favouriteCartList: [], recentproducts: [], hasRecents: false });
@@ -106,13 +106,13 @@ test('a slow list does not undo a change, and both lists belong to one restauran
 test('all favourites have a filled heart, not only the first ten', async () => {
   const { dispatch, signIn, getState } = await startMemberApp();
   await signIn('regular@example.com');
-  await dispatch(getMenuFavouriteByLocationIDThunk(CENTRAL));
+  await dispatch(getFavouriteDishes(CENTRAL));
   expect(getState().cartFavouritesReducer.favouriteCartList.length).toBeGreaterThan(10);
 });
 
 test('a past order is added again without what is not available', async () => {
   const { dispatch, control, cart, part, line } = await start();
-  await dispatch(getMenuRecentProductThunk(CENTRAL));
+  await dispatch(getRecentDishes(CENTRAL));
   const [chips] = part().recentproducts.flatMap(({ products }) => products);
   if (!chips) throw new Error('No recent order');
   const tea = { ...chips, itemName: line.name, chainproductId: TEA, selections: line.selections };

@@ -12,12 +12,12 @@ import { dataOf, operation, outcomeOf, outcomeWithoutData, request, type Thunk }
 const ALL = 100;
 
 /** Both lists belong to one restaurant. */
-export const getMenuFavouriteByLocationIDThunk = request<FavouriteProduct[], string>(
+export const getFavouriteDishes = request<FavouriteProduct[], string>(
   'cartFavourites/getMenuFavouriteByLocationIDThunk',
   (locationId) => cartFavourite.getCartFavourite(locationId, ALL, 0),
 );
 
-export const getMenuRecentProductThunk = request<RecentOrder[], string>(
+export const getRecentDishes = request<RecentOrder[], string>(
   'cartFavourites/getMenuRecentProductThunk',
   (locationId) => orderInfoAPI.getRecentProducts(serviceConst.defaultLimit, 0, locationId),
 );
@@ -57,4 +57,4 @@ export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
 const readAgain =
   (locationId: string): Thunk<FavouriteProduct[]> =>
   (dispatch) =>
-    outcomeOf(dispatch(getMenuFavouriteByLocationIDThunk(locationId)));
+    outcomeOf(dispatch(getFavouriteDishes(locationId)));

@@ -10,7 +10,7 @@ import { reloadCart } from '../cart/operations';
 import { confirmSelection, restoreSelection, type SetupChange } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
 import { getOrderHistory } from '../user/orders';
-import { getLocationByIDThunk, getSavedStores } from '../user/stores';
+import { getSavedStores, getStoresById } from '../user/stores';
 import { getGeolocation, type PositionProblem } from './position';
 import { searchStores } from './searchStores';
 
@@ -100,7 +100,7 @@ export const findLastOrder =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates['lastOrder']> => {
     const [order] = getSortedOrderHistoryList(getState().userReducer.orderhistorylist);
-    const found = order && (await dispatch(getLocationByIDThunk([order.locationId])));
+    const found = order && (await dispatch(getStoresById([order.locationId])));
     const store = found?.ok ? found.value.find(takesOrders) : undefined;
     return order && store && { order, store };
   };

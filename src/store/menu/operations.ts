@@ -33,18 +33,17 @@ export const getMenuCategoriesByLocationIDThunk = operation<LoadedMenu | null, s
 );
 
 /** Loads a product with all its choices at the selected restaurant. */
-export const getMenuCategoryProductsByProductIDThunk = request<ProductDetail, string>(
+export const getProduct = request<ProductDetail, string>(
   'menu/getMenuCategoryProductsByProductIDThunk',
   (productId, getState) => qelMenuAPI.getMenuCategoryProducts(vxltId(getState().cartReducer), productId),
 );
 
-export const getMenuSearchResultsThunk = request<MenuSearchResult[], string>(
-  'menu/getMenuSearchResults',
-  (text, getState) => qelMenuAPI.getMenuSearchResults(text, vxltId(getState().cartReducer)),
+export const searchMenu = request<MenuSearchResult[], string>('menu/getMenuSearchResults', (text, getState) =>
+  qelMenuAPI.getMenuSearchResults(text, vxltId(getState().cartReducer)),
 );
 
 /** Loads suggestions that go with these products. */
-export const getSuggestedCell = request<SuggestedProduct[], Pick<SuggestionsRequest, 'recommendationType' | 'cart'>>(
+export const getSuggestions = request<SuggestedProduct[], Pick<SuggestionsRequest, 'recommendationType' | 'cart'>>(
   'menu/getSuggestedCell',
   (question, getState) =>
     userAPI.getSuggestedCell({

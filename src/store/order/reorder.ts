@@ -5,7 +5,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { moveCart } from '../cart/setUpOrder';
 import { ensureStore } from '../location/startingStore';
 import { isRefused, outcomeOf, refusalOf, success, type Thunk } from '../operation';
-import { getLocationByIDThunk } from '../user/stores';
+import { getStoresById } from '../user/stores';
 import { orderAgain } from './orderAgain';
 
 /** What could not be added to the cart. */
@@ -49,7 +49,7 @@ const selectStoreOf =
   async (dispatch, getState) => {
     const hasPlace = () => vxltId(getState().cartReducer) !== '';
     if (hasPlace()) return success([]);
-    const found = await dispatch(getLocationByIDThunk([locationId]));
+    const found = await dispatch(getStoresById([locationId]));
     if (!found.ok) return found;
     const store = found.value.find(takesOrders);
     if (store) return outcomeOf(dispatch(moveCart(store)));

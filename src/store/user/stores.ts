@@ -47,7 +47,7 @@ export const getRecentStores = (): Thunk<StoreLocation[]> => async (dispatch) =>
 };
 
 /** Loads current data of restaurants, by either of their ids. */
-export const getLocationByIDThunk =
+export const getStoresById =
   (locationIds: string[]): Thunk<StoreLocation[]> =>
   async () =>
     dataOf(await locationAllAPI.getLocationbyID(locationIds));

@@ -7,7 +7,6 @@ import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { cartHasChanged } from '@/store/cart/cartRefusals';
-import { sendFreeItems } from '@/store/cart/freeItems';
 import type { AppDispatch, RootState } from '@/store/state';
 import { cartContents } from '@/utils/cartContents';
 import type { CartMessages } from '../useCartMessages';
@@ -17,12 +16,12 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { replaceTo, navigateTo, navigation } = useNavigations();
-  const { reloadCart, confirmMember } = useCart();
+  const { sendFreeItems, reloadCart, confirmMember } = useCart();
   const { dishes } = useCartContents();
   const [isSending, run] = useBusy();
   const send = async () => {
     // free extras belong to one's own dishes
-    const refusal = await dispatch(sendFreeItems());
+    const refusal = await sendFreeItems();
     if (refusal) return messages.showRefusal(refusal);
     // the host may have removed the last dish
     const refreshed = await reloadCart();
