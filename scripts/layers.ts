@@ -1,4 +1,7 @@
-/** Checks which folder of `src/` imports from which, and that both forms of a module are found. */
+/**
+ * Checks which folder of `src/` imports from which, that both forms of a module are found, and that screens call
+ * operations through hooks.
+ */
 import { existsSync, globSync, readFileSync } from 'node:fs';
 
 /** A folder imports only from those before it here. */
@@ -41,7 +44,25 @@ const hiddenWebModules = globSync('src/**/*.web.{ts,tsx}')
   .filter((file) => !existsSync(file.replace('.web.', '.')))
   .map((file) => `${file}: its other form must have the same ending`);
 
-const problems = [...misplaced, ...outsideStore, ...hiddenWebModules];
+// an operation has the same name in its hook
+const tables = globSync('src/hooks/*.ts').flatMap((file) =>
+  [...readFileSync(file, 'utf8').matchAll(/useOperations\(\{(.*?)\}/gs)].map(([, table = '']) => ({ file, table })),
+);
+const renamed = tables.flatMap(({ file, table }) =>
+  [...table.matchAll(/\w+: .*/g)].map(([entry]) => `${file}: an operation must keep its name: ${entry}`),
+);
+
+// only a function that gets `dispatch` may dispatch an operation itself
+const operations = new Set(tables.flatMap(({ table }) => table.match(/\w+/g) ?? []));
+const dispatched = globSync('src/{screens,components}/**/*.{ts,tsx}').flatMap((file) => {
+  const code = readFileSync(file, 'utf8');
+  const calls = code.includes('useAppDispatch()') ? [...code.matchAll(/(outcomeOf\()?dispatch\((\w+)\(/g)] : [];
+  return calls
+    .filter(([, outcome, name = '']) => outcome || operations.has(name))
+    .map(([, , name]) => `${file}: must call ${name} through a hook, see src/hooks/useOperations.ts`);
+});
+
+const problems = [...misplaced, ...outsideStore, ...hiddenWebModules, ...renamed, ...dispatched];
 if (problems.length) {
   console.error(problems.join('\n'));
   process.exit(1);

@@ -53,7 +53,10 @@ const entriesOf = (value?: ts.Node): readonly ts.Node[] => {
   if (ts.isObjectLiteralExpression(value)) return value.properties;
   if (ts.isInterfaceDeclaration(value) || ts.isTypeLiteralNode(value)) return value.members;
   if (ts.isArrowFunction(value)) return isHook(value) && !value.type ? resultsOf(value).flatMap(entriesOf) : [];
-  if (ts.isCallExpression(value)) return textOf(value.expression) === 'sheet' ? value.arguments.flatMap(rulesOf) : [];
+  if (ts.isCallExpression(value)) {
+    if (textOf(value.expression) === 'useOperations') return value.arguments.flatMap(entriesOf);
+    return textOf(value.expression) === 'sheet' ? value.arguments.flatMap(rulesOf) : [];
+  }
   return entriesOf(partsOf(value).expression);
 };
 

@@ -13,7 +13,7 @@ import type { AppDispatch, RootState } from './state';
  *     export const getVehicles = request('user/getVehicles', () => vehicalInfo.getVehicle());
  *
  * Longer ones are written with `operation`, `dataOf` and `successOf`; those that change the cart with `cartOperation`.
- * Await all of them through `outcomeOf(dispatch(getVehicles()))`.
+ * Await all of them through `outcomeOf(dispatch(getVehicles()))`, but in screens through a hook, such as `useUser`.
  */
 
 /** Why an operation failed: the service's code, and a message for the user. */

@@ -17,7 +17,7 @@ import type { Selection } from './selection';
 const { screenName, addToCartMethods } = eventsConstants;
 
 /** Adds the product with its choices. Without choices it increases an existing line. */
-export const addProduct =
+export const addSelection =
   (selection: Selection, price: number, categoryTitle = '', fromSuggestedCell = false): Thunk =>
   async (dispatch, getState) => {
     const { product, straws } = selection.detail;

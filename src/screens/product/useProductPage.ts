@@ -14,7 +14,7 @@ import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
 import { formatPrice, toCents } from '@/utils/money';
 import { formatCalories } from './choiceTexts';
-import { addProduct, reportView, saveLine } from './orderProduct';
+import { addSelection, reportView, saveLine } from './orderProduct';
 import { hasAnyChange, viewOf } from './productView';
 import type { Selection } from './selection';
 import { useLostChoicesToast, useSelection } from './useSelection';
@@ -60,7 +60,9 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
 
   const order = async (newSelection: Selection) => {
     const outcome = await dispatch(
-      line ? saveLine(newSelection, line) : addProduct(newSelection, viewOf(newSelection).price, params.categoryTitle),
+      line
+        ? saveLine(newSelection, line)
+        : addSelection(newSelection, viewOf(newSelection).price, params.categoryTitle),
     );
     const goToCart = (cartParams: RouteParams['QELCart'], toast: Toast) =>
       navigation.isFocused() ? finish(() => navigate('QELCart', cartParams)) : showToastInFront(toast);

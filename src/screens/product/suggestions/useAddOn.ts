@@ -3,7 +3,7 @@ import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useMenuProduct } from '@/hooks/useMenu';
-import { addProduct } from '../orderProduct';
+import { addSelection } from '../orderProduct';
 import { viewOf } from '../productView';
 import { type Selection, selectChoice, startSelection } from '../selection';
 import { useLostChoicesToast, useSelection } from '../useSelection';
@@ -28,7 +28,7 @@ export const useAddOn = ({ productId, selectsFirst = false, onDone, onAdded }: A
   const toasts = useRef<ToastHandle>(null);
 
   const add = async (wanted: Selection) => {
-    const outcome = await dispatch(addProduct(wanted, viewOf(wanted).price, '', true));
+    const outcome = await dispatch(addSelection(wanted, viewOf(wanted).price, '', true));
     if (!outcome.ok) {
       void refresh();
       return showToastAt(toasts, { type: 'error', message: outcome.message, staysOpen: true });
