@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { platformName } from '@/platform/device';
 
-/** Reads a new text aloud, except for `known`. Only iPhones need this; elsewhere `aria-live` does it. */
-export const useSpoken = (text: string, known = '') => {
-  const last = useRef(known);
+/** Reads a new text aloud, except for `initialText`. Only iPhones need this; elsewhere `aria-live` does it. */
+export const useSpoken = (text: string, initialText = '') => {
+  const last = useRef(initialText);
   useEffect(() => {
     if (text === last.current) return;
     last.current = text;

@@ -109,7 +109,7 @@ type SheetQuestion = Exclude<OrderQuestion, { kind: 'failed' }>;
 
 interface SheetProps {
   question: SheetQuestion;
-  reply: (given: Answer) => () => void;
+  reply: (answer: Answer) => () => void;
   onClose: () => void;
 }
 

@@ -39,12 +39,9 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [busyKeys, run] = useBusyEach();
+  const showSuccess = (message: string) => toast({ message, timeout: 6000 });
   const showRefusal = (message: string) => toast({ type: 'error', message, staysOpen: true });
-  const {
-    heart,
-    add: save,
-    remove,
-  } = useFavouriteDishes({ showSuccess: (message) => toast({ message, timeout: 6000 }), showRefusal });
+  const { heart, add, remove } = useFavouriteDishes({ showSuccess, showRefusal });
   const { shown: favouriteToRemove, show: askToRemove, close, modal } = useSheet<FavouriteProduct>();
 
   const hasRows = rows.length > 0;
@@ -65,7 +62,7 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
     if (isChanging) return;
     reportFavouritePress(isFavourite);
     if (favourite && isFavourite) void askToRemove(favourite);
-    else void save(dishOf(row), row.name);
+    else void add(dishOf(row), row.name);
   };
 
   if (!hasRows && failure)

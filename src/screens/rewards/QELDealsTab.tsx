@@ -31,21 +31,21 @@ interface Props {
   onHeadHidden: (isHidden: boolean) => void;
   showToast: (toast: Toast) => void;
   /** A card at the end. It can open the sheet for entering a code. */
-  below: (enterCode: () => void) => ReactNode;
+  belowDeals: (enterCode: () => void) => ReactNode;
 }
 
 /** The member's deals, and the button for unlocking another one with a code. */
-export const QELDealsTab = ({ dealsRequest, renderDeal, onHeadHidden, showToast, below: belowDeals }: Props) => {
+export const QELDealsTab = ({ dealsRequest, renderDeal, onHeadHidden, showToast, belowDeals }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { unlockDeal } = useRewards();
   const { dealCard: deals } = useRewardsCards();
-  const { shown: entry, isOpen, show, close, modal } = useSheet<'code'>();
+  const { shown, isOpen, show, close, modal } = useSheet<'code'>();
   useFocusEffect(useCallback(() => () => void dispatch(markDealPageVisited()), [dispatch]));
 
-  const openEntry = () => void show('code');
+  const openCodeSheet = () => void show('code');
   const add = async (code: string) => {
     const outcome = await unlockDeal(code);
     if (outcome.ok) {
@@ -80,15 +80,15 @@ export const QELDealsTab = ({ dealsRequest, renderDeal, onHeadHidden, showToast,
           <QELButton
             kind="second"
             title={t('loyaltyRewardsPage.addCode')}
-            onPress={openEntry}
+            onPress={openCodeSheet}
             containerStyle={[styles.pill, styles.lightPill]}
             titleStyle={styles.lightPillText}
             testID={id('enter-Promo-Code')}
           />
-          {belowDeals(openEntry)}
+          {belowDeals(openCodeSheet)}
         </View>
       </RewardsPage>
-      {entry && <QELModal {...modal} Content={<AddPromoCodeModal add={add} onClose={modal.onClose} />} />}
+      {shown && <QELModal {...modal} Content={<AddPromoCodeModal add={add} onClose={modal.onClose} />} />}
     </>
   );
 };

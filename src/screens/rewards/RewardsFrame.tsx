@@ -116,7 +116,7 @@ const MemberPages = ({
           showToast={(newToast) => toast.current?.toast(newToast)}
           renderDeal={renderDeal}
           onHeadHidden={setHeadHidden}
-          below={belowDeals}
+          belowDeals={belowDeals}
         />
       ),
     },

@@ -97,8 +97,8 @@ const Stores = ({
     <>
       <MapView
         region={region}
-        markers={groups.map(({ id, stores, ...place }) => ({
-          ...place,
+        markers={groups.map(({ id, stores, ...position }) => ({
+          ...position,
           id,
           title: [
             (stores.length === 1 || id === selected?.vxltId) && stores[0].locationName,

@@ -22,5 +22,5 @@ test('shows restaurants below the search field, or why there are none and what t
       'stores',
     ],
   ];
-  for (const [known, view] of cases) expect([known, pickupView(known)]).toEqual([known, view]);
+  for (const [state, view] of cases) expect([state, pickupView(state)]).toEqual([state, view]);
 });

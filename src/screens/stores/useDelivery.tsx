@@ -68,12 +68,12 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
   };
 
   const deliver = async (
-    { offer, time: at }: Extract<OpenSheet, { kind: 'address' }>,
+    { offer, time }: Extract<OpenSheet, { kind: 'address' }>,
     building: string,
     mustSave: boolean,
   ) => {
     const { store, address } = offer;
-    const choice = { handoff: serviceConstants.cart.deliveryMode, store, address: { ...address, building }, time: at };
+    const choice = { handoff: serviceConstants.cart.deliveryMode, store, address: { ...address, building }, time };
     const result = await orderSheet.current?.confirmChange(choice, close);
     await result?.messagesClosed;
     const refusal = result?.refusal ?? '';
@@ -92,7 +92,7 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
   };
 
   /** When the guest returns from signing in, the question opens again as it was. */
-  const askToSignIn = async ({ offer, time: at }: Extract<OpenSheet, { kind: 'address' }>, building: string) => {
+  const askToSignIn = async ({ offer, time }: Extract<OpenSheet, { kind: 'address' }>, building: string) => {
     await close();
     await show({ kind: 'signUp' });
     if (!navigation.isFocused())
@@ -102,7 +102,7 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
           resolve();
         });
       });
-    void show({ kind: 'address', offer: { ...offer, address: { ...offer.address, building } }, time: at });
+    void show({ kind: 'address', offer: { ...offer, address: { ...offer.address, building } }, time });
   };
   const pickUp = async (store: StoreLocation | undefined, isOnMap: boolean) => {
     await close();
