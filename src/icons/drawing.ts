@@ -20,7 +20,7 @@ export interface Drawing {
   shapes: readonly Shape[];
   /** The SVG view box: 24 by 24 by default. */
   box?: string;
-  /** The size if the caller gives none. */
+  /** Used if the caller gives no size. */
   size?: readonly [width: number | `${number}%`, height: number | `${number}%`];
   /** Always has `size`, even if the caller gives another. */
   fixed?: true;

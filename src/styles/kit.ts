@@ -190,7 +190,6 @@ export const spokenStyles = sheet(() => ({
   spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
 }));
 
-/** The terms of a promotion. */
 export const promotionTermsStyles = sheet((theme) => ({
   link: { minHeight: 44, justifyContent: 'center' },
   pressed,

@@ -2,7 +2,6 @@ import { colorConstants } from '@/theme/palettes';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** Suggested dishes. */
 export const suggestionStyles = sheet(
   (theme) => {
     const { card, ink, subtle, heading, cardCorner } = look(theme);
