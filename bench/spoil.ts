@@ -31,9 +31,7 @@ const listDamagedFields = (answers: Answer[]) => {
 
 const GROUP_SIZE = 24;
 
-/**
- * Groups of fields that are damaged together, to save time. Each takes its fields from different parts of the answers.
- */
+/** Fields that are damaged together to save time. Each group takes its fields from different parts of the answers. */
 const groupsOf = (damagedFields: DamagedField[]) => {
   const groupCount = Math.ceil(damagedFields.length / GROUP_SIZE);
   return Array.from({ length: groupCount }, (_, group) =>

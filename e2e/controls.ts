@@ -40,10 +40,7 @@ export const closeSheet = (page: Page) =>
     .first()
     .click();
 
-/**
- * Checks where a screen reader continues: at the heading of a new page or sheet, or at the button that opened a closed
- * one.
- */
+/** Checks where a screen reader goes on: at the heading of a new page or sheet, or at the button of a closed one. */
 export const waitForFocus = (page: Page, role: 'heading' | 'button', name: RegExp) =>
   page.getByRole(role, { name }).and(page.locator(':focus')).waitFor();
 

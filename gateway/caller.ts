@@ -21,9 +21,7 @@ export interface BrandEnv {
 
 export type BrandContext = Context<BrandEnv>;
 
-/**
- * Reads the brand, the device and the member from the headers. Rejects calls without a valid brand, device or token.
- */
+/** Reads brand, device and member from the headers. Rejects calls without a valid brand, device or token. */
 export const readCaller =
   (current: CurrentState): MiddlewareHandler<BrandEnv> =>
   async (c, next) => {

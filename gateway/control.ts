@@ -23,9 +23,7 @@ const findInBrands = <T>({ brands }: GatewayState, id: string, find: (brand: Bra
   throw new RangeError(`No entry has the id ${id}`);
 };
 
-/**
- * Changes how the gateway behaves. For tests and developers; the app never calls this.
- */
+/** Changes how the gateway behaves. For tests and developers; the app never calls this. */
 export const createControl = (current: CurrentState, options: StateOptions) => ({
   reset: ({ now }: { now?: string } = {}) => {
     current.state = createState({ ...options, now });

@@ -11,9 +11,7 @@ import type { StateOptions } from './state.ts';
 export interface ServeOptions extends StateOptions {
   /** 0 picks a free one. */
   port: number;
-  /**
-   * This machine's address in the local network, so that phones can reach the gateway. Default: only this machine can.
-   */
+  /** This machine's address in the local network, for phones. By default only this machine can reach the gateway. */
   host?: string;
   /** The folder of a built app to serve on the same port. */
   app?: string;

@@ -2,10 +2,7 @@ import { globSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { run } from './run.ts';
 import { developmentSettings } from './settings.ts';
 
-/**
- * Exports values instead of getters, which makes the script an eighth smaller. This breaks if modules import each
- * other.
- */
+/** Exports values instead of getters: the script is an eighth smaller. Breaks if modules import each other. */
 const withoutGetters = { EXPO_UNSTABLE_LIVE_BINDINGS: '0' };
 
 /** The server that the phones' bundles call. It does not exist: `phones/` answers these requests itself. */

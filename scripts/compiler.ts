@@ -10,10 +10,7 @@ export const { program, checker } = project;
 
 type Symbols = readonly (Meaning | undefined)[];
 
-/**
- * Where each symbol is declared, as texts that can be compared. Follows imports, and properties that several types
- * share.
- */
+/** Where each symbol is declared, as comparable texts. Follows imports, and properties that several types share. */
 export const declarationsOf = (symbols: Symbols) => {
   const distinct = [...new Set(symbols)].filter((symbol) => symbol !== undefined);
   const imports = distinct.filter(({ flags }) => flags & SymbolFlags.Alias);

@@ -63,9 +63,7 @@ const wakeForMessagesOnly = edit(withInfoPlist, (entries) => {
   entries.UIBackgroundModes = ['remote-notification'];
 });
 
-/**
- * Signs releases with the key from the environment. Without one, the debug key signs them, and no store accepts them.
- */
+/** Signs releases with the key from the environment, or else with the debug key, which no store accepts. */
 const signReleases = edit(withAppBuildGradle, (file) => {
   replaceOnce(
     file,

@@ -239,9 +239,7 @@ const isOwnOptions = (node: ts.Node) => {
   return !!own && textOf(own) === textOf(node);
 };
 
-/**
- * The object whose fields an attribute passes under the same names: `props` in `{...props}` and `title={props.title}`.
- */
+/** The object whose fields an attribute passes by the same names: `props` in `{...props}` and `title={props.title}`. */
 const sourceOf = (attribute: ts.JsxAttributeLike) => {
   if (ts.isJsxSpreadAttribute(attribute)) return attribute.expression;
   const value = attribute.initializer && partsOf(attribute.initializer).expression;

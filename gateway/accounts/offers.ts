@@ -53,9 +53,7 @@ export const cartOffers = (brand: BrandState, account: Account, cart: Pick<Cart,
   });
 };
 
-/**
- * The offer for a code, which is a deal's reference, a reward's id or "banked". Rejects offers that are not available.
- */
+/** The offer for a code: a deal's reference, a reward's id or "banked". Rejects offers that are not available. */
 export const offerFor = (brand: BrandState, account: Account, code: string): AppliedOffer => {
   const applied = { applied: true, quantityapplied: 1 };
   const reward = rewards.find(({ id }) => String(id) === code);

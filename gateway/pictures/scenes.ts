@@ -1,7 +1,4 @@
-/**
- * The large pictures of the home and menu pages. Text covers the left half of the wide ones and the bottom of the tall
- * ones.
- */
+/** Large pictures for home and menu. Text covers the left half of the wide ones, and the bottom of the tall ones. */
 import { dishes } from './dishes.ts';
 import { type Food, foodDrawings } from './foods.ts';
 import { circle, darker, lighter, path, put, rect, svg } from './svg.ts';

@@ -76,9 +76,7 @@ const signatureOf = async (c: Context) => {
   return `OloSignature ${CLIENT_ID}:${createHmac('sha256', SECRET).update(signed.join('\n')).digest('base64')}`;
 };
 
-/**
- * Places an order for a cart. `accounts` are several payments with their amounts. Without them, `body` is the payment.
- */
+/** Places an order for a cart. `accounts` are several payments with amounts; without them `body` is the payment. */
 const submit = (
   database: CartDatabase,
   cartId: string,

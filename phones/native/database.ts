@@ -1,9 +1,7 @@
 import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
 import { Emitter } from './emitter.ts';
 
-/**
- * Stands in for the part of `expo-sqlite` that its key-value store needs. `storedValues` is its content at the start.
- */
+/** Stands in for what the key-value store of `expo-sqlite` needs. `storedValues` is its content at the start. */
 export const database = (storedValues: Record<string, string>) => {
   const base = new DatabaseSync(':memory:');
   base.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');

@@ -52,9 +52,7 @@ const simplify = (name: string) => name.toLowerCase().replace(/[^a-z0-9]/g, '');
 const files = globSync('node_modules/@expo-google-fonts/*/*/*.ttf');
 const faces = new Map<string, FontFace>();
 
-/**
- * The font of a file that the app has loaded. Without one it is the app's text font, which is close to the system's.
- */
+/** The font of a file that the app has loaded; without one, the app's text font, which is close to the system's. */
 export const faceOf = (fontFile = 'NunitoSans_400Regular') => {
   const face =
     faces.get(fontFile) ??

@@ -18,10 +18,7 @@ import { tID } from '@/utils/testId';
 import { typeRamp } from './theme';
 import { useTranslation } from './translate';
 
-/**
- * A full screen that says until when the rewards programme is paused. Behind it is the picture of the home page's
- * campaign.
- */
+/** Says until when the rewards programme is paused, on the picture of the home page's campaign. */
 export const QELLoyaltyMaintenance = () => {
   const { t } = useTranslation();
   const { theme } = useTheme();

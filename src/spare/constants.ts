@@ -29,9 +29,7 @@ export const loyaltyRewardFromPage = { HOME: 'HOME', CART: 'CART', REWARD: 'REWA
 /** The handoff of a store search, and the delivery mode of a cart or an order. */
 export const enums = { PickUp: 'PickUp', Delivery: 'Delivery', pickup: 'pickup', delivery: 'delivery' } as const;
 
-/**
- * The store map: spans in degrees, the animation in milliseconds. The default region is the contiguous United States.
- */
+/** The store map: spans in degrees, animation in milliseconds. The default region is the contiguous United States. */
 export const MAPS = {
   delta: 0.5,
   defaultDelta: 70,
@@ -235,9 +233,7 @@ export const serviceConst = {
   billingmethodcash: 'cash',
   dropOffLeaveAtDoor: 1,
   dropOffHandItToMe: 2,
-  /**
-   * In minutes: how long before its opening a restaurant shows it, and how long after it the first pickup is offered.
-   */
+  /** In minutes: how long before its opening a restaurant shows it, and when after it the first pickup is offered. */
   zeroSecond: 0,
   sixtySecond: 60,
   increaseTimeSlot: 15,

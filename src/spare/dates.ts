@@ -62,10 +62,7 @@ export const dateTimeCompare = (text: string, now = Date.now()) => {
   return day && time ? Date.parse(getEmptyTimeFormatedExtractedDate(`${day} ${time}`, now)) < now : undefined;
 };
 
-/**
- * Counts down by minutes and reports what is left, in milliseconds. If nothing is left, it stops `running` and calls
- * `onEnd`.
- */
+/** Counts down by minutes and reports the milliseconds left. At the end it stops `running` and calls `onEnd`. */
 export const timer = (
   left: number,
   onEnd: () => void,
