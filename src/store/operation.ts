@@ -102,7 +102,7 @@ export const isUnanswered = ({ code }: Pick<Refusal, 'code'>) => /^E[A-Z]/.test(
  * The outcome of a change, certain even if the answer was lost. In that case `find` reads the data again and returns
  * what the change would have returned if it was made:
  *
- *     const removed = successOf(await addressAPI.deleteAddress(id));
+ *     const removed = outcomeWithoutData(await addressAPI.deleteAddress(id));
  *     return afterSilence(removed, async () => {
  *       const left = dataOf(await addressAPI.getSavedAddress());
  *       return left.ok && !left.value.some((address) => address.id === id) ? done(undefined) : undefined;

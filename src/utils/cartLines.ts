@@ -55,11 +55,11 @@ export const findItemModifierName = (
   choiceId: string,
   lines: readonly Pick<CartProduct, 'name' | 'itemModifiers'>[],
 ) => {
-  const found = lines
+  const match = lines
     .flatMap((line) => line.itemModifiers.map((choice) => ({ choice, line })))
     .filter(({ choice }) => choice.choiceId === choiceId)
     .at(-1);
-  return found ? notFound([found.choice.name], found.line.name) : 'Something went wrong. Please try again';
+  return match ? notFound([match.choice.name], match.line.name) : 'Something went wrong. Please try again';
 };
 
 /** The message about choices that are no longer available. */

@@ -50,8 +50,8 @@ export const weekdayOf = (time: LocalTime): Weekday =>
 /** Parses a time from a service, "20250108 12:00"; empty if it is invalid. */
 export const parseTime = (text: string | undefined): LocalTime => {
   const [, year, month, day, time] = /^(\d{4})-?(\d\d)-?(\d\d)[ T](\d\d:\d\d)/.exec(text ?? '') ?? [];
-  const read = `${year}-${month}-${day}T${time}`;
-  return Number.isNaN(asUtc(read)) ? '' : read;
+  const parsed = `${year}-${month}-${day}T${time}`;
+  return Number.isNaN(asUtc(parsed)) ? '' : parsed;
 };
 
 /** Formats a time for the services. */
