@@ -12,8 +12,9 @@ import type { AppDispatch, RootState } from './state';
  *
  *     export const getVehicles = request('user/getVehicles', () => vehicalInfo.getVehicle());
  *
- * Longer ones are written with `operation`, `dataOf` and `successOf`; those that change the cart with `cartOperation`.
- * Await all of them through `outcomeOf(dispatch(getVehicles()))`, but in screens through a hook, such as `useUser`.
+ * Longer ones are written with `operation`, `dataOf` and `outcomeWithoutData`; those that change the cart with
+ * `cartOperation`. Await all of them through `outcomeOf(dispatch(getVehicles()))`, but in screens through a hook, such
+ * as `useUser`.
  */
 
 /** Why an operation failed: the service's code, and a message for the user. */
@@ -103,9 +104,9 @@ export const isUnanswered = ({ code }: Pick<Refusal, 'code'>) => /^E[A-Z]/.test(
  * what the change would have returned if it was made:
  *
  *     const removed = outcomeWithoutData(await addressAPI.deleteAddress(id));
- *     return afterSilence(removed, async () => {
+ *     return resolveLostAnswer(removed, async () => {
  *       const left = dataOf(await addressAPI.getSavedAddress());
- *       return left.ok && !left.value.some((address) => address.id === id) ? done(undefined) : undefined;
+ *       return left.ok && !left.value.some((address) => address.id === id) ? success(undefined) : undefined;
  *     });
  */
 export const resolveLostAnswer = async <T>(
