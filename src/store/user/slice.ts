@@ -20,7 +20,7 @@ export interface UserState {
   giftCardsList: GiftCardEntry[];
 
   isBiometricsEnabled: boolean;
-  /** Whose account it opens, as `ownerOf` writes it; empty if it is off. */
+  /** Whose account it opens, as `ownerKeyOf` writes it; empty if it is off. */
   biometricsOwner: string;
   isShowBioMetricInitialPrompt: boolean;
   isSessionExpired: boolean;
