@@ -7,7 +7,7 @@ import * as loyaltyMarks from '@/art/loyaltyMarks';
 import * as loyaltyRanks from '@/art/loyaltyRanks';
 import * as textures from '@/art/textures';
 import * as texturesScattered from '@/art/texturesScattered';
-import { SplashPicture } from '@/components/SplashPicture';
+import { BrandPicture } from '@/components/BrandPicture';
 import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { colorConstants } from '@/theme/palettes';
@@ -57,8 +57,8 @@ export const BrandArtPage = () => {
       </Example>
       <Example name="SplashPicture">
         <View style={{ marginHorizontal: -20 }}>
-          <SplashPicture />
-          <SplashPicture edge="foot" />
+          <BrandPicture />
+          <BrandPicture edge="foot" />
         </View>
       </Example>
       {[primaryBG, tertiary, undefined].flatMap((ground) =>

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { CartValidationModal } from '@/components/orderSetup/CartValidationModal';
-import { OrderInfo } from '@/components/orderSetup/OrderInfo';
+import { OrderSetupForm } from '@/components/orderSetup/OrderSetupForm';
 import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
 import { QELDealNoLongerApplicableModal } from '@/components/orderSetup/QELDealNoLongerApplicableModal';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
@@ -95,7 +95,7 @@ export const OrderSetupPage = () => {
   const nothing = () => {};
   const sheet = (refusal = '') => (
     <Sheet>
-      <OrderInfo
+      <OrderSetupForm
         isBusy={false}
         refusal={refusal}
         onChange={nothing}

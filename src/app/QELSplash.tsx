@@ -1,7 +1,7 @@
 import { StackActions, useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
-import { SplashPicture } from '@/components/SplashPicture';
+import { BrandPicture } from '@/components/BrandPicture';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -37,7 +37,7 @@ export const QELSplash = () => {
   return (
     <View style={[styles.page, { backgroundColor: look(theme).page }]}>
       <View style={styles.top}>
-        <SplashPicture />
+        <BrandPicture />
       </View>
       <IconDrawing
         drawing={checkAppBrandName('pomelin') ? PomelinLogo : DoviksLogo}
@@ -47,7 +47,7 @@ export const QELSplash = () => {
         testID={tID('qelsplash/splash-logo')}
       />
       <View style={styles.foot}>
-        <SplashPicture edge="foot" />
+        <BrandPicture edge="foot" />
       </View>
     </View>
   );

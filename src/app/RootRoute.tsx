@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { enableErrorBoundary } from '@/config/flags';
-import { announcePage } from '@/hooks/headings';
+import { focusPageHeading } from '@/hooks/headings';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { useFlag } from '@/hooks/useFlag';
 import { logReplayPage } from '@/platform/replay';
@@ -24,7 +24,7 @@ export const RootRoute = () => {
   const reportPage = () => {
     const { name = '', key = '' } = rootNavigation.getCurrentRoute() ?? {};
     if (name !== currentPage.current.name) logReplayPage(replayName(name));
-    if (key !== currentPage.current.key) announcePage(key);
+    if (key !== currentPage.current.key) focusPageHeading(key);
     currentPage.current = { name, key };
   };
 

@@ -5,7 +5,7 @@ import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { endGroupAttempt } from '@/store/cart/groupAttempt';
-import { createGroupOrder, endGroupOrder } from '@/store/cart/groupOperations';
+import { createGroupOrderCartThunk, endGroupOrder } from '@/store/cart/groupOperations';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
@@ -168,7 +168,9 @@ test('a group order for a delivery at 6 pm never becomes a pickup for now, whene
     await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
     await flush();
     const create = async () => {
-      await dispatch(createGroupOrder({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }));
+      await dispatch(
+        createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }),
+      );
       await flush();
     };
     const restarted = await restartAfterKill(create, moment);

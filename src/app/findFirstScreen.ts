@@ -8,7 +8,7 @@ import { mustUpdate } from '@/services/appUpdate';
 import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { loadRemoteValues } from '@/services/remoteValues';
-import { hasFinishedChoosing, isGroupOrderPlanned } from '@/store/cart/groupCart';
+import { hasFinishedChoosing, isGroupOrderBeingSetUp } from '@/store/cart/groupCart';
 import type { Destination } from '@/types/routes';
 import type { CurrentUser } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
@@ -76,7 +76,7 @@ const prepareOrder =
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
     // the member is done, or the app ended during the setup of a group order
-    if (hasFinishedChoosing(cartState().Cart) || isGroupOrderPlanned(cartState())) await dispatch(leaveGroupOrder());
+    if (hasFinishedChoosing(cartState().Cart) || isGroupOrderBeingSetUp(cartState())) await dispatch(leaveGroupOrder());
     // the app ended right after the first sign-in
     if (user.token && !vxltId(cartState())) await dispatch(selectMemberStore());
     await dispatch(loadCart(vxltId(cartState())));

@@ -6,12 +6,12 @@ import { navigate, startOver } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { isCartGone, isCartOrdered } from '@/store/cart/cartRefusals';
 import { hasFinishedChoosing } from '@/store/cart/groupCart';
-import { reloadCart } from '@/store/cart/operations';
+import { getCartData } from '@/store/cart/operations';
 import type { Setup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setSetupDue } from '@/store/cart/slice';
 import { endSession, resetGuest } from '@/store/endSession';
-import { selectMemberStore } from '@/store/location/memberStart';
+import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { ensureStore } from '@/store/location/startingStore';
 import { outcomeOf } from '@/store/operation';
@@ -45,7 +45,7 @@ export interface AppOperations {
 
 export const operations: AppOperations = {
   loadCart: (locationId) => async (dispatch) => {
-    const outcome = await outcomeOf(dispatch(reloadCart(locationId)));
+    const outcome = await outcomeOf(dispatch(getCartData(locationId)));
     // say why the dishes are gone, unless they were ordered, which is shown elsewhere
     if (!outcome.ok && isCartGone(outcome) && !isCartOrdered(outcome))
       showToastInFront({ type: 'error', message: outcome.message, timeout: 6000 });
@@ -62,7 +62,7 @@ export const operations: AppOperations = {
   },
   refreshSelectedStores,
   ensureStore,
-  selectMemberStore,
+  selectMemberStore: chooseStoreAfterSignIn,
   resetGuest,
   leaveGroupOrder: () => async (dispatch, getState) => {
     const { Cart: cart, products } = getState().cartReducer;

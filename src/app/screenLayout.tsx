@@ -1,7 +1,7 @@
 import { type PropsWithChildren, Suspense, useDeferredValue } from 'react';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { QELNetworkError } from '@/components/QELNetworkError';
-import { useNewView } from '@/hooks/secondTap';
+import { useIgnoreSecondTap } from '@/hooks/secondTap';
 import { useNavigations } from '@/hooks/useNavigations';
 
 type Props = PropsWithChildren<{
@@ -30,7 +30,7 @@ export const screenLayout = ({ children, isPreRendered }: Props) => (
 const DeferredContent = ({ children, isPreRendered = false }: Props) => {
   const isShown = useDeferredValue(true, isPreRendered);
   // an impatient double tap may begin on the empty screen
-  useNewView(isShown);
+  useIgnoreSecondTap(isShown);
   return isShown && children;
 };
 

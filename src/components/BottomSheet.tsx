@@ -12,9 +12,9 @@ import {
 } from 'react';
 import { Animated, KeyboardAvoidingView, Modal, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { announceSheet, rememberFocus, SheetIdContext } from '@/hooks/headings';
+import { focusSheetHeading, rememberFocus, SheetIdContext } from '@/hooks/headings';
 import { registerSheet } from '@/hooks/openSheets';
-import { useNewView } from '@/hooks/secondTap';
+import { useIgnoreSecondTap } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useIsPageInFront } from '@/hooks/useIsPageInFront';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -65,7 +65,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
   // while it slides out it is still rendered, but no longer shown
   const [isMounted, setMounted] = useState(isShown);
   if (isShown && !isMounted) setMounted(true);
-  useNewView(isShown);
+  useIgnoreSecondTap(isShown);
 
   const [offset] = useState(() => new Animated.Value(SCREEN_HEIGHT));
   const [backdropOpacity] = useState(() => new Animated.Value(0));
@@ -94,7 +94,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
     if (isShown) {
       animate(offset, 0, 320);
       animate(backdropOpacity, 1, 320);
-      announceSheet(titleId);
+      focusSheetHeading(titleId);
     } else if (isMounted) {
       backdropOpacity.setValue(0);
       // until it is gone, nothing behind it can be pressed

@@ -5,7 +5,7 @@ import { AccessibilityInfo } from 'react-native';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { startTestApp } from '@/testing/testApp';
-import { announcePage } from './headings';
+import { focusPageHeading } from './headings';
 
 const Heading = ({ text }: { text: string }) => <QELText accessibilityRole="header">{text}</QELText>;
 
@@ -40,9 +40,9 @@ test('screen readers start at the heading of each page and sheet, even if the he
     waitFor(() => expect(event.mock.lastCall?.[0]).toHaveProperty('props.children', text), { timeout: 2000 });
 
   await startTestApp().show(<Pages />);
-  announcePage('home');
+  focusPageHeading('home');
   await isReadFrom('home');
-  announcePage('cart');
+  focusPageHeading('cart');
   await act(async () => change({ isLoaded: true }));
   await isReadFrom('cart');
   await act(async () => change({ isLoaded: true, isAsked: true }));

@@ -38,7 +38,7 @@ const focusSoon = () => {
 };
 
 /** Call it when the route with this key comes to the front. */
-export const announcePage = (key: string) => {
+export const focusPageHeading = (key: string) => {
   pendingFocus.delete(currentPage);
   currentPage = key;
   pendingFocus.set(key, focusedElement());
@@ -46,10 +46,10 @@ export const announcePage = (key: string) => {
 };
 
 /** Call it when a press removes what has the focus, and nothing new opens. */
-export const returnToHeading = () => announcePage(currentPage);
+export const returnToHeading = () => focusPageHeading(currentPage);
 
 /** Call it when a sheet opens. */
-export const announceSheet = (id: string) => {
+export const focusSheetHeading = (id: string) => {
   pendingFocus.set(id, focusedElement());
   focusNewHeadings();
 };

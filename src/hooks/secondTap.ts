@@ -18,7 +18,7 @@ export const noteViewChange = () => {
 };
 
 /** Notes a change whenever `view` changes to something not empty, and when that disappears. */
-export const useNewView = (view: string | boolean) =>
+export const useIgnoreSecondTap = (view: string | boolean) =>
   useLayoutEffect(() => {
     if (!view) return;
     noteViewChange();

@@ -1,58 +1,58 @@
-import { getBillingSchemes } from '@/store/cart/billingSchemes';
-import { sendFreeItems } from '@/store/cart/freeItems';
+import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
+import { sendChosenExtras } from '@/store/cart/freeExtras';
 import {
-  confirmMember,
-  createGroupOrder,
-  deleteGroupOrder,
+  confirmMemberGroupOrderThunk,
+  createGroupOrderCartThunk,
+  deleteGroupOrderById,
   endGroupOrder,
   endGroupOrderIfFinished,
-  getGroupOrder,
-  joinGroupOrder,
+  getGroupOrderById,
+  joinGroupOrderThunk,
   leaveGroupOrder,
-  updateGroupOrder,
+  updateGroupOrderCartThunk,
 } from '@/store/cart/groupOperations';
 import {
-  addProduct,
+  addDuplicateProductToCartThunk,
   addTip,
   changeQuantity,
-  deleteProduct,
+  deleteProductFromCartThunk,
+  getCartData,
   onHandoffUpdate,
   quickAdd,
   refreshCartQuietly,
-  reloadCart,
   selectVehicle,
 } from '@/store/cart/operations';
 import { resetPastTime } from '@/store/cart/setUpOrder';
-import { orderAgain } from '@/store/order/orderAgain';
+import { addPastDish } from '@/store/order/addPastDish';
 import { reorder } from '@/store/order/reorder';
 import { useOperations } from './useOperations';
 
 /** The cart's operations for screens. */
 export const useCart = () =>
   useOperations({
-    reloadCart,
+    getCartData,
     refreshCartQuietly,
-    addProduct,
+    addDuplicateProductToCartThunk,
     quickAdd,
-    orderAgain,
+    addPastDish,
     reorder,
     changeQuantity,
-    deleteProduct,
+    deleteProductFromCartThunk,
     addTip,
-    sendFreeItems,
-    getBillingSchemes,
+    sendChosenExtras,
+    initAvailableBillingSchemeThunk,
 
     onHandoffUpdate,
     selectVehicle,
     resetPastTime,
 
-    createGroupOrder,
-    updateGroupOrder,
-    joinGroupOrder,
-    getGroupOrder,
-    confirmMember,
+    createGroupOrderCartThunk,
+    updateGroupOrderCartThunk,
+    joinGroupOrderThunk,
+    getGroupOrderById,
+    confirmMemberGroupOrderThunk,
     leaveGroupOrder,
     endGroupOrder,
     endGroupOrderIfFinished,
-    deleteGroupOrder,
+    deleteGroupOrderById,
   });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
-import { getHomePageTemplate, readerOf } from '@/store/homepage/operations';
+import { getHomePageTemplate, homePageOwner } from '@/store/homepage/operations';
 import { useAppSelector } from './store';
 import { useInFront } from './useInFront';
 import { useOnChange } from './useOnChange';
@@ -10,7 +10,7 @@ import { useOperations } from './useOperations';
 export const useHome = () => {
   const operations = useOperations({ getHomePageTemplate });
   const page = useAppSelector(({ homepageReducer }) => homepageReducer);
-  const { userId, locationId } = useAppSelector(readerOf, shallowEqual);
+  const { userId, locationId } = useAppSelector(homePageOwner, shallowEqual);
   const [hasFailed, setFailed] = useState(false);
   const reload = async () => {
     setFailed(false);

@@ -44,7 +44,7 @@ const isNotFound = (answer: Outcome<unknown>) =>
 
 /** A product with all its choices, updated when the screen or the app comes to the front. */
 export const useMenuProduct = (productId: string) => {
-  const { getProduct } = useMenuOperations();
+  const { getMenuCategoryProductsByProductIDThunk: getProduct } = useMenuOperations();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const [startRequest] = useState(trackLatest);
   const [{ answer, loadedAt }, setLoaded] = useState<LoadedProduct>({ loadedAt: 0 });

@@ -7,7 +7,7 @@ import { useMenuOperations } from './useMenuOperations';
 export const useMenuFavourites = () => {
   const favourites = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.favouriteCartList);
   const isKnown = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.hasFavourites);
-  const { getFavouriteDishes } = useMenuOperations();
+  const { getMenuFavouriteByLocationIDThunk: getFavouriteDishes } = useMenuOperations();
   const locationId = useMemberStoreId();
   return { favourites, isKnown, ...useLoader(() => getFavouriteDishes(locationId), locationId) };
 };
@@ -16,7 +16,7 @@ export const useMenuFavourites = () => {
 export const useMenuRecents = () => {
   const recents = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.recentproducts);
   const isKnown = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.hasRecents);
-  const { getRecentDishes } = useMenuOperations();
+  const { getMenuRecentProductThunk: getRecentDishes } = useMenuOperations();
   const locationId = useMemberStoreId();
   return { recents, isKnown, ...useLoader(() => getRecentDishes(locationId), locationId) };
 };

@@ -23,7 +23,7 @@ const noSearch: SearchState = { searchText: '', results: [], hasNoResults: false
 
 /** Searches the menu while the guest types. Only the last text counts. */
 export const useMenuSearch = () => {
-  const { searchMenu } = useMenuOperations();
+  const { getMenuSearchResultsThunk: searchMenu } = useMenuOperations();
   const [startRequest] = useState(trackLatest);
   const [state, setState] = useState(noSearch);
   return {

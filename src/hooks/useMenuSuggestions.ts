@@ -16,7 +16,7 @@ export const useMenuSuggestions = (
   recommendationType: SuggestionsRequest['recommendationType'],
   cart: CartSummaryLine[] | null,
 ) => {
-  const { getSuggestions } = useMenuOperations();
+  const { getSuggestedCell: getSuggestions } = useMenuOperations();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
   const [startRequest] = useState(trackLatest);

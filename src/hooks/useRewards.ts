@@ -1,8 +1,13 @@
 import { offerCards } from '@/store/loyalty/cards';
-import { applyOffer, applyPromoCode, removeOffer } from '@/store/loyalty/offer';
-import { getCartOffers, getHowItWorksData, getLoyaltyDeals, getLoyaltyRewards } from '@/store/loyalty/operations';
+import { applyLoyaltyThunk, removeOffer, setPromoCodeThunk } from '@/store/loyalty/offer';
+import {
+  getCartOffers,
+  getHowItWorksData,
+  getLoyaltyDealsThunk,
+  getLoyaltyRewardsThunk,
+} from '@/store/loyalty/operations';
 import { createDollarCode, payWithSavedDollars } from '@/store/rewards/banked';
-import { getRewardsDetails, unlockDeal } from '@/store/rewards/operations';
+import { applyPromoCodeThunk, getRewardsDetails } from '@/store/rewards/operations';
 import { getReceiptPoints } from '@/store/rewards/receipt';
 import { appliedOffer } from '@/utils/offers';
 import { useAppSelector } from './store';
@@ -13,17 +18,17 @@ export const useRewards = () =>
   useOperations({
     getRewardsDetails,
     getReceiptPoints,
-    unlockDeal,
+    applyPromoCodeThunk,
     createDollarCode,
     payWithSavedDollars,
 
-    getLoyaltyRewards,
-    getLoyaltyDeals,
+    getLoyaltyRewardsThunk,
+    getLoyaltyDealsThunk,
     getCartOffers,
     getHowItWorksData,
 
-    applyOffer,
-    applyPromoCode,
+    applyLoyaltyThunk,
+    setPromoCodeThunk,
     removeOffer,
   });
 

@@ -1,7 +1,7 @@
-import { findDeliveryTo } from '@/store/location/delivery';
+import { findDeliveringStoreFor } from '@/store/location/delivery';
 import { isStoreBlocked, refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { ensureStore } from '@/store/location/startingStore';
-import { getStoresById } from '@/store/user/stores';
+import { getLocationByIDThunk } from '@/store/user/stores';
 import { useOperations } from './useOperations';
 
 /** The operations for restaurants. */
@@ -10,6 +10,6 @@ export const useStores = () =>
     ensureStore,
     refreshSelectedStores,
     isStoreBlocked,
-    getStoresById,
-    findDeliveryTo,
+    getLocationByIDThunk,
+    findDeliveringStoreFor,
   });

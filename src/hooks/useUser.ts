@@ -1,16 +1,21 @@
-import { deleteAccount, signOut, userResetPassword } from '@/store/user/account';
-import { addAddress, editAddress, getSavedAddress, removeAddress } from '@/store/user/addresses';
-import { getCards, getPlatformCards, removeCard, setDefaultCard } from '@/store/user/cards';
-import { editProfile } from '@/store/user/editProfile';
-import { addGiftCard, getGiftCards, needsPin, removeGiftCard } from '@/store/user/giftCards';
-import { getOrderHistory } from '@/store/user/orders';
+import { deleteAccountThunk, signOutThunk, userResetPassword } from '@/store/user/account';
+import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from '@/store/user/addresses';
 import {
-  getAllergens,
+  editWalletDefaulterUserThunk,
+  getCardsThunk,
+  getOloSavedCardsThunk,
+  removeCardThunk,
+} from '@/store/user/cards';
+import { editUserProfileThunk } from '@/store/user/editProfile';
+import { addGiftCard, getGiftCardsThunk, removeGiftCardThunk, validateGiftCardPinThunk } from '@/store/user/giftCards';
+import { getOrderHistoryListThunk } from '@/store/user/orders';
+import {
+  getAllPrefernces,
   loadAvoidedAllergens,
-  saveAllergens,
+  setAllergenceThunk,
   updateNotificationPreferences,
 } from '@/store/user/preferences';
-import { getProfile } from '@/store/user/profile';
+import { getLoggedInUserContactInfo } from '@/store/user/profile';
 import {
   handleUserSignUp,
   signInUserWithMailPassword,
@@ -19,8 +24,13 @@ import {
   signInWithFacebook,
   turnBiometricsOff,
 } from '@/store/user/signIn';
-import { addSavedStore, getRecentStores, getSavedStores, removeSavedStore } from '@/store/user/stores';
-import { addVehicle, editVehicle, getVehicle, removeVehicle } from '@/store/vehicle/operations';
+import {
+  addSavedStore,
+  getRecentStoreListBasedOnUser,
+  getSavedStoreListBasedOnUser,
+  removeFavouritStore,
+} from '@/store/user/stores';
+import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from '@/store/vehicle/operations';
 import { useOperations } from './useOperations';
 
 /** The operations for members, and for signing in and up. */
@@ -32,38 +42,38 @@ export const useUser = () =>
     signInWithFacebook,
     signInWithApple,
     handleUserSignUp,
-    signOut,
-    deleteAccount,
+    signOutThunk,
+    deleteAccountThunk,
     userResetPassword,
 
-    getProfile,
-    editProfile,
+    getLoggedInUserContactInfo,
+    editUserProfileThunk,
     updateNotificationPreferences,
-    getAllergens,
+    getAllPrefernces,
     loadAvoidedAllergens,
-    saveAllergens,
+    setAllergenceThunk,
 
     getSavedAddress,
-    addAddress,
-    editAddress,
-    removeAddress,
+    addNewAddressThunk,
+    editAddressThunk,
+    removeAddressThunk,
     getVehicle,
     addVehicle,
-    editVehicle,
-    removeVehicle,
-    getSavedStores,
+    editVehicleThunk,
+    removeVehicleThunk,
+    getSavedStoreListBasedOnUser,
     addSavedStore,
-    removeSavedStore,
-    getRecentStores,
+    removeFavouritStore,
+    getRecentStoreListBasedOnUser,
 
-    getCards,
-    getPlatformCards,
-    setDefaultCard,
-    removeCard,
-    getGiftCards,
-    needsPin,
+    getCardsThunk,
+    getOloSavedCardsThunk,
+    editWalletDefaulterUserThunk,
+    removeCardThunk,
+    getGiftCardsThunk,
+    validateGiftCardPinThunk,
     addGiftCard,
-    removeGiftCard,
+    removeGiftCardThunk,
 
-    getOrderHistory,
+    getOrderHistoryListThunk,
   });

@@ -21,7 +21,7 @@ export const loadBotDefenceRules = async () => {
 
 /** The bot-defence headers for a request; empty if it needs none or they are unavailable. */
 export const defenceHeaders = async (url: string): Promise<Headers> => {
-  if (!needsDefenceHeaders(url)) return {};
+  if (!isHumanCheckRequiredURL(url)) return {};
   try {
     cachedHeaders ??= botDefenceHeaders();
     return await cachedHeaders;
@@ -34,7 +34,7 @@ export const defenceHeaders = async (url: string): Promise<Headers> => {
 /** Cached until the app ends. */
 let cachedHeaders: Promise<Headers> | undefined;
 
-const needsDefenceHeaders = (url: string) => {
+const isHumanCheckRequiredURL = (url: string) => {
   const { enableHumanCheck, humanCheckAllUrls, humanCheckUrlsList } = sessionValues;
   return enableHumanCheck && (humanCheckAllUrls || humanCheckUrlsList.some((part) => url.includes(part)));
 };

@@ -59,7 +59,7 @@ const sendWithSession = async <Body>(request: HttpRequest): Promise<Answer<Body>
   const backend = backendOf(request.url);
   if (!backend) return noAnswer('ERR_INVALID_URL', 'There is no such address');
 
-  const access = backend === 'gateway' && needsSessionToken(request) ? await session.ensureToken() : {};
+  const access = backend === 'gateway' && shouldEngageAuth(request) ? await session.ensureToken() : {};
   if (access.failure !== undefined) return noAnswer('', access.failure);
   const send = async (token?: string) => {
     const headers = await getHeaders(backend, { ...request, token });
@@ -93,7 +93,7 @@ const timeoutOf = (backend: Backend, url: string) => {
 };
 
 /** Whether to send the stored token. Sign-in and sign-up requests go without it. */
-const needsSessionToken = ({ url, body }: HttpRequest) => {
+const shouldEngageAuth = ({ url, body }: HttpRequest) => {
   const path = pathOf(url);
   if (path.endsWith(TOKEN_PATH)) return body && 'grant_type' in body && body.grant_type === 'token-exchange-olo';
   return !path.endsWith('/register');

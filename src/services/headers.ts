@@ -75,11 +75,11 @@ const orderingPlatformHeaders = async ({ method, url, body }: HttpRequest): Prom
     ...JSON_HEADERS,
     'X-Device-Id': await getDeviceID(),
     Authorization: oloSignature(url, body ? JSON.stringify(body) : '', method, date),
-    ...(platformName === 'web' ? {} : { Date: date, 'User-Agent': orderingPlatformUserAgent() }),
+    ...(platformName === 'web' ? {} : { Date: date, 'User-Agent': userAgentOLO() }),
   };
 };
 
-const orderingPlatformUserAgent = () => `${platformName}/${brandName()}/${settings.API_VERSION}`;
+const userAgentOLO = () => `${platformName}/${brandName()}/${settings.API_VERSION}`;
 
 const getDeviceID = async () => sessionValues.deviceId || (await deviceInfo()).uniqueId;
 

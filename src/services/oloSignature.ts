@@ -11,11 +11,11 @@ export const oloSignature = (url: string, body: string, method: string, date: st
   const { clientId, secretKey } = orderingCredentials();
   const contentType = method === 'POST' ? 'application/json' : '';
   const bodyHash = base64(sha256(utf8ToBytes(body)));
-  const signedText = [clientId, method, contentType, bodyHash, pathAndQuery(url), date].join('\n');
+  const signedText = [clientId, method, contentType, bodyHash, getSignatureUrl(url), date].join('\n');
   return `OloSignature ${clientId}:${base64(hmac(sha256, utf8ToBytes(secretKey), utf8ToBytes(signedText)))}`;
 };
 
-const pathAndQuery = (url: string) => {
+const getSignatureUrl = (url: string) => {
   const { pathname, search } = new URL(url);
   return pathname + search;
 };

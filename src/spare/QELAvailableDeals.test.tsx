@@ -3,7 +3,7 @@ import type { Toast } from '@/components/QELToastMessage';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
-import { applyPromoCode } from '@/store/loyalty/offer';
+import { setPromoCodeThunk } from '@/store/loyalty/offer';
 import { startMemberApp } from '@/testing/startMember';
 import { QELAvailableDeals } from './QELAvailableDeals';
 
@@ -35,7 +35,7 @@ test('a cart takes one deal at a time; another one replaces it only after the us
   expect(tell.mock.calls.map(([{ type }]) => type)).toEqual([undefined, undefined, undefined]);
 
   // the code is listed instead of the saved dollars
-  await act(async () => void (await dispatch(applyPromoCode('SAVE2'))));
+  await act(async () => void (await dispatch(setPromoCodeThunk('SAVE2'))));
   await press(/^remove, \$2/i);
   await waitFor(() => expect(offer()).toEqual([]));
 });

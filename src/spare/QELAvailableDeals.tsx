@@ -35,7 +35,7 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
   const { theme } = useTheme();
   const styles = sheetOf(theme);
   const { t } = useTranslation();
-  const { getCartOffers, applyOffer, removeOffer } = useRewards();
+  const { getCartOffers, applyLoyaltyThunk: applyOffer, removeOffer } = useRewards();
   const offer = useRewardsOffer();
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const { rewards } = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.cartOffers);

@@ -12,10 +12,10 @@ import { setRecentlyPlacedOrder } from './order/slice';
 import { createPersistor } from './persistence';
 import type { AppDispatch } from './state';
 import { createStore } from './store';
-import { deleteAccount, signOut, userResetPassword } from './user/account';
+import { deleteAccountThunk, signOutThunk, userResetPassword } from './user/account';
 import { getSavedAddress } from './user/addresses';
-import { getCards } from './user/cards';
-import { getGiftCards } from './user/giftCards';
+import { getCardsThunk } from './user/cards';
+import { getGiftCardsThunk } from './user/giftCards';
 import { setGiftCardsList, setLegacyData } from './user/slice';
 
 /** The secret that cannot be removed. */
@@ -42,7 +42,7 @@ const startTraced = async () => {
   const { dispatch, getState } = app;
   dispatch(setLegacyData({ canFetch: false }));
   await app.signIn('member@example.com', true);
-  await Promise.all([dispatch(getSavedAddress()), dispatch(getCards()), dispatch(getGiftCards())]);
+  await Promise.all([dispatch(getSavedAddress()), dispatch(getCardsThunk()), dispatch(getGiftCardsThunk())]);
   const entered = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };
   dispatch(setGiftCardsList(entered));
   await dispatch(quickAdd({ productId: 'pro-221' }));
@@ -66,9 +66,9 @@ const startTraced = async () => {
 const everywhere = ['memory', 'device', 'token', 'giftCards', 'credentials'];
 
 test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
-  ['a sign-out, but the way back by face or fingerprint', (dispatch) => dispatch(signOut()), ['credentials']],
+  ['a sign-out, but the way back by face or fingerprint', (dispatch) => dispatch(signOutThunk()), ['credentials']],
   ['a new password', (dispatch) => dispatch(userResetPassword('member@example.com')), []],
-  ['a deleted account', (dispatch) => dispatch(deleteAccount()), []],
+  ['a deleted account', (dispatch) => dispatch(deleteAccountThunk()), []],
 ])('nothing of the member is left after %s, and the phone gets no more messages', async (_, end, left) => {
   const { dispatch, traces, control, user, cart } = await startTraced();
   const { token = '' } = cart().user;
@@ -96,7 +96,7 @@ test.each(['token', 'giftCards', 'credentials'])(
     expect(await traces()).toEqual(everywhere);
     mockStuck = stuck;
     const warned = jest.spyOn(console, 'warn').mockImplementation();
-    await dispatch(deleteAccount());
+    await dispatch(deleteAccountThunk());
     expect([await traces(), warned.mock.calls.length]).toEqual([[stuck], 1]);
     warned.mockRestore();
 
@@ -122,7 +122,7 @@ test('if the account is not deleted, the member stays signed in', async () => {
   const { dispatch, control, traces, getState } = await startTraced();
   const before = getState();
   control.answer({ method: 'DELETE', path: '/user', body: { code: '400', message: 'Not now' } });
-  expect(await outcomeOf(dispatch(deleteAccount()))).toMatchObject({ ok: false, message: 'Not now' });
+  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false, message: 'Not now' });
   expect(getState()).toEqual(before);
   expect(await traces()).toEqual(everywhere);
 });
@@ -133,10 +133,10 @@ test.each([0, 1])(
     const { dispatch, control, cart, signIn } = await startTraced();
     if (failures) {
       control.answer({ method: 'DELETE', path: '/user', status: 500 });
-      expect(await outcomeOf(dispatch(deleteAccount()))).toMatchObject({ ok: false });
+      expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
     }
     control.session({ email: 'member@example.com', revoke: true });
-    expect(await outcomeOf(dispatch(deleteAccount()))).toMatchObject({ ok: false });
+    expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
     expect(cart().isLoggedIn).toBe(false);
     expect(await signIn()).toMatchObject({ ok: true });
   },
@@ -146,7 +146,7 @@ test('an account counts as deleted even if the answer was lost', async () => {
   const { dispatch, control, traces } = await startTraced();
   expect(await traces()).toEqual(everywhere);
   control.answer({ method: 'DELETE', path: '/user', drop: true });
-  expect(await outcomeOf(dispatch(deleteAccount()))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
   expect(await traces()).toEqual([]);
 });
 
@@ -161,7 +161,7 @@ test.each(['try', 'start'])(
     // the check before the deletion is answered, the one after it is not
     control.answer({ method: 'GET', path: 'user/profile' });
     control.answer({ method: 'GET', path: 'user/profile', status: 503 });
-    expect(await outcomeOf(app.dispatch(deleteAccount()))).toMatchObject({ ok: false });
+    expect(await outcomeOf(app.dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
 
     let { store } = app;
     if (moment === 'start') {
@@ -171,7 +171,7 @@ test.each(['try', 'start'])(
       connectSessionToStore(store);
       expect(store.getState().orderReducer.recentlyPlacedOrder).not.toBeNull();
     }
-    expect(await outcomeOf(store.dispatch(deleteAccount()))).toMatchObject({ ok: true });
+    expect(await outcomeOf(store.dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
     expect(store.getState()).toMatchObject({
       cartReducer: { user: {}, isLoggedIn: false },
       orderReducer: { recentlyPlacedOrder: null, heldOrder: null },

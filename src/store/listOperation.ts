@@ -2,7 +2,7 @@ import type { AsyncThunk } from '@reduxjs/toolkit';
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { onceOnly } from './onceOnly';
-import { type Config, dataOf, operation, outcomeOf, success, type Thunk } from './operation';
+import { dataOf, type OperationTypes, operation, outcomeOf, success, type Thunk } from './operation';
 
 /*
  * Operations for lists that the service keeps for a member, such as addresses. If a change fails, the list is read
@@ -18,7 +18,7 @@ export const resolveFromList =
     return (list.ok && find(list.value)) || changed;
   };
 
-type SavedList<Entry> = AsyncThunk<Entry[], void, Config>;
+type SavedList<Entry> = AsyncThunk<Entry[], void, OperationTypes>;
 
 export const loadList =
   <Entry>(list: SavedList<Entry>): Thunk<Entry[]> =>
@@ -61,8 +61,8 @@ export const latestEntry = async <Entry extends { id: string }>(
 };
 
 /** For `find`: the saved entry, or whether the change was made. */
-export const foundOutcome = <T>(saved: T | undefined) => saved && success(saved);
-export const madeOutcome = (isMade: boolean) => (isMade ? success(undefined) : undefined);
+export const successIfFound = <T>(saved: T | undefined) => saved && success(saved);
+export const successIfMade = (isMade: boolean) => (isMade ? success(undefined) : undefined);
 
 /** Whether `saved` has all fields of `wanted`. The service stores missing fields as empty texts. */
 export const hasFields = (saved: object, wanted: object): boolean => {

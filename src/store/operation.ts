@@ -23,16 +23,19 @@ export interface Refusal {
   message: string;
 }
 
-export interface Config {
+export interface OperationTypes {
   state: RootState;
   dispatch: AppDispatch;
   rejectValue: Refusal;
 }
 
-const createOperation = createAsyncThunk.withTypes<Config>();
+const createOperation = createAsyncThunk.withTypes<OperationTypes>();
 
 /** Makes an operation. The parts of the store can react to its start, success and failure. */
-export const operation = <T, Argument = void>(type: string, run: AsyncThunkPayloadCreator<T, Argument, Config>) =>
+export const operation = <T, Argument = void>(
+  type: string,
+  run: AsyncThunkPayloadCreator<T, Argument, OperationTypes>,
+) =>
   createOperation<T, Argument>(type, (argument, api) => {
     const rejectWithValue = (refusal: Refusal) =>
       api.rejectWithValue(isCartGone(refusal) ? explainLostCart(refusal, api.getState()) : refusal);

@@ -22,7 +22,7 @@ export const persistedParts = [
   'cartReducer',
 ] as const;
 
-export type PersistedPart = (typeof persistedParts)[number];
+export type PersistedPartName = (typeof persistedParts)[number];
 
 const chosen = optional(record<{ store: StoreLocation | null }>({ store: nullable(store) }));
 
@@ -39,7 +39,7 @@ const brief = record<OrderSummary>({
 });
 
 /** Stored answers are validated again, because the app may have new fields since they were written. */
-export const readers: { readonly [field: string]: Reader<unknown> | undefined } = {
+export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> | undefined } = {
   categories: menu,
   Cart: ownOrGroupCart,
   products: lines,
@@ -52,13 +52,13 @@ export const readers: { readonly [field: string]: Reader<unknown> | undefined } 
 };
 
 /** The key of a part on the device. */
-export const storageKeyOf = (part: PersistedPart) => `root/${part}`;
+export const storageKeyOf = (part: PersistedPartName) => `root/${part}`;
 
 /**
  * The stored fields of each part. The rest starts fresh with each launch: progress, errors, flags between screens, and
  * saved cards, which are loaded when needed.
  */
-export const persistedFields: { readonly [Part in PersistedPart]: readonly (keyof RootState[Part])[] } = {
+export const persistedFields: { readonly [Part in PersistedPartName]: readonly (keyof RootState[Part])[] } = {
   menuReducer: ['categories'],
   orderReducer: ['submission', 'recentlyPlacedOrder', 'heldOrder', 'isPlaceNewOrderSelected', 'isCurrentOrderView'],
   rewardReducer: ['banked', 'membership', 'points', 'contactData'],

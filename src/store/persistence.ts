@@ -3,10 +3,16 @@ import { getItem, setItem } from '@/platform/keyValueStore';
 import { readValue } from '@/services/records/read';
 import { onlyConfirmed } from './cart/selection';
 import { endSession } from './endSession';
-import { type PersistedPart, persistedFields, persistedParts, readers, storageKeyOf } from './persisted';
+import {
+  type PersistedPartName,
+  persistedFieldReaders,
+  persistedFields,
+  persistedParts,
+  storageKeyOf,
+} from './persisted';
 import { restoreGiftCards, restoreTokens, withoutSecrets, writeSecrets } from './secrets';
 import type { RootState } from './state';
-import { restored, type Store } from './store';
+import { type Store, stateRestored } from './store';
 import { removeCredentials } from './user/credentials';
 import { setIsSessionExpired } from './user/slice';
 import { connectWriteNow } from './writeNow';
@@ -61,7 +67,7 @@ export const createPersistor = (store: Store) => {
 
     /** Restores the state, then writes every change from then on. */
     restore: async () => {
-      store.dispatch(restored(await readBack(store.getState())));
+      store.dispatch(stateRestored(await readBack(store.getState())));
       currentState = store.getState();
       written = currentState;
       store.subscribe(follow);
@@ -76,18 +82,18 @@ export const createPersistor = (store: Store) => {
   };
 };
 
-const hasChanged = <Part extends PersistedPart>(part: Part, before: RootState, after: RootState) =>
+const hasChanged = <Part extends PersistedPartName>(part: Part, before: RootState, after: RootState) =>
   persistedFields[part].some((field) => before[part][field] !== after[part][field]);
 
-const textOf = <Part extends PersistedPart>(part: Part, state: RootState) =>
+const textOf = <Part extends PersistedPartName>(part: Part, state: RootState) =>
   JSON.stringify({
     version: VERSION,
     brand: brandName(),
     state: Object.fromEntries(persistedFields[part].map((field) => [field, state[part][field]])),
   });
 
-const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart>> => {
-  const read = <Part extends PersistedPart>(part: Part) => readPart(part, start[part]);
+const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPartName>> => {
+  const read = <Part extends PersistedPartName>(part: Part) => readPart(part, start[part]);
   const cart = await read('cartReducer');
   const user = await read('userReducer');
   const signedIn = await restoreTokens(cart.user);
@@ -109,7 +115,10 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
 };
 
 /** The stored part, or the initial one if there is no valid record. */
-const readPart = async <Part extends PersistedPart>(part: Part, start: RootState[Part]): Promise<RootState[Part]> => {
+const readPart = async <Part extends PersistedPartName>(
+  part: Part,
+  start: RootState[Part],
+): Promise<RootState[Part]> => {
   try {
     const { version, brand = brandName(), state } = JSON.parse((await getItem(storageKeyOf(part))) ?? '{}');
     // a tester who switches brands starts fresh
@@ -124,7 +133,7 @@ const readPart = async <Part extends PersistedPart>(part: Part, start: RootState
 };
 
 const isSound = (field: string | number | symbol, value: unknown) => {
-  const reader = readers[String(field)];
+  const reader = persistedFieldReaders[String(field)];
   return !reader || readValue(reader, value) !== undefined;
 };
 

@@ -5,8 +5,8 @@ import { orderInfoAPI } from '@/services/order';
 import { removeTokens } from '@/services/session/storedTokens';
 import { startMemberApp } from '@/testing/startMember';
 import type { GiftCardEntry } from '@/types/customer';
-import { createGroupOrder } from './cart/groupOperations';
-import { changeQuantity, quickAdd, reloadCart } from './cart/operations';
+import { createGroupOrderCartThunk } from './cart/groupOperations';
+import { changeQuantity, getCartData, quickAdd } from './cart/operations';
 import { confirmSelection } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
 import { planGroupOrder } from './cart/slice';
@@ -15,14 +15,14 @@ import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
 import { resetGuest } from './endSession';
 import { setGuestCardsList } from './guest/slice';
-import { applyOffer, applyPromoCode } from './loyalty/offer';
+import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
 import { outcomeOf } from './operation';
 import { noteSubmission } from './order/slice';
 import { createPersistor } from './persistence';
 import { placeOrder, resumeOrder } from './placeOrder';
 import { setCoupon } from './rewards/slice';
 import { createStore } from './store';
-import { getCards } from './user/cards';
+import { getCardsThunk } from './user/cards';
 import { signInUserWithMailPassword } from './user/signIn';
 import { setGiftCardsList } from './user/slice';
 
@@ -103,7 +103,7 @@ test('a code from saved dollars is used up by an order with a discount, and by n
   if (first.ok) tell(first.value.orderId);
   expect(getState().rewardReducer.coupon).toMatchObject({ code: 'TILL' });
   await dispatch(quickAdd({ productId: CHIPS }));
-  await dispatch(applyPromoCode('SAVE2'));
+  await dispatch(setPromoCodeThunk('SAVE2'));
   payBy(VISA);
   await order();
   expect(getState().rewardReducer.coupon).toBeUndefined();
@@ -112,11 +112,11 @@ test('a code from saved dollars is used up by an order with a discount, and by n
 test('after a group order was delivered, the host’s own dishes are still for pickup', async () => {
   const { dispatch, signIn, cart, payBy, order } = await start();
   await signIn();
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
   dispatch(planGroupOrder());
   await dispatch(setUpOrder({ handoff: 2, store: cart().store.pickup?.store ?? undefined, address }));
-  await dispatch(createGroupOrder({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }));
+  await dispatch(createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }));
   for (let more = 0; more < 8; more++) await dispatch(quickAdd({ productId: 'pro-222' }));
   payBy(VISA);
   expect(await order()).toMatchObject({ ok: true });
@@ -220,8 +220,8 @@ test.each([
 test('a member pays with a saved card and points', async () => {
   const { dispatch, getState, order, reports, signIn, cart, user } = await start();
   await signIn();
-  await dispatch(getCards());
-  await dispatch(applyOffer(SIDE));
+  await dispatch(getCardsThunk());
+  await dispatch(applyLoyaltyThunk(SIDE));
   const [visa] = user().cardsList;
   const payment = findPayment(visa?.id ?? '', cart().billingschemes, user().cardsList);
   dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
@@ -249,7 +249,7 @@ test.each([
   const none = { submission: null, recentlyPlacedOrder: null };
   if (ending === 'a session has expired') {
     control.session({ email: 'member@example.com', revoke: true });
-    await dispatch(getCards());
+    await dispatch(getCardsThunk());
     expect(getState().orderReducer).toMatchObject(none);
   } else await removeTokens();
 

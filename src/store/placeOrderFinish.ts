@@ -8,7 +8,7 @@ import { isSameGiftCard } from '@/utils/giftCards';
 import { toCents, toDollars } from '@/utils/money';
 import { createQueue } from '@/utils/queue';
 import { isCartGone, isCartOrdered } from './cart/cartRefusals';
-import { reloadCart } from './cart/operations';
+import { getCartData } from './cart/operations';
 import { resetGroupOrder } from './cart/resetGroupOrder';
 import { setOrderTime } from './cart/selection';
 import { onProductClickFetchCategoryName, resetCartData, setReloadHomePage } from './cart/slice';
@@ -80,7 +80,7 @@ export const finishOrder =
       if (groupOrderId) {
         dispatch(setReloadHomePage(true));
         // load the host's own cart, which waited during the group order
-        void dispatch(reloadCart());
+        void dispatch(getCartData());
       }
     }
     await writeNow();

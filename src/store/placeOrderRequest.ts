@@ -6,7 +6,7 @@ import { getSelectedStore } from '@/utils/storeSelection';
 import { billingAccounts } from './checkout/billingAccounts';
 import { chosenPayments, payingOnly, splitPayments } from './checkout/payments';
 import type { Contact } from './checkout/slice';
-import { getLoyaltyRewards } from './loyalty/operations';
+import { getLoyaltyRewardsThunk } from './loyalty/operations';
 import { outcomeOf } from './operation';
 import type { Submission } from './order/submission';
 import type { AppDispatch, RootState } from './state';
@@ -17,7 +17,7 @@ import type { AppDispatch, RootState } from './state';
 export const loadUnknownOffer = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, loyaltyReducer } = getState();
   const isUnknown = appliedOffer(cartReducer.Cart, loyaltyReducer.rewards)?.kind === 'deal';
-  if (cartReducer.user.token && isUnknown) await outcomeOf(dispatch(getLoyaltyRewards()));
+  if (cartReducer.user.token && isUnknown) await outcomeOf(dispatch(getLoyaltyRewardsThunk()));
 };
 
 /** The payments in the platform's form, and the submission to remember. */

@@ -9,10 +9,10 @@ const LIMIT = 15_000;
 
 let signIn: Promise<unknown> = Promise.resolve();
 
-export const duringSignIn = <T>(enter: () => Promise<T>): Promise<T> => {
+export const holdCartDuringSignIn = <T>(enter: () => Promise<T>): Promise<T> => {
   const entered = enter();
   signIn = Promise.allSettled([signIn, entered]);
   return entered;
 };
 
-export const afterSignIn = () => withTimeLimit(signIn, LIMIT).catch(() => {});
+export const waitForSignIn = () => withTimeLimit(signIn, LIMIT).catch(() => {});

@@ -3,7 +3,7 @@ import type { SearchSuggestion } from '@/types/places';
 import type { CartState } from './cart/state';
 import type { CartFavouritesState } from './cartFavourites/outcomes';
 import type { CheckoutState } from './checkout/slice';
-import type { GuestState } from './guest/slice';
+import type { GuestCardState } from './guest/slice';
 import type { HomepageState } from './homepage/slice';
 import type { LocationState } from './location/slice';
 import type { LoyaltyState } from './loyalty/outcomes';
@@ -31,7 +31,7 @@ export interface RootState {
   vechicleReducer: VehicleState;
   menuReducer: MenuState;
   cartFavouritesReducer: CartFavouritesState;
-  guestReducer: GuestState;
+  guestReducer: GuestCardState;
   homepageReducer: HomepageState;
 }
 

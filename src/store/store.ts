@@ -9,7 +9,7 @@ import { locationReducer } from './location/slice';
 import { loyaltyReducer } from './loyalty/outcomes';
 import { maintenanceReducer } from './maintenance/slice';
 import { menuReducer } from './menu/outcomes';
-import { holdOrder, orderReducer } from './order/slice';
+import { orderReducer, orderToKeepAfterSession } from './order/slice';
 import { recentsReducer } from './recents/slice';
 import { rewardReducer } from './rewards/outcomes';
 import { sessionEnded, stopOutdatedOperations } from './sessionEnded';
@@ -35,10 +35,10 @@ const parts = combineReducers({
 });
 
 /** Sets the parts of the state that were stored on the device. */
-export const restored = createAction<Partial<RootState>>('restored');
+export const stateRestored = createAction<Partial<RootState>>('restored');
 
 const reducer: Reducer<RootState> = (state, action) => {
-  if (restored.match(action)) return { ...parts(state, action), ...action.payload };
+  if (stateRestored.match(action)) return { ...parts(state, action), ...action.payload };
   if (!state || !sessionEnded.match(action)) return parts(state, action);
   const { cartReducer, orderReducer, userReducer, maintenanceReducer, homepageReducer } = state;
   const userId = cartReducer.user.userDetails?.user_id;
@@ -47,7 +47,11 @@ const reducer: Reducer<RootState> = (state, action) => {
     ...start,
     orderReducer: {
       ...start.orderReducer,
-      heldOrder: holdOrder(orderReducer, userId, action.payload.isSessionExpired && !userReducer.isDeletionUnheard),
+      heldOrder: orderToKeepAfterSession(
+        orderReducer,
+        userId,
+        action.payload.isSessionExpired && !userReducer.isDeletionUnheard,
+      ),
     },
     userReducer: {
       ...start.userReducer,

@@ -3,7 +3,7 @@ import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
 import { setUpOrder } from '@/store/cart/setUpOrder';
-import { signOut } from '@/store/user/account';
+import { signOutThunk } from '@/store/user/account';
 import { startMemberApp } from '@/testing/startMember';
 import type { UserDetails } from '@/types/session';
 import { arrive, type SignInInfo, wayIn } from './continueAfterSignIn';
@@ -35,7 +35,7 @@ test.each([
   await signIn();
   await dispatch(setUpOrder({ store, time: '2025-01-09T18:00' }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
-  await dispatch(signOut());
+  await dispatch(signOutThunk());
 
   await dispatch(setUpOrder({ store, ...choice }));
   await signIn();

@@ -1,11 +1,11 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { isOpen, isSigningIn, leaveEntrance, openNextSignInPage, startOver } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
-import { reloadCart } from '@/store/cart/operations';
+import { getCartData } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { setSelectionDue } from '@/store/cart/slice';
 import { endSession } from '@/store/endSession';
-import { selectMemberStore } from '@/store/location/memberStart';
+import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
 import { removeGuestData } from '@/store/user/startSession';
 import type { Destination, ReturnTarget } from '@/types/routes';
@@ -70,8 +70,8 @@ export const arrive =
     // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
     const { handoff, time } = setupOf(onlyConfirmed(cartReducer.store));
     if (keepsStore && (handoff === serviceConstants.cart.deliveryMode || time)) dispatch(setSelectionDue(true));
-    if (keepsStore) void dispatch(reloadCart());
-    const groupOrderId = keepsStore ? undefined : await dispatch(selectMemberStore());
+    if (keepsStore) void dispatch(getCartData());
+    const groupOrderId = keepsStore ? undefined : await dispatch(chooseStoreAfterSignIn());
     if (!getState().cartReducer.user.token) return;
 
     if (await isSigningIn()) {

@@ -10,7 +10,7 @@ export type PromotionTarget =
   | Destination;
 
 /** The promotion above the menu. */
-export const findPromotion = (modules: readonly HomeModule[]) =>
+export const findMenuPromotion = (modules: readonly HomeModule[]) =>
   modules.find((module): module is HeroPromoModule => module.ui === 'heroPromoModule');
 
 const partsOf = (link: string) => {

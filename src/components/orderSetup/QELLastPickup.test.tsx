@@ -9,7 +9,7 @@ import { orderInfoAPI } from '@/services/order';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
-import { applyOffer, applyPromoCode } from '@/store/loyalty/offer';
+import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
@@ -61,7 +61,7 @@ const barSays = (text: RegExp) => screen.findByRole('button', { name: text });
 
 test('three presses move the order to another restaurant, three move it back, and the guest reads what was lost', async () => {
   const { dispatch, cart, mill, central } = await startOrder();
-  await act(() => dispatch(applyPromoCode('SAVE2')));
+  await act(() => dispatch(setPromoCodeThunk('SAVE2')));
   await press('button', CHANGE);
   await press('radio', /^Larkfield Mill/);
   await press('button', 'CONFIRM');
@@ -236,7 +236,7 @@ test('a Monday deal goes after a warning, and an invalid deal after a question',
   await dispatch(quickAdd({ productId: CHIPS }));
   const deals = () => getState().cartReducer.Cart.appliedrewards.map(({ reference }) => reference);
 
-  await dispatch(applyOffer('5104'));
+  await dispatch(applyLoyaltyThunk('5104'));
   expect(deals()).toEqual(['5104']);
   await show(<Menu />);
   await press('button', CHANGE);
@@ -249,7 +249,7 @@ test('a Monday deal goes after a warning, and an invalid deal after a question',
   expect(deals()).toEqual([]);
 
   // this deal needs a larger order
-  await dispatch(applyOffer('5101'));
+  await dispatch(applyLoyaltyThunk('5101'));
   await press('button', CHANGE);
   await press('button', 'CONFIRM');
   control.answer({ method: 'DELETE', path: '/reward/', status: 500, body: {} });

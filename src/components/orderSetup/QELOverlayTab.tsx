@@ -9,8 +9,8 @@ import type { RootState } from '@/store/state';
 import { QELModal } from '../QELModal';
 import { CartValidationModal } from './CartValidationModal';
 import { confirmSetup, type SetupResult } from './confirmSetup';
-import type { Draft } from './draft';
-import { OrderInfo } from './OrderInfo';
+import type { SetupDraft } from './draft';
+import { OrderSetupForm } from './OrderSetupForm';
 import { openStoreSearchWith } from './openStoreSearch';
 import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal';
 
@@ -31,7 +31,7 @@ export interface OrderSetupHandle {
 }
 
 type OpenSheet =
-  | { kind: 'setup'; draft?: Draft; isTimeChange?: boolean }
+  | { kind: 'setup'; draft?: SetupDraft; isTimeChange?: boolean }
   | { kind: 'removed'; names: string[]; formerHandoff?: Setup['handoff'] }
   | { kind: 'deal' };
 
@@ -48,7 +48,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const confirmation = useRef<Promise<SetupResult>>(undefined);
   const removedNames = useRef<string[]>([]);
   /** What the guest had changed before they searched for a restaurant or an address. */
-  const searchDraft = useRef<Draft>(undefined);
+  const searchDraft = useRef<SetupDraft>(undefined);
 
   const send = (setup: Setup): Promise<SetupResult> =>
     dispatch(confirmSetup(setup)).catch(() => ({ refusal: refusalOf().message, removedNames: [], isDealLost: false }));
@@ -68,7 +68,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     else if (isOpen.current) confirmation.current = undefined;
   };
 
-  const showSetup = async (formerHandoff = handoff, draft?: Draft, isTimeChange?: boolean): Promise<boolean> => {
+  const showSetup = async (formerHandoff = handoff, draft?: SetupDraft, isTimeChange?: boolean): Promise<boolean> => {
     await show({ kind: 'setup', draft, isTimeChange });
     if (searchDraft.current) return search(searchDraft.current, formerHandoff);
     const result = await confirmation.current;
@@ -81,7 +81,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   };
 
   /** If the guest returns without a result, the sheet opens again as it was. */
-  const search = async (draft: Draft, formerHandoff?: Setup['handoff']): Promise<boolean> => {
+  const search = async (draft: SetupDraft, formerHandoff?: Setup['handoff']): Promise<boolean> => {
     searchDraft.current = undefined;
     dispatch(discardChoice());
     const currentSelection = () => getState().cartReducer.store;
@@ -130,7 +130,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       {...modal}
       Content={
         shown.kind === 'setup' ? (
-          <OrderInfo
+          <OrderSetupForm
             isBusy={isBusy}
             refusal={refusal}
             onChange={() => setRefusal('')}

@@ -10,7 +10,7 @@ import type { StoreSelection } from '@/utils/storeSelection';
 import { canOrderAt } from '@/utils/timeSlots';
 
 /** What the guest has changed in the order sheet and not confirmed yet. */
-export interface Draft {
+export interface SetupDraft {
   handoff: Setup['handoff'];
   /** Another restaurant for pickup. */
   pickupStore?: StoreLocation;
@@ -24,7 +24,7 @@ export interface Draft {
 
 const { deliveryMode } = serviceConstants.cart;
 
-export const startDraft = (selection: StoreSelection, now = Date.now()): Draft => {
+export const startDraft = (selection: StoreSelection, now = Date.now()): SetupDraft => {
   const { handoff, time } = setupOf(selection);
   return { handoff, time: time || undefined, changedAt: now };
 };
@@ -32,7 +32,7 @@ export const startDraft = (selection: StoreSelection, now = Date.now()): Draft =
 /** What confirming the draft would confirm. */
 export const setupOfDraft = (
   selection: StoreSelection,
-  { handoff, pickupStore, delivery, time, changedAt }: Draft,
+  { handoff, pickupStore, delivery, time, changedAt }: SetupDraft,
   leadMinutes: number,
 ): Setup => {
   // suggest the delivering restaurant for pickup too

@@ -5,7 +5,7 @@ import { useStores } from '@/hooks/useStores';
 import { useUser } from '@/hooks/useUser';
 import { addressLine, formatAddressList } from '@/utils/address';
 import type { LocalTime } from '@/utils/storeClock';
-import type { Draft } from './draft';
+import type { SetupDraft } from './draft';
 
 const idle = { isLoading: false, failure: '' };
 
@@ -16,10 +16,10 @@ const idle = { isLoading: false, failure: '' };
 export const useOwnAddress = (
   isWanted: boolean,
   time: LocalTime,
-  onFound: (delivery: NonNullable<Draft['delivery']>) => void,
+  onFound: (delivery: NonNullable<SetupDraft['delivery']>) => void,
 ) => {
   const { getSavedAddress } = useUser();
-  const { findDeliveryTo } = useStores();
+  const { findDeliveringStoreFor: findDeliveryTo } = useStores();
   const isMember = useIsMember();
   const [state, setState] = useState(idle);
   const [attempt, setAttempt] = useState(0);

@@ -1,5 +1,5 @@
 import { Pressable, ScrollView } from 'react-native';
-import { useNewView } from '@/hooks/secondTap';
+import { useIgnoreSecondTap } from '@/hooks/secondTap';
 import { t } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
@@ -25,7 +25,7 @@ export const QELSuggestionList = ({ searchResults, handleSuggestionClick }: Prop
   const { theme } = useTheme();
   const styles = searchsuggetionstyles(theme);
   // what the list has covered comes under the finger when a suggestion is pressed
-  useNewView(true);
+  useIgnoreSecondTap(true);
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"

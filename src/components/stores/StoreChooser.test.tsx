@@ -4,7 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { leaveEntrance, rootNavigation } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
-import { getSavedStores } from '@/store/user/stores';
+import { getSavedStoreListBasedOnUser } from '@/store/user/stores';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
@@ -105,7 +105,7 @@ test('a member has one favourite, and reads the result of a change', async () =>
   const { events, press, control, dispatch, signIn } = await startList();
   const expectMessage = (message: string) => waitFor(() => expect(events.splice(0)).toEqual([message]));
   await act(signIn);
-  await act(() => dispatch(getSavedStores()));
+  await act(() => dispatch(getSavedStoreListBasedOnUser()));
   await press(SAVE);
   await expectMessage(LIMIT);
   control.answer({ method: 'DELETE', path: 'user/location/favourite/20001', status: 500 });
@@ -149,6 +149,6 @@ test('a guest who returns without signing in has saved nothing', async () => {
   await goToSignIn();
   await act(() => rootNavigation.goBack());
   await act(signIn);
-  await act(() => dispatch(getSavedStores()));
+  await act(() => dispatch(getSavedStoreListBasedOnUser()));
   expect(events).toEqual([]);
 });

@@ -13,7 +13,7 @@ import type { StoreLocation } from '@/types/store';
 import { takesOrderAt } from '@/utils/storeAvailability';
 import { orderAheadBounds } from '@/utils/timeSlots';
 import type { Toast, ToastHandle } from '../QELToastMessage';
-import { type OpenSheet, StoreSheet } from './StoreSheet';
+import { type OpenStoreSheet, StoreSheet } from './StoreSheet';
 import { StoreChooserContext, type StoreChooserValue } from './storeChooserContext';
 import type { StoreAction } from './storeView';
 import { useFavouriteStore } from './useFavouriteStore';
@@ -44,7 +44,7 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
   const now = useMinute();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const [, run, busyButton] = useBusy();
-  const { shown: sheet, isOpen, show, close, modal } = useSheet<OpenSheet>();
+  const { shown: sheet, isOpen, show, close, modal } = useSheet<OpenStoreSheet>();
   const toast = useRef<ToastHandle>(null);
   const { isMember, toggle, ensureSaved } = useFavouriteStore((newToast) =>
     (toast.current?.toast ?? handleToast)(newToast),

@@ -14,7 +14,11 @@ import type { Toast } from '../QELToastMessage';
 /** Saves or removes the member's favourite restaurant, and shows the result. */
 export const useFavouriteStore = (showToast: (toast: Toast) => void) => {
   const dispatch = useAppDispatch();
-  const { addSavedStore, removeSavedStore, getSavedStores } = useUser();
+  const {
+    addSavedStore,
+    removeFavouritStore: removeSavedStore,
+    getSavedStoreListBasedOnUser: getSavedStores,
+  } = useUser();
   const isMember = useIsMember();
   const { savedLocation, isLoading } = useAppSelector(({ locationReducer }) => locationReducer);
 

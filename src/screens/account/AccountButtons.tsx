@@ -57,7 +57,7 @@ const SignInButtons = () => {
 
 const SignOutButton = () => {
   const { t } = useTranslation();
-  const { signOut } = useUser();
+  const { signOutThunk: signOut } = useUser();
   const [isAsked, setAsked] = useState(false);
   const stay = () => setAsked(false);
   const leave = () => {

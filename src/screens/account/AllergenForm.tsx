@@ -34,7 +34,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { backHandler } = useNavigations();
-  const { saveAllergens } = useUser();
+  const { setAllergenceThunk: saveAllergens } = useUser();
   const { savedAllergens, isLoading, load } = useSavedAllergens(isFromMenu);
   const edits = useEdits(enabledById(savedAllergens));
   const toast = useRef<ToastHandle>(null);
@@ -112,7 +112,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
 const useSavedAllergens = (isFromMenu: boolean) => {
   const menuAllergens = useAppSelector(({ cartReducer }) => cartReducer.allergens);
   const accountAllergens = useAppSelector(({ userReducer }) => userReducer.preferences);
-  const { getAllergens, loadAvoidedAllergens } = useUser();
+  const { getAllPrefernces: getAllergens, loadAvoidedAllergens } = useUser();
   const [isLoading, setLoading] = useState(true);
   const load = async () => {
     setLoading(true);

@@ -62,7 +62,7 @@ export const QELAccountLanding = () => {
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
   const permission = usePermissionText();
-  useEachVisit(useUser().getProfile);
+  useEachVisit(useUser().getLoggedInUserContactInfo);
   const toast = useRef<ToastHandle>(null);
   const openSettings = async () => {
     if (!(await openAppSettings()))

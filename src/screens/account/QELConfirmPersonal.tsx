@@ -2,10 +2,10 @@ import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/nati
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BrandPicture } from '@/components/BrandPicture';
 import { Footer } from '@/components/Footer';
 import { HeaderIcon } from '@/components/HeaderIcon';
 import { QELButton } from '@/components/QELButton';
-import { SplashPicture } from '@/components/SplashPicture';
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
@@ -26,7 +26,7 @@ export const QELConfirmPersonal = () => {
   const styles = accountStyles(theme);
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
-  const { signOut } = useUser();
+  const { signOutThunk: signOut } = useUser();
   const { navigateTo, navigation } = useNavigations();
 
   const leave = useCallback(() => {
@@ -42,7 +42,7 @@ export const QELConfirmPersonal = () => {
     <View style={styles.page} testID={tID('missing-personal-info-screen')}>
       {checkAppBrandName('doviks') && (
         <View style={styles.top}>
-          <SplashPicture />
+          <BrandPicture />
         </View>
       )}
       <View style={[styles.backButton, { marginTop: top + 4 }]}>

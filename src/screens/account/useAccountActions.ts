@@ -7,13 +7,16 @@ import type { RouteParams } from '@/types/routes';
 /** What ends the member's session on this page. Both lead to the welcome page and the sign-in. */
 export const useAccountActions = (email: string, toast: RefObject<ToastHandle | null>) => {
   const user = useUser();
-  const endSessionWith = async (request: ReturnType<typeof user.deleteAccount>, params: RouteParams['QELSignIn']) => {
+  const endSessionWith = async (
+    request: ReturnType<typeof user.deleteAccountThunk>,
+    params: RouteParams['QELSignIn'],
+  ) => {
     const outcome = await request;
     if (outcome.ok) startOver({ route: 'QELWelcome' }, { route: 'QELSignIn', params });
     else showToastAt(toast, { type: 'error', message: outcome.message });
   };
   return {
-    deleteAccount: () => endSessionWith(user.deleteAccount(), { accountDelete: true }),
+    deleteAccount: () => endSessionWith(user.deleteAccountThunk(), { accountDelete: true }),
     resetPassword: () => endSessionWith(user.userResetPassword(email), { fromResetPassword: true, email }),
   };
 };

@@ -20,7 +20,7 @@ export const savesAtOnce = () => checkAppBrandName('doviks');
 
 /** The two switches, with the member's changes over the service's values. */
 export const useMessages = () => {
-  const { getProfile, updateNotificationPreferences } = useUser();
+  const { getLoggedInUserContactInfo: getProfile, updateNotificationPreferences } = useUser();
   const { marketing_pn_subscription: push = false, marketing_email_subscription: email = false } =
     useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
   const edits = useEdits({ push, email });

@@ -12,7 +12,7 @@ import { initialDetails, personalError, personalFields } from './personalForm';
 
 /** The form with the member's details. Errors are shown at their field or in `toast`. */
 export const usePersonalForm = () => {
-  const { getProfile, editProfile } = useUser();
+  const { getLoggedInUserContactInfo: getProfile, editUserProfileThunk: editProfile } = useUser();
   const { navigation } = useNavigations();
   useEachVisit(getProfile);
   const details = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};

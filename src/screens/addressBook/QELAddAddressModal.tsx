@@ -34,7 +34,11 @@ export const QELAddAddressModal = () => {
   const { theme } = useTheme();
   const styles = savedItemFormStyles(theme);
   const { t } = useTranslation();
-  const { addAddress, editAddress, removeAddress } = useUser();
+  const {
+    addNewAddressThunk: addAddress,
+    editAddressThunk: editAddress,
+    removeAddressThunk: removeAddress,
+  } = useUser();
   const { navigateTo } = useNavigations();
   const saved = useSavedItem(
     useAppSelector(({ userReducer }) => userReducer.savedAddress),

@@ -20,7 +20,7 @@ import { useSavedItem } from './useSavedItem';
 export const QELAddVehicle = () => {
   const { id, onSelect } = useRoute<RouteProp<RouteParams, 'QELAddVehicle'>>().params ?? {};
   const { t } = useTranslation();
-  const { addVehicle, editVehicle, removeVehicle } = useUser();
+  const { addVehicle, editVehicleThunk: editVehicle, removeVehicleThunk: removeVehicle } = useUser();
   const isMember = useIsMember();
   const saved = useSavedItem(
     useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles),

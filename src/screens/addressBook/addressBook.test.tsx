@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { addAddress } from '@/store/user/addresses';
+import { addNewAddressThunk } from '@/store/user/addresses';
 import { startMemberApp } from '@/testing/startMember';
 import { QELAddAddressModal } from './QELAddAddressModal';
 import { QELAddress } from './QELAddress';
@@ -29,7 +29,7 @@ test('an edited entry does not affect the next new one, and a full list accepts 
   const { signIn, dispatch, show, control, user } = await startMemberApp();
   await signIn();
   for (let number = user().savedAddress.length; number < 7; number += 1)
-    await dispatch(addAddress({ ...place, locationName: `Cabin ${number}` }));
+    await dispatch(addNewAddressThunk({ ...place, locationName: `Cabin ${number}` }));
   // the known list stays if it cannot be read again
   control.answer({ method: 'GET', path: 'user/address', status: 500, times: 1 });
   await show(pages('QELAddress'));
@@ -46,7 +46,7 @@ test('an edited entry does not affect the next new one, and a full list accepts 
   expect(screen.getByText('Please enter an address to continue.')).toBeTruthy();
   await press(/^back$/i);
 
-  await act(() => dispatch(addAddress({ ...place, locationName: 'Last' })));
+  await act(() => dispatch(addNewAddressThunk({ ...place, locationName: 'Last' })));
   await waitFor(() => expect(screen.getByText(/^maximum number/i)).toBeTruthy());
   expect(screen.queryByRole('button', { name: /^add new address/i })).toBeNull();
 });

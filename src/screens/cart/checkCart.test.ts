@@ -1,10 +1,15 @@
 import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
-import { addProduct, changeQuantity, deleteProduct, editProductToCartThunk } from '@/store/cart/operations';
+import {
+  addDuplicateProductToCartThunk,
+  changeQuantity,
+  deleteProductFromCartThunk,
+  editProductToCartThunk,
+} from '@/store/cart/operations';
 import { confirmSelection, type SetupChange } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
-import { applyOffer, removeOffer } from '@/store/loyalty/offer';
-import { getProduct } from '@/store/menu/operations';
+import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
+import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
 import { outcomeOf } from '@/store/operation';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
@@ -21,7 +26,7 @@ const start = async (now?: string) => {
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north) throw new Error('Two restaurants are needed');
   dispatch(confirmSelection({ store: central }));
-  await dispatch(addProduct({ productId: CHIPS }));
+  await dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));
   return {
     dispatch,
     cart,
@@ -32,10 +37,10 @@ const start = async (now?: string) => {
     north,
     /** With its first choice, or without any. */
     add: async (productId: string, quantity = 1, hasChoice = false) => {
-      const detail = await outcomeOf(dispatch(getProduct(productId)));
+      const detail = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
       const [choice] = detail.ok && hasChoice ? Object.keys(detail.value.itemModifiers) : [];
       const itemModifiers = choice ? [{ id: choice, quantity: 1 }] : [];
-      await dispatch(addProduct({ productId, quantity, itemModifiers }));
+      await dispatch(addDuplicateProductToCartThunk({ productId, quantity, itemModifiers }));
     },
     setUp: (choice: SetupChange) => dispatch(setUpOrder(choice)),
     change: (set: Partial<StoreLocation> & { unreachable?: boolean }) => control.store({ locationId: '20001', set }),
@@ -68,7 +73,7 @@ const start = async (now?: string) => {
 type Guest = Awaited<ReturnType<typeof start>>;
 type Expected = Partial<Omit<Awaited<ReturnType<Guest['press']>>, 'checkResult'>>;
 
-const remove = ({ dispatch, last }: Guest) => dispatch(deleteProduct(last()));
+const remove = ({ dispatch, last }: Guest) => dispatch(deleteProductFromCartThunk(last()));
 const elsewhere = ({ setUp, north }: Guest) => setUp({ store: north });
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
 const nothing = async () => {};
@@ -212,7 +217,7 @@ test('a host reads that the other member can change the dish too', async () => {
 test('shows the service’s words if no change of the order can help', async () => {
   const { dispatch, control, cart, press, signIn } = await start();
   await signIn();
-  await dispatch(applyOffer('5104'));
+  await dispatch(applyLoyaltyThunk('5104'));
   const { checkResult, code } = await press();
   expect([code, checkResult.message]).toEqual(['400.45', 'Your selected reward is not valid for this order.']);
   await dispatch(removeOffer());
@@ -230,7 +235,7 @@ test('an expired offer is removed, and the order is checked again', async () => 
   control.session({ email: 'member@example.com', accessSeconds: 1e6 });
   await signIn();
   await add(CHIPS, 6);
-  await dispatch(applyOffer('5102'));
+  await dispatch(applyLoyaltyThunk('5102'));
   expect(cart().Cart.appliedrewards).toHaveLength(1);
   await add('pro-292');
   jest.setSystemTime(Date.now() + 30 * 60 * 60_000);
@@ -249,7 +254,7 @@ test('an offer is checked against the current order', async () => {
   await signIn();
   await add(CHIPS, 2);
   // valid from ten dollars on
-  await dispatch(applyOffer('5101'));
+  await dispatch(applyLoyaltyThunk('5101'));
   const check = dispatch(checkOffer());
   const changed = dispatch(changeQuantity({ lineId: last(), by: 1 }));
   expect((await check).code).toBe('');

@@ -1,8 +1,8 @@
 import { removedNote } from '@/components/order/removedNote';
 import { serviceConstants } from '@/config/serviceConstants';
-import { getBillingSchemes } from '@/store/cart/billingSchemes';
+import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { isCartGone } from '@/store/cart/cartRefusals';
-import { getCartAvailabilityByCartLocationThunk, reloadCart, validateCartThunk } from '@/store/cart/operations';
+import { getCartAvailabilityByCartLocationThunk, getCartData, validateCartThunk } from '@/store/cart/operations';
 import { isTimePast, onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { findRemovedNames, resetPastTime } from '@/store/cart/setUpOrder';
 import type { CartState } from '@/store/cart/state';
@@ -60,7 +60,7 @@ export const explainRefusal =
   (code: string, message: string): CheckThunk =>
   async (dispatch, getState) => {
     // only the cart itself says which choices are no longer available
-    await dispatch(reloadCart());
+    await dispatch(getCartData());
     const { products, validateCartErrorResponseCode, validateQuantity } = getState().cartReducer;
     const soldOutId = getUnavailableItf(message);
     return dispatch(
@@ -117,7 +117,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
     // if the order has changed meanwhile, check it again
     return isCurrentResult(uncheckedResult, getState().cartReducer) ? refusedResult : dispatch(checkWithServices());
   }
-  void dispatch(getBillingSchemes());
+  void dispatch(initAvailableBillingSchemeThunk());
   const isTemporarilyClosed = () => {
     const store = getSelectedStore(getState().cartReducer);
     return store !== null && obstacleOf(store) === 'temporarilyClosed';

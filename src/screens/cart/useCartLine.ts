@@ -22,7 +22,7 @@ const { cartIncreaseQuantity, cartDuplicate } = eventsConstants.addToCartMethods
  */
 export const useCartLine = (line: CartProduct, { showSuccess, showRefusal }: CartMessages) => {
   const dispatch = useAppDispatch();
-  const { changeQuantity, addProduct } = useCart();
+  const { changeQuantity, addDuplicateProductToCartThunk: addProduct } = useCart();
   const hasStraws = useAppSelector(({ cartReducer }) =>
     cartReducer.isSmoothie.some(({ productId }) => productId === line.productId),
   );

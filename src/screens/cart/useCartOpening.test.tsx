@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, waitFor } from '@testing-library/react-native';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
-import { createGroupOrder } from '@/store/cart/groupOperations';
+import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { quickAdd, refreshCartQuietly } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
@@ -23,7 +23,7 @@ test('a lock that took effect only after the host had left the checkout is remov
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(confirmSelection({ store: central }));
-  await dispatch(createGroupOrder({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
+  await dispatch(createGroupOrderCartThunk({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
   await show(
     <NavigationContainer>
       <Stack.Navigator>

@@ -24,7 +24,7 @@ interface Options {
 /** Updates the cart when its screen opens, and shows the messages that other screens pass along. */
 export const useCartOpening = ({ messages: { showSuccess, showRefusal }, showResult }: Options) => {
   const dispatch = useAppDispatch();
-  const { reloadCart } = useCart();
+  const { getCartData: reloadCart } = useCart();
   const { params } = useRoute<RouteProp<RouteParams, 'QELCart'>>();
   const { navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);

@@ -5,7 +5,7 @@ import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { setIsSmoothie } from '@/store/cart/slice';
-import { applyOffer } from '@/store/loyalty/offer';
+import { applyLoyaltyThunk } from '@/store/loyalty/offer';
 import { startMemberApp } from '@/testing/startMember';
 import { useRemoveLine } from './useRemoveLine';
 
@@ -16,7 +16,7 @@ test('removing a smoothie removes its straw, and removing the last dish the rewa
   dispatch(confirmSelection({ store: central }));
   for (const productId of ['pro-221', 'pro-232']) await dispatch(quickAdd({ productId }));
   dispatch(setIsSmoothie({ productId: 'pro-221', smoothieStatus: true }));
-  await dispatch(applyOffer(7));
+  await dispatch(applyLoyaltyThunk(7));
   const messages = { showSuccess: jest.fn(), showRefusal: jest.fn() };
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = await renderHook(() => useRemoveLine(messages), { wrapper });

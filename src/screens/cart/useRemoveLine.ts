@@ -10,7 +10,7 @@ import type { CartMessages } from './useCartMessages';
 /** Removes a line after a question, and with the last line the offer. */
 export const useRemoveLine = ({ showSuccess, showRefusal }: CartMessages) => {
   const dispatch = useAppDispatch();
-  const { deleteProduct } = useCart();
+  const { deleteProductFromCartThunk: deleteProduct } = useCart();
   const { removeOffer } = useRewards();
   const [lineToRemove, askToRemove] = useState<CartProduct>();
   const [removingIds, setRemovingIds] = useState<readonly number[]>([]);

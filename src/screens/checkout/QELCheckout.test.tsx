@@ -15,8 +15,8 @@ import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
 import { findPayment, giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
-import { applyOffer, applyPromoCode } from '@/store/loyalty/offer';
-import { getCards } from '@/store/user/cards';
+import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
+import { getCardsThunk } from '@/store/user/cards';
 import { setGiftCardsList } from '@/store/user/slice';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
@@ -156,7 +156,7 @@ test('a gift card that covers the displayed total pays it, even if the cart stil
 test('nobody pays more than the button showed', async () => {
   const { store, control, open, fillIn } = await start();
   store.dispatch(ontipAdd({ tipPercentage: 0 }));
-  await store.dispatch(applyPromoCode('SAVE2'));
+  await store.dispatch(setPromoCodeThunk('SAVE2'));
   fillIn();
   await open();
   control.answer({ method: 'DELETE', path: '/redeemable', delayMs: 300 });
@@ -176,7 +176,7 @@ test('after signing in at the checkout the contact is filled in, and a reward go
   await act(signIn);
   await screen.findByDisplayValue('member@example.com');
   screen.getByDisplayValue('Ada');
-  await act(() => dispatch(applyOffer(SIDE)));
+  await act(() => dispatch(applyLoyaltyThunk(SIDE)));
   await screen.findByText(/200 p/i);
   const refusal = { code: '400', message: 'Not now.' };
   control.answer({ method: 'DELETE', path: '/reward', status: 400, body: refusal, delayMs: 300 });
@@ -189,7 +189,7 @@ test('after signing in at the checkout the contact is filled in, and a reward go
 test('a chosen card that was removed on another phone does not pay', async () => {
   const { dispatch, getState, control, open, signIn } = await start();
   await signIn();
-  await dispatch(getCards());
+  await dispatch(getCardsThunk());
   const [visa] = getState().userReducer.cardsList;
   if (!visa) throw new Error('The member has saved cards');
   dispatch(setSelectedPaymentMethod([{ paymentType: 'creditcardtoken', amount: 0, cardTokenDetail: visa }]));

@@ -28,7 +28,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
-import { freeItemTexts } from '@/store/cart/freeItems';
+import { chosenExtrasTexts } from '@/store/cart/freeExtras';
 import { updateGuestContact } from '@/store/cart/slice';
 import type { RootState } from '@/store/state';
 import { qelcheckoutstyle } from '@/styles/checkout';
@@ -94,7 +94,7 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
   const [isOfferLeaving, run] = useBusy();
   const { count, isEmpty } = useCartContents();
   const total = isOfferLeaving ? '…' : formatPrice(tip.cart.total);
-  const freeItems = freeItemTexts(cart);
+  const freeItems = chosenExtrasTexts(cart);
   const isTyping = useKeyboardShown();
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 

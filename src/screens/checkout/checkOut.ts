@@ -3,8 +3,8 @@ import { settings } from '@/config/settings';
 import { isWalletAvailable, payWithWallet, walletKind } from '@/platform/walletPay';
 import { passesBotCheck } from '@/services/botCheck';
 import { isCartChanged, isCartGone } from '@/store/cart/cartRefusals';
-import { sendFreeItems } from '@/store/cart/freeItems';
-import { addTip, reloadCart, validateCartThunk } from '@/store/cart/operations';
+import { sendChosenExtras } from '@/store/cart/freeExtras';
+import { addTip, getCartData, validateCartThunk } from '@/store/cart/operations';
 import { isTimePast } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
 import { withTip } from '@/store/cart/tip';
@@ -56,7 +56,7 @@ export const checkOut =
     if (isTimePast(getState().cartReducer.store)) return { kind: 'timePast' };
 
     // 3. straws, bag and cutlery are in the cart as wanted
-    const refusal = await dispatch(sendFreeItems());
+    const refusal = await dispatch(sendChosenExtras());
     if (refusal) return { kind: 'cart', ...refusal };
 
     // 4. the driver has the address and the instructions
@@ -112,7 +112,7 @@ export const checkOut =
 const compareCart =
   (agreedCart: CartState) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<CheckoutResult | undefined> => {
-    const refreshed = await outcomeOf(dispatch(reloadCart()));
+    const refreshed = await outcomeOf(dispatch(getCartData()));
     if (!refreshed.ok) return { kind: isRefused(refreshed) ? 'cart' : 'failed', ...refreshed };
     const { tip } = withTip(refreshed.value, agreedCart.tipAmountReducer);
     if (toCents(refreshed.value.tip) !== toCents(tip)) {

@@ -3,7 +3,7 @@ import { contactError, contactToRemember, initialContact } from '@/components/co
 import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { freeItemTexts, sendFreeItems } from '@/store/cart/freeItems';
+import { chosenExtrasTexts, sendChosenExtras } from '@/store/cart/freeExtras';
 import { editProductToCartThunk, onHandoffUpdate, quickAdd } from '@/store/cart/operations';
 import { confirmSelection, setOrderTime } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
@@ -190,17 +190,17 @@ test('free extras are added to the cart and removed again, also if a request fai
   dispatch(setIncludeStraws(true));
   dispatch(totalStraws(3));
   dispatch(setIncludeBags(true));
-  expect(freeItemTexts(getState().cartReducer)).toEqual(['3 straws', 'bag']);
-  await dispatch(sendFreeItems());
-  await dispatch(sendFreeItems());
+  expect(chosenExtrasTexts(getState().cartReducer)).toEqual(['3 straws', 'bag']);
+  await dispatch(sendChosenExtras());
+  await dispatch(sendChosenExtras());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-281 × 3', 'pro-283 × 1']);
   dispatch(totalStraws(1));
   control.answer({ method: 'POST', path: '/product', status: 500 });
-  await dispatch(sendFreeItems());
+  await dispatch(sendChosenExtras());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1', 'pro-281 × 1']);
   dispatch(setIncludeStraws(false));
   control.answer({ method: 'DELETE', path: '/product', status: 500 });
-  await dispatch(sendFreeItems());
+  await dispatch(sendChosenExtras());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);
 });
 

@@ -5,7 +5,7 @@ import { onDeliveryAddressUpdate } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { outcomeOf, success, type Thunk } from '@/store/operation';
 import type { RootState } from '@/store/state';
-import { editAddress } from '@/store/user/addresses';
+import { editAddressThunk } from '@/store/user/addresses';
 import type { SavedAddress } from '@/types/customer';
 import { parseAddressLine } from '@/utils/address';
 
@@ -58,7 +58,7 @@ export const sendDriverNote = (): Thunk<unknown> => async (dispatch, getState) =
   const { dropOff: savedDropOff = t('checkout.leaveatdoor'), deliveryInstructions = '' } = savedAddress ?? {};
   if (outcome.ok && isKept && savedAddress && (savedDropOff !== dropOff || deliveryInstructions !== text)) {
     // saved in the background
-    void dispatch(editAddress({ saved, changes: { dropOff, deliveryInstructions: text } }));
+    void dispatch(editAddressThunk({ saved, changes: { dropOff, deliveryInstructions: text } }));
   }
   return outcome;
 };

@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { useOnChange } from '@/hooks/useOnChange';
 import { ontipAdd } from '@/store/cart/slice';
-import { chosenPercentage, type TipChoice, tipChoiceOf, wantedTip, withTip } from '@/store/cart/tip';
+import { type ChosenTip, chosenPercentage, tipChoiceOf, wantedTip, withTip } from '@/store/cart/tip';
 import type { AppDispatch, RootState } from '@/store/state';
 import { toCents } from '@/utils/money';
 import type { useRunningChanges } from './useRunningChanges';
@@ -44,7 +44,7 @@ export const useTip = ({
     isPending,
     /** The cart with the chosen tip. */
     cart: isPending ? withTip(cart, choice) : cart,
-    choose: (newChoice: TipChoice) => {
+    choose: (newChoice: ChosenTip) => {
       setRefusedTip(undefined);
       dispatch(ontipAdd(newChoice));
     },
@@ -61,7 +61,7 @@ export const useTip = ({
  * earlier subtotal.
  */
 const undoChoice =
-  (refusedChoice: TipChoice, previousChoice: TipChoice) => (dispatch: AppDispatch, getState: () => RootState) => {
+  (refusedChoice: ChosenTip, previousChoice: ChosenTip) => (dispatch: AppDispatch, getState: () => RootState) => {
     const { Cart: cart, tipAmountReducer } = getState().cartReducer;
     if (tipAmountReducer !== refusedChoice) return;
     const cartChoice = tipChoiceOf(cart, previousChoice);

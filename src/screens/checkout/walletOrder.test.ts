@@ -2,7 +2,7 @@ import { setNextWalletAnswer } from '@/platform/walletPay';
 import { startBotCheck } from '@/services/botCheck';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { getBillingSchemes } from '@/store/cart/billingSchemes';
+import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { findPayment } from '@/store/checkout/payments';
@@ -19,7 +19,7 @@ test('a closed, refused or outdated wallet payment charges nothing, and the wall
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(confirmSelection({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
-  await dispatch(getBillingSchemes());
+  await dispatch(initAvailableBillingSchemeThunk());
   const wallet = findPayment('Google Pay', getState().cartReducer.billingschemes, []);
   dispatch(setSelectedPaymentMethod(wallet ? [wallet] : []));
   const order = () => dispatch(checkOut(ada, getState().cartReducer));

@@ -31,7 +31,11 @@ export const QELGroupOrderConfirmation = () => {
   const styles = groupStyles(theme);
   const { t } = useTranslation();
   const { replaceTo, navigation } = useNavigations();
-  const { getGroupOrder, confirmMember, endGroupOrderIfFinished } = useCart();
+  const {
+    getGroupOrderById: getGroupOrder,
+    confirmMemberGroupOrderThunk: confirmMember,
+    endGroupOrderIfFinished,
+  } = useCart();
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const { dishes } = useCartContents();
   const isMember = useIsMember();

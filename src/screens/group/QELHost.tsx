@@ -8,7 +8,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { legalLinks } from '@/config/links';
-import { useNewView } from '@/hooks/secondTap';
+import { useIgnoreSecondTap } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
@@ -53,7 +53,7 @@ export const QELHost = () => {
   const styles = groupStyles(theme);
   const { backHandler, replaceTo, navigation } = useNavigations();
   const dispatch = useAppDispatch();
-  const { createGroupOrder } = useCart();
+  const { createGroupOrderCartThunk: createGroupOrder } = useCart();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder, store } = cart;
   const restaurant = getSelectedStore(cart);
@@ -126,7 +126,7 @@ export const QELHost = () => {
   };
 
   const { title, ...rest } = steps[step] ?? steps[0];
-  useNewView(title);
+  useIgnoreSecondTap(title);
   if (groupOrder.groupOrderId && !isCreating) return null;
   return (
     <FormPage

@@ -39,7 +39,12 @@ export const QELMember = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELMember'>>();
   const { t } = useTranslation();
   const { replaceTo, navigateTo, navigation, backHandler } = useNavigations();
-  const { joinGroupOrder, leaveGroupOrder, deleteGroupOrder, endGroupOrder } = useCart();
+  const {
+    joinGroupOrderThunk: joinGroupOrder,
+    leaveGroupOrder,
+    deleteGroupOrderById: deleteGroupOrder,
+    endGroupOrder,
+  } = useCart();
   const { cart: group, end, isWaiting, reload } = useInvitation(params.groupOrderId);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder } = cart;
@@ -166,7 +171,7 @@ interface Invitation {
 
 /** The group order of an invitation, loaded each time the page comes to the front. */
 const useInvitation = (groupOrderId: string) => {
-  const { getGroupOrder } = useCart();
+  const { getGroupOrderById: getGroupOrder } = useCart();
   const isFocused = useIsFocused();
   const [invitation, setInvitation] = useState<Invitation>({ isWaiting: true });
   const load = async () => {
@@ -204,7 +209,7 @@ const Greeting = ({ group }: { group: GroupCart }) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
-  const { getStoresById } = useStores();
+  const { getLocationByIDThunk: getStoresById } = useStores();
   // the deadline is in this restaurant's time zone
   const [restaurant, setRestaurant] = useState<StoreLocation>();
   useEffect(() => {

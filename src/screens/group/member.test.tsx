@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { navigate, rootNavigation } from '@/hooks/rootNavigation';
-import { confirmMember, joinGroupOrder } from '@/store/cart/groupOperations';
+import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '@/store/cart/groupOperations';
 import { startTestApp } from '@/testing/testApp';
 import { createTestClient } from '../../../gateway/testClient';
 import { QELGroupOrderConfirmation } from './QELGroupOrderConfirmation';
@@ -38,8 +38,8 @@ test('a guest who joins is not asked whether to leave that same group order', as
 
 test('a member who is done can go home while the group order is slow to answer', async () => {
   const { show, store, control, group, groupOrderId } = await invite();
-  await store.dispatch(joinGroupOrder({ groupOrderId, name: 'Ben' }));
-  await store.dispatch(confirmMember('COMPLETED'));
+  await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await store.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
   await show(
     <NavigationContainer ref={rootNavigation}>
       <Stack.Navigator>

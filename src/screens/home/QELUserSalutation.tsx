@@ -36,7 +36,7 @@ export const QELUserSalutation = () => {
   }, [visit, isMember]);
 
   // the name, or the phone number for the checkout, may have changed on another phone
-  const { getProfile } = useUser();
+  const { getLoggedInUserContactInfo: getProfile } = useUser();
   useEffect(() => {
     if (visit && isMember) void getProfile();
   }, [visit, isMember, getProfile]);

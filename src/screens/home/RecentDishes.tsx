@@ -18,7 +18,7 @@ interface Props {
 
 /** The member's last dishes with their actions. */
 export const RecentDishes = ({ orders, confirmFirst, onAdded }: Props) => {
-  const { orderAgain } = useCart();
+  const { addPastDish: orderAgain } = useCart();
   const [busyIds, run] = useBusyEach();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   // the menu lists only dishes from its own restaurant

@@ -3,7 +3,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { withTimeLimit } from '@/platform/timeLimit';
 import { onlyConfirmed, type Setup, type SetupChange, setupOf } from '@/store/cart/selection';
-import { findDeliveryTo } from '@/store/location/delivery';
+import { findDeliveringStoreFor } from '@/store/location/delivery';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { searchStores } from '@/store/location/searchStores';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -85,7 +85,7 @@ const findAlternative =
     const { handoff, address, store: closedStore, time } = setup;
     const isDelivery = handoff === deliveryMode;
     const place = { name: address.line, saved: address.saved ?? undefined };
-    const delivery = isDelivery ? await dispatch(findDeliveryTo(place, time)) : undefined;
+    const delivery = isDelivery ? await dispatch(findDeliveringStoreFor(place, time)) : undefined;
     if (delivery?.kind === 'delivers') return proposeTime({ ...setup, store: delivery.store }, leadMinutes);
 
     const nearby = await searchStores({ near: closedStore.geoCoordinates });

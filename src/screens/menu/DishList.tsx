@@ -35,7 +35,7 @@ interface Props {
 
 /** The member's past or favourite dishes, with hearts and "add" buttons. */
 export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, testID }: Props) => {
-  const { orderAgain } = useCart();
+  const { addPastDish: orderAgain } = useCart();
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [busyKeys, run] = useBusyEach();

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
-import { NoStore } from '@/components/orderSetup/NoStore';
+import { ChooseStorePanel } from '@/components/orderSetup/ChooseStorePanel';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
@@ -62,7 +62,7 @@ export const MenuFrame = ({ title, hasNoStore, failure, reload, toastRef, childr
         <CategoryHeader title={title} />
       )}
       {hasNoStore ? (
-        <NoStore />
+        <ChooseStorePanel />
       ) : (
         <WhenIdle>
           {hasBar && <QELLastPickup />}

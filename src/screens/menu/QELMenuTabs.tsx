@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
-import { findPromotion, type PromotionTarget } from '@/components/menu/promotion';
+import { findMenuPromotion, type PromotionTarget } from '@/components/menu/promotion';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { useAppSelector } from '@/hooks/store';
 import { qelMenuCategoryStyle } from '@/styles/menu';
@@ -19,7 +19,7 @@ interface Props {
 /** The promotion and the categories of the menu. */
 export const QELMenuTabs = ({ categories, onOpen, onUseDeal }: Props) => {
   const { theme } = useTheme();
-  const promotion = useAppSelector(({ homepageReducer }) => findPromotion(homepageReducer.module.modules));
+  const promotion = useAppSelector(({ homepageReducer }) => findMenuPromotion(homepageReducer.module.modules));
   const styles = qelMenuCategoryStyle(theme);
   return (
     <ScrollView

@@ -62,7 +62,7 @@ const LOAD_DELAY = 250;
 
 /** Whether choices can cost extra. The menu does not contain that, so the product is loaded. */
 const useHasPaidOptions = ({ id, isCustomized }: MenuProduct) => {
-  const { getProduct } = useMenuOperations();
+  const { getMenuCategoryProductsByProductIDThunk: getProduct } = useMenuOperations();
   const [paidProductId, setPaidProductId] = useState('');
   useOnChange([id], () => {
     if (!isCustomized) return;

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { screenNames } from '@/config/appConstants';
-import { announcePage } from '@/hooks/headings';
-import { useNewView } from '@/hooks/secondTap';
+import { focusPageHeading } from '@/hooks/headings';
+import { useIgnoreSecondTap } from '@/hooks/secondTap';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -29,9 +29,9 @@ export const QELOnboarding = () => {
   const hasNewLoyalty = useAppSelector((state) => state.maintenanceReducer.isLoyaltyFlag);
   const [step, setStep] = useState<0 | 1 | 2>(0);
   const { picture, title, benefits = [], text, smallPrint } = tourPages(hasNewLoyalty)[step];
-  useNewView(title);
+  useIgnoreSecondTap(title);
 
-  useOnChange([step], () => announcePage(key));
+  useOnChange([step], () => focusPageHeading(key));
 
   const createButton = (name: ClickKey, testID: string, go: () => void) => ({
     title: t(name),

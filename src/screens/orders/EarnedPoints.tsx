@@ -21,7 +21,7 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
   const isOwn = useIsOwnOrder(order.orderId, params.fromPlaceOrder);
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
-  const { getRewardsDetails, getLoyaltyRewards } = useRewards();
+  const { getRewardsDetails, getLoyaltyRewardsThunk: getLoyaltyRewards } = useRewards();
   /** The member's points after this order. */
   const [availablePoints, setAvailablePoints] = useState(0);
   const isShown = isMember && isOwn && !isPaused;

@@ -12,7 +12,7 @@ import { moveCart } from '@/store/cart/setUpOrder';
 import { findPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
-import { applyOffer } from '@/store/loyalty/offer';
+import { applyLoyaltyThunk } from '@/store/loyalty/offer';
 import { placeOrder } from '@/store/placeOrder';
 import { startMemberApp } from '@/testing/startMember';
 import { QELConfirmation } from './QELConfirmation';
@@ -189,7 +189,7 @@ test('a member sees the earned points, and how many are missing for the next rew
   await screen.findByText(/^You’re only 230 pts away from/);
 
   await act(() => dispatch(quickAdd({ productId: CHIPS })));
-  await act(() => dispatch(applyOffer(7)));
+  await act(() => dispatch(applyLoyaltyThunk(7)));
   await open(await order(0, CHIPS));
   await screen.findByText(/^You’re only 410 pts away from/);
 });

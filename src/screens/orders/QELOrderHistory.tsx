@@ -38,7 +38,7 @@ export const QELOrderHistory = () => {
   const styles = qelorderdetailsstyle(theme);
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
-  const { getOrderHistory } = useUser();
+  const { getOrderHistoryListThunk: getOrderHistory } = useUser();
   const orders = useAppSelector(({ userReducer }) => userReducer.orderhistorylist);
   const isMember = useIsMember();
   const { failure, hasLoaded, reload } = useLoader(getOrderHistory, isMember ? 'orders' : '');

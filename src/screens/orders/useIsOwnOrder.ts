@@ -8,7 +8,7 @@ import { useUser } from '@/hooks/useUser';
  * sign in. Only the services know that, so the member's orders are loaded.
  */
 export const useIsOwnOrder = (orderId: string, isPlacedNow = false) => {
-  const { getOrderHistory } = useUser();
+  const { getOrderHistoryListThunk: getOrderHistory } = useUser();
   const isMember = useIsMember();
   const isListed = useAppSelector(({ userReducer }) => userReducer.orderhistorylist.some((o) => o.orderId === orderId));
   const [wasPlacedAsMember] = useState(isMember && isPlacedNow);

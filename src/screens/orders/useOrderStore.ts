@@ -10,7 +10,7 @@ import type { StoreLocation } from '@/types/store';
  * is repeated with the next update of the order.
  */
 export const useOrderStore = (order: OrderDetail) => {
-  const { getStoresById } = useStores();
+  const { getLocationByIDThunk: getStoresById } = useStores();
   const { pickup, delivery } = useAppSelector(({ cartReducer }) => cartReducer.store);
   const [loadedStore, setLoadedStore] = useState<StoreLocation>();
   const isOfOrder = (store?: StoreLocation | null) =>

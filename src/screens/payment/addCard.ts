@@ -4,7 +4,7 @@ import { boolFlag } from '@/platform/flags';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { isRefused, outcomeOf, success, type Thunk } from '@/store/operation';
 import { addNewCardToConsumerWalletThunk } from '@/store/user/addCard';
-import { getCards } from '@/store/user/cards';
+import { getCardsThunk } from '@/store/user/cards';
 import type { CardForm } from '@/types/customer';
 import { cardFingerprint, distinctCards, findCardNetwork } from '@/utils/payment';
 import { createQueue } from '@/utils/queue';
@@ -44,7 +44,7 @@ const saveCard =
     const findSavedCard = () =>
       distinctCards(getState().userReducer.profilePaymentList).find((saved) => cardFingerprint(saved) === fingerprint);
     const isRetry = possiblySaved.has(fingerprint);
-    if (isRetry && !findSavedCard() && !(await outcomeOf(dispatch(getCards()))).ok)
+    if (isRetry && !findSavedCard() && !(await outcomeOf(dispatch(getCardsThunk()))).ok)
       return refusalWith(t('addCard.technicalError'));
     const savedCard = findSavedCard();
     if (savedCard && !isRetry) return refusalWith(t('addCard.cardAlreadySaved'));

@@ -10,7 +10,7 @@ import { quickAdd } from '@/store/cart/operations';
 import { moveCart } from '@/store/cart/setUpOrder';
 import { giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
-import { applyPromoCode } from '@/store/loyalty/offer';
+import { setPromoCodeThunk } from '@/store/loyalty/offer';
 import { placeOrder } from '@/store/placeOrder';
 import { setGiftCardsList } from '@/store/user/slice';
 import { phone } from '@/testing/phone';
@@ -243,7 +243,7 @@ test('hides a gift card that has nothing to pay after the order became cheaper',
   });
   const shares = () => screen.getAllByTestId('qelpayment/cardAmount').map(({ props }) => props.children);
   expect(shares()).toEqual(['$1.00', '$1.79']);
-  await act(() => dispatch(applyPromoCode('SAVE2')));
+  await act(() => dispatch(setPromoCodeThunk('SAVE2')));
   expect(shares()).toEqual(['$0.62']);
   await press(/^gift card/i);
   await screen.findByRole('checkbox', { name: /2001/, checked: true });

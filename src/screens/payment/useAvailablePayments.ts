@@ -24,8 +24,12 @@ export const useAvailablePayments = () => {
   const enteredCards = useAppSelector(({ guestReducer }) => guestReducer.cardsList);
   const isWalletOn = useFlag(fpConsumerWalletFlag);
   const giftCards = useAppSelector(({ userReducer }) => userReducer.giftCardsList);
-  const { getCards, getPlatformCards, getGiftCards } = useUser();
-  const { getBillingSchemes } = useCart();
+  const {
+    getCardsThunk: getCards,
+    getOloSavedCardsThunk: getPlatformCards,
+    getGiftCardsThunk: getGiftCards,
+  } = useUser();
+  const { initAvailableBillingSchemeThunk: getBillingSchemes } = useCart();
   const isFocused = useIsFocused();
   const [startRequest] = useState(trackLatest);
   const [hasWallet, setHasWallet] = useState(false);

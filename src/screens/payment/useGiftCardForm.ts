@@ -18,7 +18,7 @@ const digitsOf = ({ number }: Pick<Fields, 'number'>) => number.replace(/\D/g, '
 
 /** The form of a gift card. As soon as its number is complete, the platform is asked whether it needs a PIN. */
 export const useGiftCardForm = (onAdded: () => void) => {
-  const { needsPin, addGiftCard } = useUser();
+  const { validateGiftCardPinThunk: needsPin, addGiftCard } = useUser();
   const isHere = useIsFocusedRef();
   const [isBusy, run] = useBusy();
   const [pinRule, setPinRule] = useState<{ number: string; isPinNeeded: boolean }>();

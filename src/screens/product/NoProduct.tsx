@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { NoStore } from '@/components/orderSetup/NoStore';
+import { ChooseStorePanel } from '@/components/orderSetup/ChooseStorePanel';
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
@@ -16,7 +16,7 @@ export const NoProduct = ({ isWithoutStore }: { isWithoutStore: boolean }) => {
     <View style={qelproductdetail(theme).mainContainer}>
       <ProductTopBar />
       {isWithoutStore ? (
-        <NoStore />
+        <ChooseStorePanel />
       ) : (
         <StatePanel
           iconName="tomato-splat"

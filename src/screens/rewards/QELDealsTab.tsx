@@ -40,7 +40,7 @@ export const QELDealsTab = ({ dealsRequest, renderDeal, onHeadHidden, showToast,
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { unlockDeal } = useRewards();
+  const { applyPromoCodeThunk: unlockDeal } = useRewards();
   const { dealCard: deals } = useRewardsCards();
   const { shown, isOpen, show, close, modal } = useSheet<'code'>();
   useFocusEffect(useCallback(() => () => void dispatch(markDealPageVisited()), [dispatch]));

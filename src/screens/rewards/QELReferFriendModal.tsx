@@ -23,7 +23,7 @@ interface Props {
 export const QELReferFriendModal = ({ showToast, onClose }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const { getProfile } = useUser();
+  const { getLoggedInUserContactInfo: getProfile } = useUser();
   const code = useAppSelector(({ rewardReducer }) => rewardReducer.contactData.referral_code) ?? '';
   useOnChange([], () => {
     if (!code)

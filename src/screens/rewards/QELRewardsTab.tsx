@@ -79,7 +79,7 @@ const Rewards = ({ available, openReward }: { available?: number } & Pick<Props,
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
-  const { progress, reload } = useEachVisit(useRewards().getLoyaltyRewards);
+  const { progress, reload } = useEachVisit(useRewards().getLoyaltyRewardsThunk);
   const { rewardsCard: cards } = useRewardsCards();
   if (cards.length === 0 && progress === 'failed')
     return (

@@ -100,7 +100,7 @@ const MemberPages = ({
 }: MemberProps) => {
   const { t } = useTranslation();
   const toast = useRef<ToastHandle>(null);
-  const dealsRequest = useEachVisit(useRewards().getLoyaltyDeals);
+  const dealsRequest = useEachVisit(useRewards().getLoyaltyDealsThunk);
   const count = useRewardsCards().dealCard.length;
   useOnChange([page], () => () => setHeadHidden(false));
   const badge = checkAppBrandName('doviks') && (count || dealsRequest.progress === 'done') ? count : undefined;

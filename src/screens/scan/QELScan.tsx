@@ -98,7 +98,7 @@ export const QELScan = () => {
 
 /** The member's code arrives shortly after the sign-in. If it is missing, each visit loads it again. */
 const useMemberCode = (onLoaded: (hasFailed: boolean) => void) => {
-  const { getProfile } = useUser();
+  const { getLoggedInUserContactInfo: getProfile } = useUser();
   const visit = useInFront();
   const isMissing = useAppSelector(
     ({ cartReducer, rewardReducer, maintenanceReducer }) =>

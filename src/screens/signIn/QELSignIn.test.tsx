@@ -7,7 +7,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { settings } from '@/config/settings';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { recordedEntries } from '@/platform/recorder';
-import { signOut } from '@/store/user/account';
+import { signOutThunk } from '@/store/user/account';
 import { signInUserWithMailPassword } from '@/store/user/signIn';
 import { setBiometricInitialPrompt } from '@/store/user/slice';
 import { phone } from '@/testing/phone';
@@ -27,7 +27,7 @@ const ada = { email: 'member@example.com', password: 'Passw0rd!' };
 test('a member signs in by face at once; if the password no longer works, it is asked for once', async () => {
   const { dispatch, control, show, cart, user } = await startMemberApp();
   const open = async () => {
-    await dispatch(signOut());
+    await dispatch(signOutThunk());
     dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: true }));
     return show(
       <NavigationContainer ref={rootNavigation}>

@@ -31,7 +31,7 @@ export const QELOneLastThing = () => {
   const { returnTo, loginType } = useRoute<RouteProp<RouteParams, 'QELOneLastThing'>>().params;
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { editProfile, signOut } = useUser();
+  const { editUserProfileThunk: editProfile, signOutThunk: signOut } = useUser();
   const member = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails);
   const { products: lines, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const [, run, pressed] = useBusy();

@@ -30,7 +30,7 @@ interface Props {
 /** The tabs for nearby, favourite and recent restaurants. */
 export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
   const { t } = useTranslation();
-  const { getSavedStores, getRecentStores } = useUser();
+  const { getSavedStoreListBasedOnUser: getSavedStores, getRecentStoreListBasedOnUser: getRecentStores } = useUser();
   const { savedLocation, recentLocation, isLoading } = useAppSelector(({ locationReducer }) => locationReducer);
   const [progress, setProgress] = useState<'waiting' | 'done' | 'failed'>('waiting');
   const [isSigningUp, setSigningUp] = useState(false);

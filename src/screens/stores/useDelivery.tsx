@@ -45,8 +45,8 @@ interface Options {
  * and offers an alternative.
  */
 export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPickup }: Options) => {
-  const { addAddress } = useUser();
-  const { findDeliveryTo } = useStores();
+  const { addNewAddressThunk: addAddress } = useUser();
+  const { findDeliveringStoreFor: findDeliveryTo } = useStores();
   const { t } = useTranslation();
   const leaveSearch = useLeaveSearch();
   const navigation = useNavigation();

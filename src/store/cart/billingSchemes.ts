@@ -3,7 +3,7 @@ import { dataOf, operation } from '../operation';
 import type { CartState } from './state';
 
 /** Loads the ways to pay that the cart's restaurant accepts. */
-export const getBillingSchemes = operation<Pick<CartState, 'billingschemes'> & { locationId: string }>(
+export const initAvailableBillingSchemeThunk = operation<Pick<CartState, 'billingschemes'> & { locationId: string }>(
   'cart/initAvailableBillingSchemeThunk',
   async (_, { getState, rejectWithValue }) => {
     const { cartId, locationId } = getState().cartReducer.Cart;

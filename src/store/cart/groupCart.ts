@@ -4,7 +4,7 @@ import type { GroupCart } from '@/types/groupOrder';
 import type { CartState } from './state';
 
 /** Whether a group order is being set up but does not exist yet. */
-export const isGroupOrderPlanned = ({ groupOrder, beforeGroup }: Pick<CartState, 'groupOrder' | 'beforeGroup'>) =>
+export const isGroupOrderBeingSetUp = ({ groupOrder, beforeGroup }: Pick<CartState, 'groupOrder' | 'beforeGroup'>) =>
   !groupOrder.groupOrderId && beforeGroup.handoff !== undefined;
 
 /** This phone's participant in a group order, if they still take part. */

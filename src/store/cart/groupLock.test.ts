@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
-import { createGroupOrder, updateGroupOrder } from '@/store/cart/groupOperations';
+import { createGroupOrderCartThunk, updateGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { unlockGroup } from './groupLock';
@@ -10,8 +10,8 @@ test('a group order that did not open when its host left the checkout opens a li
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(confirmSelection({ store: central }));
-  await dispatch(createGroupOrder({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
-  await dispatch(updateGroupOrder({ isLocked: true }));
+  await dispatch(createGroupOrderCartThunk({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
+  await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
   control.answer({ method: 'PATCH', path: '/cart/group', status: 500 });
   dispatch(unlockGroup());
   const isOpen = () => expect(getState().cartReducer.groupOrder.orderStatus).toBe('INPROGRESS');

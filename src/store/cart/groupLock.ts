@@ -2,7 +2,7 @@ import { analyticsUpdateGroupOrder } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { outcomeOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { updateGroupOrder } from './groupOperations';
+import { updateGroupOrderCartThunk } from './groupOperations';
 
 /** Unlocks a group order that its host left locked. */
 export const unlockGroup = () => (dispatch: AppDispatch, getState: () => RootState) => {
@@ -24,7 +24,7 @@ export const lockGroup = (isLocked: boolean) => async (dispatch: AppDispatch, ge
   if (getState().cartReducer.groupOrder.isHost) analyticsUpdateGroupOrder('yes', isLocked ? checkout : cartPage);
   for (let tries = isLocked ? 1 : 4; tries > 0; tries -= 1) {
     if (!getState().cartReducer.groupOrder.isHost || wantedLock !== isLocked) return;
-    const { ok } = await outcomeOf(dispatch(updateGroupOrder({ isLocked })));
+    const { ok } = await outcomeOf(dispatch(updateGroupOrderCartThunk({ isLocked })));
     if (ok) return;
     await new Promise((resolve) => setTimeout(resolve, PAUSE));
   }

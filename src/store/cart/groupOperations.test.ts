@@ -11,17 +11,24 @@ import { createStore } from '../store';
 import { endGroupAttempt } from './groupAttempt';
 import {
   cancelGroupSetup,
-  confirmMember,
-  createGroupOrder,
-  deleteGroupOrder,
+  confirmMemberGroupOrderThunk,
+  createGroupOrderCartThunk,
+  deleteGroupOrderById,
   endGroupOrder,
-  getGroupOrder,
-  joinGroupOrder,
+  getGroupOrderById,
+  joinGroupOrderThunk,
   leaveGroupOrder,
-  updateGroupOrder,
+  updateGroupOrderCartThunk,
 } from './groupOperations';
 import { groupEndOfRead } from './groupOrderEnd';
-import { addProduct, addTip, changeQuantity, deleteProduct, quickAdd, reloadCart } from './operations';
+import {
+  addDuplicateProductToCartThunk,
+  addTip,
+  changeQuantity,
+  deleteProductFromCartThunk,
+  getCartData,
+  quickAdd,
+} from './operations';
 import { confirmSelection } from './selection';
 import { moveCart, setUpOrder } from './setUpOrder';
 import { planGroupOrder } from './slice';
@@ -63,11 +70,11 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   const changeLock = (isLocked: boolean) => elsewhere(() => groupOrderAPI.updateGroupOrder(groupOrderId, { isLocked }));
 
   control.answer({ method: 'PUT', path: '/join', drop: true });
-  await dispatch(joinGroupOrder({ groupOrderId, name: 'Ben' }));
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
   expect(part().groupOrder).toMatchObject({ groupName: 'Lunch', userName: 'Ben', isGOMember: true });
   expect([lines(), vxltId(part())]).toEqual([[], north.vxltId]);
   await dispatch(quickAdd({ productId: CHIPS }));
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   expect([lines(), part().cartId]).toEqual([['Corn Chips'], group?.data?.groupBasketId]);
 
   await changeLock(true);
@@ -79,9 +86,9 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
     path: '/cart/group',
     body: { code: '200', message: 'OK', data: { ...part().Cart, orderStatus: 'CANCELLED' } },
   });
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   expect([part().groupOrderStatus, lines()]).toEqual(['CANCELLED', ['Corn Chips']]);
-  await dispatch(confirmMember('COMPLETED'));
+  await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
   expect(part()).toMatchObject({ groupOrder: { memberStatus: 'COMPLETED' } });
 
   // the answer is lost, so the second attempt is told that the member no longer takes part
@@ -104,7 +111,7 @@ const startMember = async () => {
   const group = await elsewhere(() =>
     groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ada', locationId: north.vxltId }),
   );
-  await dispatch(joinGroupOrder({ groupOrderId: group?.data?.groupOrderId ?? '', name: 'Ben' }));
+  await dispatch(joinGroupOrderThunk({ groupOrderId: group?.data?.groupOrderId ?? '', name: 'Ben' }));
   await dispatch(quickAdd({ productId: CHIPS }));
   return app;
 };
@@ -117,7 +124,7 @@ test('a guest who leaves a delivery without having chosen a restaurant keeps it,
   const { groupOrderId = '', groupBasketId = '' } = group?.data ?? {};
   const address = { locationId, building: '', address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001' };
   await elsewhere(() => cartAPI.updateDeliveryAddress(groupBasketId, { ...address, isDefault: false }));
-  await dispatch(joinGroupOrder({ groupOrderId, name: 'Ben' }));
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
   await dispatch(leaveGroupOrder({ moveItems: false }));
   const part = getState().cartReducer;
   expect(vxltId(part)).toBe(locationId);
@@ -139,14 +146,14 @@ test('a member who left with their dishes finds them although the answer was los
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
   await dispatch(leaveGroupOrder({ moveItems: true }));
   expect(part().groupOrder.groupName).toBe('Lunch');
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   expect([lines(), part().groupOrder, vxltId(part())]).toEqual([['Corn Chips'], {}, north.vxltId]);
 });
 
 test('a host changes a member’s dishes and cancels the order; late invitations are refused', async () => {
   const { dispatch, part, control, lines, central } = await start();
   await dispatch(quickAdd({ productId: DIP }));
-  await dispatch(createGroupOrder({ ...order, hostName: 'Ada' }));
+  await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
   expect(part()).toMatchObject({ products: [], groupOrder: { isHost: true, groupName: 'Lunch' } });
   const { groupOrderId = '' } = part().groupOrder;
 
@@ -156,21 +163,21 @@ test('a host changes a member’s dishes and cancels the order; late invitations
     const line = { locationId: central.vxltId, productId: CHIPS, quantity: 1, itemModifiers: [] };
     await cartAPI.addProduct('', line, { groupOrderId, memberId });
   });
-  await dispatch(getGroupOrder(groupOrderId));
+  await dispatch(getGroupOrderById(groupOrderId));
   const theirs = () => part().groupOrder.participants?.[0]?.cartItems ?? [];
   const lineId = theirs()[0]?.id ?? 0;
   await dispatch(changeQuantity({ lineId, by: 1 }));
   expect(theirs()).toMatchObject([{ productId: CHIPS, quantity: 2 }]);
-  await dispatch(deleteProduct(lineId));
+  await dispatch(deleteProductFromCartThunk(lineId));
   expect([theirs(), lines()]).toEqual([[], []]);
   // Ben leaves before the host presses "duplicate"
   const memberId = part().groupOrder.participants?.[0]?.id ?? '';
   const gone = { status: 'CANCELLED', moveItems: false, locationId: central.vxltId } as const;
   await elsewhere(() => groupOrderAPI.updateMember(groupOrderId, memberId, gone));
-  const copied = await outcomeOf(dispatch(addProduct({ productId: CHIPS, memberId })));
+  const copied = await outcomeOf(dispatch(addDuplicateProductToCartThunk({ productId: CHIPS, memberId })));
   expect([copied, part().groupOrderStatus]).toMatchObject([{ ok: false, message: 'Your cart has been updated.' }, '']);
 
-  await dispatch(updateGroupOrder({ isLocked: true }));
+  await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
   expect(part().groupOrder.orderStatus).toBe('LOCKED');
   // the host adds a dish on another phone. The tip is set, although the cart cannot be read afterwards
   const dish = { locationId: central.vxltId, productId: CHIPS, quantity: 1, itemModifiers: [] };
@@ -180,13 +187,13 @@ test('a host changes a member’s dishes and cancels the order; late invitations
   expect(part().Cart.tip).toBe(2);
   // it was placed on the host's other phone
   control.answer({ method: 'DELETE', path: '/cart/group', body: { code: '400.42', message: 'Placed' } });
-  expect(await outcomeOf(dispatch(deleteGroupOrder()))).toMatchObject({ ok: false });
+  expect(await outcomeOf(dispatch(deleteGroupOrderById()))).toMatchObject({ ok: false });
   expect(part().groupOrderStatus).toBe('COMPLETED');
   control.answer({ method: 'DELETE', path: '/cart/group', drop: true });
-  expect(await outcomeOf(dispatch(deleteGroupOrder()))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(deleteGroupOrderById()))).toMatchObject({ ok: true });
   // the host's own cart is back
   expect([lines(), part().groupOrder, sessionValues]).toMatchObject([['Red Pot Dip'], {}, NONE]);
-  const late = await outcomeOf(dispatch(joinGroupOrder({ groupOrderId, name: 'Cy' })));
+  const late = await outcomeOf(dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' })));
   expect([groupEndOfRead(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
 });
 
@@ -202,7 +209,7 @@ test('only the host sets up a group order, and a member who is done orders for t
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
   control.answer({ method: 'POST', path: '/cart/group', drop: true });
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
-  const create = () => outcomeOf(dispatch(createGroupOrder({ ...order, hostName: 'Ada' })));
+  const create = () => outcomeOf(dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' })));
   expect(await create()).toMatchObject({ ok: false });
   expect(await create()).toMatchObject({ ok: true });
   const starts = control.requests().filter(({ method, path }) => method === 'POST' && path.endsWith('cart/group'));
@@ -210,14 +217,14 @@ test('only the host sets up a group order, and a member who is done orders for t
   expect(starts).toHaveLength(2);
   const chosen = { deliverymode: 'dispatch', desiredTime: '20250108 18:00', locationId: central.vxltId };
   expect(part()).toMatchObject({ Cart: chosen, store: { delivery: { deliveryAddress: address.line } } });
-  await dispatch(deleteGroupOrder());
+  await dispatch(deleteGroupOrderById());
 
   const { groupOrderId = '', groupBasketId } = group?.data ?? {};
-  await dispatch(joinGroupOrder({ groupOrderId, name: 'Ada' }));
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ada' }));
   expect(await outcomeOf(dispatch(moveCart(mill)))).toMatchObject({ ok: false });
   expect(part().Cart).toMatchObject({ cartId: groupBasketId, locationId: central.vxltId });
 
-  await dispatch(confirmMember('COMPLETED'));
+  await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
   await dispatch(endGroupOrder());
   await dispatch(quickAdd({ productId: CHIPS }));
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
@@ -225,9 +232,9 @@ test('only the host sets up a group order, and a member who is done orders for t
 
   // an expired group order is announced on every screen, and nobody is kept in it
   await dispatch(endGroupOrder());
-  await dispatch(getGroupOrder(groupOrderId));
+  await dispatch(getGroupOrderById(groupOrderId));
   // wait until the ways to pay are loaded
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   control.cart({ cartId: groupBasketId ?? '', expire: true });
   expect(await outcomeOf(dispatch(quickAdd({ productId: CHIPS })))).toMatchObject({ ok: false, message: '' });
   expect(part()).toMatchObject({ groupOrderStatus: 'ABANDONED', groupOrder: { groupOrderId } });
@@ -243,7 +250,7 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
   for (const choice of [{ store: north }, { handoff: 2, store: central, address, time: '2025-01-08T18:00' }] as const) {
     dispatch(planGroupOrder());
     await dispatch(setUpOrder(choice));
-    await dispatch(createGroupOrder({ ...order, hostName: 'Ada' }));
+    await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
     expect(part()).toMatchObject({
       Cart: { locationId: choice.store.vxltId },
       groupOrder: { isHost: true },
@@ -251,8 +258,8 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
     });
     // the own cart comes only at the second attempt
     control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
-    await dispatch(deleteGroupOrder());
-    await dispatch(reloadCart());
+    await dispatch(deleteGroupOrderById());
+    await dispatch(getCartData());
     expect([part().cartId, lines(), vxltId(part())]).toEqual([own, ['Red Pot Dip'], central.vxltId]);
     expect(part().Cart).toMatchObject({ deliverymode: 'pickup', timemode: 'asap' });
 
@@ -260,7 +267,7 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
     dispatch(planGroupOrder());
     await dispatch(setUpOrder(choice));
     dispatch(cancelGroupSetup());
-    await dispatch(reloadCart());
+    await dispatch(getCartData());
     expect(part()).toMatchObject({ cartId: own, Cart: { deliverymode: 'pickup', locationId: central.vxltId } });
   }
   // from then on the cart moves with the selection again
@@ -286,17 +293,17 @@ test.each([
     control.answer({ ...look, status: 502 });
     if (what === 'starting') {
       dispatch(planGroupOrder());
-      await dispatch(createGroupOrder({ ...order, hostName: 'Ada' }));
+      await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
       dispatch(cancelGroupSetup());
     } else {
-      await dispatch(joinGroupOrder({ groupOrderId: lunch?.data?.groupOrderId ?? '', name: 'Ben' }));
+      await dispatch(joinGroupOrderThunk({ groupOrderId: lunch?.data?.groupOrderId ?? '', name: 'Ben' }));
       endGroupAttempt();
     }
     await flush();
     const restarted = createStore();
     await createPersistor(restarted).restore();
     await restarted.dispatch(quickAdd({ productId: CHIPS }));
-    await restarted.dispatch(reloadCart());
+    await restarted.dispatch(getCartData());
     const { groupOrder, products } = restarted.getState().cartReducer;
     expect([groupOrder, products.map(({ name }) => name)]).toEqual([{}, ['Red Pot Dip', 'Corn Chips']]);
   },

@@ -16,8 +16,8 @@ import { dataOf, isRefused, resolveLostAnswer, success, type Thunk } from '../op
 import type { AppDispatch, RootState } from '../state';
 import { writeNow } from '../writeNow';
 import { endGroupAttempt, setGroupAttempt } from './groupAttempt';
-import { hasFinishedChoosing, isGroupOrderPlanned, ownParticipant } from './groupCart';
-import { groupEndOf, groupEndOfRead, storeGroupEnd, withoutMessage } from './groupOrderEnd';
+import { hasFinishedChoosing, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
+import { groupEndOf, groupEndOfRead, silentRefusal, storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
 import { isSameSetup, onlyConfirmed, setupOf } from './selection';
 import { resetGroupOrderData, setGroupOrderStatus } from './slice';
@@ -43,7 +43,7 @@ const findGroupOrder =
 const startOnce = onceOnly<AnyCart>();
 
 /** Starts a group order with the host's selection. Its cart replaces the host's own. */
-export const createGroupOrder = cartOperation(
+export const createGroupOrderCartThunk = cartOperation(
   'createGroupOrderCartThunk',
   (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
@@ -78,7 +78,7 @@ export const createGroupOrder = cartOperation(
 );
 
 /** Lets the host lock or unlock the order, or change its limits. */
-export const updateGroupOrder = cartOperation(
+export const updateGroupOrderCartThunk = cartOperation(
   'updateGroupOrderCartThunk',
   (change: ChangeGroupOrderRequest): Thunk<GroupCart> =>
     async (dispatch, getState) => {
@@ -95,7 +95,7 @@ export const updateGroupOrder = cartOperation(
   { isShown: false },
 );
 
-export const joinGroupOrder = cartOperation(
+export const joinGroupOrderThunk = cartOperation(
   'joinGroupOrderThunk',
   (request: JoinGroupOrderRequest): Thunk<GroupCart> =>
     async (dispatch) => {
@@ -112,7 +112,7 @@ export const joinGroupOrder = cartOperation(
 );
 
 /** Reads a group order. If this phone takes part in it, it becomes the active one. */
-export const getGroupOrder = cartOperation(
+export const getGroupOrderById = cartOperation(
   'getGroupOrderById',
   (groupOrderId: string): Thunk<GroupCart> =>
     async (dispatch, getState) => {
@@ -128,7 +128,7 @@ export const getGroupOrder = cartOperation(
 );
 
 /** Cancels the host's group order and returns to the host's own cart. */
-export const deleteGroupOrder = cartOperation(
+export const deleteGroupOrderById = cartOperation(
   'deleteGroupOrderById',
   (): Thunk => async (dispatch, getState) => {
     const { groupOrderId = '' } = getState().cartReducer.groupOrder;
@@ -140,7 +140,7 @@ export const deleteGroupOrder = cartOperation(
     if (!cancelled.ok) {
       const end = groupEndOfRead(cancelled);
       // it was placed on the host's other phone
-      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return withoutMessage(cancelled);
+      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return silentRefusal(cancelled);
       if (!end) return cancelled;
     }
     await dispatch(returnToOwnCart());
@@ -149,7 +149,7 @@ export const deleteGroupOrder = cartOperation(
 );
 
 /** Marks the member as done choosing, or as choosing again. */
-export const confirmMember = cartOperation(
+export const confirmMemberGroupOrderThunk = cartOperation(
   'confirmMemberGroupOrderThunk',
   (status: Exclude<GroupMemberStatus, 'CANCELLED'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
@@ -162,7 +162,7 @@ export const confirmMember = cartOperation(
         findGroupOrder(groupOrderId, (cart) => ownParticipant(cart)?.memberStatus === status),
       );
       if (outcome.ok) await dispatch(storeCart(outcome.value));
-      else if (dispatch(storeGroupEnd(groupEndOfRead(outcome)))) return withoutMessage(outcome);
+      else if (dispatch(storeGroupEnd(groupEndOfRead(outcome)))) return silentRefusal(outcome);
       return outcome;
     },
 );
@@ -229,7 +229,7 @@ export const endGroupOrderIfFinished = cartOperation(
 /** Returns to the host's own order when they stop before the group order is set up. */
 export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: cartState } = getState();
-  if (!isGroupOrderPlanned(cartState)) return;
+  if (!isGroupOrderBeingSetUp(cartState)) return;
   endGroupAttempt();
   const isAsBefore = cartState.cartId !== '' && isSameSetup(cartState.store, cartState.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());

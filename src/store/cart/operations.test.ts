@@ -8,17 +8,17 @@ import { getPercentage } from '@/utils/money';
 import { curbsideCar } from '@/utils/vehicle';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
-import { getBillingSchemes } from './billingSchemes';
+import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import {
-  addProduct,
+  addDuplicateProductToCartThunk,
   addTip,
   changeQuantity,
-  deleteProduct,
+  deleteProductFromCartThunk,
   editProductToCartThunk,
   getCartAvailabilityByCartLocationThunk,
+  getCartData,
   onHandoffUpdate,
   quickAdd,
-  reloadCart,
   selectVehicle,
   validateCartThunk,
 } from './operations';
@@ -55,7 +55,7 @@ test('a guest fills, changes and empties a cart', async () => {
   await dispatch(quickAdd({ productId: CHIPS }));
   await dispatch(quickAdd({ productId: TEA, itemModifiers: sweet }));
   expect(lines()).toEqual(['2 Corn Chips', '1 House Tea', '1 House Tea']);
-  await dispatch(addProduct({ productId: CHIPS }));
+  await dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));
   expect(lines()).toHaveLength(4);
 
   await dispatch(changeQuantity({ lineId: lineId(1), by: 1 }));
@@ -66,7 +66,7 @@ test('a guest fills, changes and empties a cart', async () => {
   await dispatch(addTip(2));
   await dispatch(onHandoffUpdate('curbside'));
   expect(part().Cart).toMatchObject({ tip: 2, deliverymode: 'curbside' });
-  while (lineId(0)) await dispatch(deleteProduct(lineId(0)));
+  while (lineId(0)) await dispatch(deleteProductFromCartThunk(lineId(0)));
   expect(part()).toMatchObject({ products: [], Cart: { subTotal: 0 }, isLoading: false });
   expect(part().billingschemes).not.toEqual([]);
 
@@ -89,7 +89,7 @@ test('quick presses all count, and no late answer restores an older cart', async
   expect(part().isLoading).toBe(true);
   await Promise.all([...presses, ...adds]);
   expect([lines(), part().isLoading]).toEqual([['5 Corn Chips', '1 House Tea'], false]);
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   expect(lines()).toEqual(['5 Corn Chips', '1 House Tea']);
 });
 
@@ -112,7 +112,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<Outcome<unknown>>]>([
   ['a product', (dispatch) => outcomeOf(dispatch(quickAdd({ productId: CHIPS })))],
   ['a tip', (dispatch) => outcomeOf(dispatch(addTip(1)))],
   ['the check', (dispatch) => outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()))],
-  ['another look', (dispatch) => outcomeOf(dispatch(reloadCart()))],
+  ['another look', (dispatch) => outcomeOf(dispatch(getCartData()))],
   ['the validation', (dispatch) => outcomeOf(dispatch(validateCartThunk()))],
 ])('if the cart has expired, %s empties it and shows why; then the guest starts again', async (_, operate) => {
   const { dispatch, control, part, lines } = await start();
@@ -122,7 +122,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<Outcome<unknown>>]>([
   dispatch(updateGuestContact({ firstName: 'Ada' }));
   control.cart({ cartId: part().cartId, expire: true });
   // in the background this shows nothing to the guest
-  await dispatch(getBillingSchemes());
+  await dispatch(initAvailableBillingSchemeThunk());
   expect(lines()).toEqual(['1 House Tea']);
   expect(await operate(dispatch)).toEqual({ ok: false, code: '410.1', message: cartToastMessage });
   expect(part()).toMatchObject({ cartId: '', products: [], isLoading: false });
@@ -205,7 +205,7 @@ test('a guest who signs in keeps the cart', async () => {
   await dispatch(quickAdd({ productId: CHIPS }));
   const { cartId } = part();
   await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   await dispatch(quickAdd({ productId: CHIPS }));
   expect([lines(), part().cartId]).toEqual([['2 Corn Chips'], cartId]);
 });
@@ -218,14 +218,14 @@ test('a tip chosen on another phone stays; an outdated one follows this phone’
   dispatch(ontipAdd({ tipPercentage: 10 }));
 
   await tipElsewhere(getPercentage(subTotal, 20));
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   expect(part().tipAmountReducer).toEqual({ tipPercentage: 20 });
   await tipElsewhere(3.21);
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   expect(part().tipAmountReducer).toEqual({ tip: '3.21', isOtherTipSelected: true });
 
   dispatch(ontipAdd({ tipPercentage: 10 }));
   await dispatch(quickAdd({ productId: CHIPS }));
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   expect(part().tipAmountReducer).toEqual({ tipPercentage: 10 });
 });

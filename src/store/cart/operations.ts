@@ -14,17 +14,17 @@ import { onUpdateCartTips } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { changeCart, ifUnchanged, resolveLostChange } from './steps/changeCart';
-import { addLine, addToLine, changeLineQuantity, editLine, removeLine } from './steps/changeLines';
+import { addLine, addToLine, changeLineQuantity, removeLine, replaceLineChoices } from './steps/changeLines';
 import { ensureCart, refreshCart } from './steps/getCart';
 
 /** Loads the cart again (see `refreshCart`). */
-export const reloadCart = cartOperation('getCartList', (locationId?: string) => refreshCart(locationId));
+export const getCartData = cartOperation('getCartList', (locationId?: string) => refreshCart(locationId));
 
 /** The same in the background, without the loading state. */
 export const refreshCartQuietly = cartOperation('followCart', () => refreshCart(), { isShown: false });
 
 /** Always a new line. */
-export const addProduct = cartOperation('addDuplicateProductToCartThunk', addLine);
+export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addLine);
 
 /**
  * Adds one or more of a product: to its line without choices, or as a new line if it has choices or there is no such
@@ -33,12 +33,12 @@ export const addProduct = cartOperation('addDuplicateProductToCartThunk', addLin
 export const quickAdd = cartOperation('quickAdd', addToLine);
 
 /** Replaces the choices of a line and keeps its quantity. */
-export const editProductToCartThunk = cartOperation('editProductToCartThunk', editLine);
+export const editProductToCartThunk = cartOperation('editProductToCartThunk', replaceLineChoices);
 
 /** Changes the quantity by a difference, worked out when its turn comes, so quick presses add up. */
 export const changeQuantity = cartOperation('changeQuantity', changeLineQuantity);
 
-export const deleteProduct = cartOperation('deleteProductFromCartThunk', removeLine);
+export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartThunk', removeLine);
 
 /** Checks whether the cart can be ordered. A negative result is a value too, not a failure. */
 export const validateCartThunk = cartOperation(

@@ -1,11 +1,11 @@
 import { createReducer, isAnyOf, isPending } from '@reduxjs/toolkit';
-import { getBillingSchemes } from './billingSchemes';
-import { isGroupOrderPlanned } from './groupCart';
-import { createGroupOrder } from './groupOperations';
+import { initAvailableBillingSchemeThunk } from './billingSchemes';
+import { isGroupOrderBeingSetUp } from './groupCart';
+import { createGroupOrderCartThunk } from './groupOperations';
 import {
-  addProduct,
+  addDuplicateProductToCartThunk,
   changeQuantity,
-  deleteProduct,
+  deleteProductFromCartThunk,
   editProductToCartThunk,
   quickAdd,
   validateCartThunk,
@@ -15,11 +15,17 @@ import { setUpOrder } from './setUpOrder';
 import { cartReducer as cart } from './slice';
 import { initialState } from './state';
 
-const isLineChange = isPending(addProduct, quickAdd, editProductToCartThunk, changeQuantity, deleteProduct);
+const isLineChange = isPending(
+  addDuplicateProductToCartThunk,
+  quickAdd,
+  editProductToCartThunk,
+  changeQuantity,
+  deleteProductFromCartThunk,
+);
 
 export const cartReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(getBillingSchemes.fulfilled, (state, { payload }) => {
+    .addCase(initAvailableBillingSchemeThunk.fulfilled, (state, { payload }) => {
       // the cart may have moved to another restaurant meanwhile
       if (payload.locationId === state.Cart.locationId) state.billingschemes = payload.billingschemes;
     })
@@ -32,9 +38,9 @@ export const cartReducer = createReducer(initialState, (builder) =>
     })
     .addCase(setUpOrder.pending, (state, { meta }) => {
       // a group order that is only planned ends with the app
-      state.setupDue = isGroupOrderPlanned(state) ? null : setupOf(state.store, meta.arg);
+      state.setupDue = isGroupOrderBeingSetUp(state) ? null : setupOf(state.store, meta.arg);
     })
-    .addCase(createGroupOrder.fulfilled, (state) => {
+    .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;
     })
     .addMatcher(isAnyOf(setUpOrder.fulfilled, setUpOrder.rejected), (state) => {

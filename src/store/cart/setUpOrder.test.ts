@@ -9,7 +9,7 @@ import { outcomeOf } from '../operation';
 import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
 import { createStore } from '../store';
-import { quickAdd, reloadCart } from './operations';
+import { getCartData, quickAdd } from './operations';
 import { chooseSetup, confirmSelection, discardChoice } from './selection';
 import { moveCart, setUpOrder } from './setUpOrder';
 
@@ -128,7 +128,7 @@ test.each([true, false])(
     const restarted = await launch();
     await moving;
 
-    await restarted.store.dispatch(reloadCart());
+    await restarted.store.dispatch(getCartData());
     expect(namesOf(restarted.store)).toEqual(['Corn Chips']);
     const part = partOf(restarted.store);
     expect([vxltId(part), part.Cart.locationId]).toEqual([central.vxltId, central.vxltId]);
@@ -149,7 +149,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
     choose: () => app.store.dispatch(chooseSetup({ store: anyStore(), time: TOMORROW })),
     confirm: () => app.store.dispatch(setUpOrder({})),
     discard: () => app.store.dispatch(discardChoice()),
-    reload: () => app.store.dispatch(reloadCart()),
+    reload: () => app.store.dispatch(getCartData()),
     kill: async () => {
       const running = steps.move();
       await new Promise((resolve) => setTimeout(resolve, roll(8)));

@@ -8,7 +8,7 @@ import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation'
 import type { AppDispatch, RootState } from '../state';
 import { writeNow } from '../writeNow';
 import { cartHasChanged, isCartGone, isCartOrdered } from './cartRefusals';
-import { isGroupOrderPlanned } from './groupCart';
+import { isGroupOrderBeingSetUp } from './groupCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import {
   chooseSetup,
@@ -40,7 +40,7 @@ export const setUpOrder = cartOperation(
       // if the app is killed from here on, the next start finishes the setup
       await writeNow();
       // while a group order is being set up, one's own cart stays out of it
-      if (isGroupOrderPlanned(getState().cartReducer)) dispatch(onUpdateCarts([]));
+      if (isGroupOrderBeingSetUp(getState().cartReducer)) dispatch(onUpdateCarts([]));
       else if (cartId) {
         const fresh = await dispatch(ensureFreshCart(shownCart));
         // the steps below send only what differs from the stored cart, so it must be up to date

@@ -5,11 +5,11 @@ import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
 import { formatandSplitDate } from '@/utils/orderTime';
 import { parseTime } from '@/utils/storeClock';
-import { applyOffer, removeOffer } from '../loyalty/offer';
+import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
 import { createStore } from '../store';
-import { addTip, changeQuantity, onHandoffUpdate, quickAdd, reloadCart } from './operations';
+import { addTip, changeQuantity, getCartData, onHandoffUpdate, quickAdd } from './operations';
 import { confirmSelection } from './selection';
 import { moveCart, setUpOrder } from './setUpOrder';
 import { onLogin } from './slice';
@@ -26,11 +26,11 @@ const changes = {
   'takes it to another restaurant': (dispatch: AppDispatch, { mill }: Stores) => dispatch(moveCart(mill)),
   'wants it delivered': (dispatch: AppDispatch, { central: store }: Stores) =>
     dispatch(setUpOrder({ handoff: 2, store, address })),
-  'takes another reward': (dispatch: AppDispatch) => dispatch(applyOffer(FREE_DRINK)),
+  'takes another reward': (dispatch: AppDispatch) => dispatch(applyLoyaltyThunk(FREE_DRINK)),
 };
 
 const presses = {
-  read: (dispatch: AppDispatch) => outcomeOf(dispatch(reloadCart())),
+  read: (dispatch: AppDispatch) => outcomeOf(dispatch(getCartData())),
   '+': (dispatch: AppDispatch, lineId: number) => outcomeOf(dispatch(changeQuantity({ lineId, by: 1 }))),
   'at seven': (dispatch: AppDispatch) => outcomeOf(dispatch(setUpOrder({ time: '2025-01-09T19:00' }))),
   curbside: (dispatch: AppDispatch) => outcomeOf(dispatch(onHandoffUpdate('curbside'))),
@@ -51,12 +51,12 @@ test.each<[keyof typeof changes, keyof typeof presses, string?]>([
   await signIn();
   dispatch(confirmSelection({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
-  await dispatch(applyOffer(FREE_SIDE));
+  await dispatch(applyLoyaltyThunk(FREE_SIDE));
 
   const other = createStore();
   other.dispatch(onLogin(cart().user));
   other.dispatch(confirmSelection({ store: central }));
-  await other.dispatch(reloadCart());
+  await other.dispatch(getCartData());
   await changes[change](other.dispatch, { central, mill });
   const kept = async () => (await cartAPI.getOrCreateCart({}))?.data;
   const changed = await kept();
@@ -140,7 +140,7 @@ test.each([
   other.dispatch(onLogin(cart().user));
   if (choice) await other.dispatch(setUpOrder({ store: central, ...choice }));
   else other.dispatch(confirmSelection({ store: central }));
-  await other.dispatch(reloadCart());
+  await other.dispatch(getCartData());
   const { Cart, store } = other.getState().cartReducer;
   const kept = (await cartAPI.getOrCreateCart({}))?.data;
   expect([Cart.desiredTime, kept?.desiredTime]).toEqual([due, due]);

@@ -2,8 +2,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Cart } from '@/types/cart';
 import type { CurrentUser } from '@/types/session';
 import { setters } from '../setters';
-import { isGroupOrderPlanned } from './groupCart';
-import { setCart } from './setCart';
+import { isGroupOrderBeingSetUp } from './groupCart';
+import { setCartState } from './setCartState';
 import { type CartState, emptyOrderState, initialState } from './state';
 
 const { set } = setters<CartState>();
@@ -24,7 +24,7 @@ const cart = createSlice({
   name: 'cart',
   initialState,
   reducers: {
-    onUpdateCarts: setCart,
+    onUpdateCarts: setCartState,
     setCartMoving: set('isCartMoving'),
     setStale: set('isStale'),
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
@@ -54,7 +54,7 @@ const cart = createSlice({
 
     resetGroupOrderData: (state) => {
       // the host's own cart was used to ask for the delivery of the group order
-      state.isSelectionDue ||= isGroupOrderPlanned(state) || state.groupOrder.isHost === true;
+      state.isSelectionDue ||= isGroupOrderBeingSetUp(state) || state.groupOrder.isHost === true;
       state.groupOrder = {};
       state.beforeGroup = {};
     },

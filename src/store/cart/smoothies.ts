@@ -1,6 +1,6 @@
 import { checkAppBrandName } from '@/config/brand';
 import type { CartProduct } from '@/types/cart';
-import { getProduct } from '../menu/operations';
+import { getMenuCategoryProductsByProductIDThunk } from '../menu/operations';
 import { outcomeOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { setIsSmoothie } from './slice';
@@ -11,7 +11,7 @@ import { setIsSmoothie } from './slice';
  */
 export const markSmoothie = (productId: string) => async (dispatch: AppDispatch) => {
   if (!checkAppBrandName('pomelin')) return;
-  const product = await outcomeOf(dispatch(getProduct(productId)));
+  const product = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
   if (product.ok && product.value.straws.length > 0) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
 };
 

@@ -3,7 +3,7 @@ import { getPercentage, sumPrices, toCents, toDollars } from '@/utils/money';
 import type { CartState } from './state';
 
 /** The chosen tip: a percentage, which follows the subtotal, or a fixed amount. */
-export type TipChoice = CartState['tipAmountReducer'];
+export type ChosenTip = CartState['tipAmountReducer'];
 
 /** The percentages on offer. */
 export const tipOptions = [0, 10, 15, 20] as const;
@@ -11,21 +11,21 @@ export const tipOptions = [0, 10, 15, 20] as const;
 /** The percentage until the guest has chosen. */
 const DEFAULT = 15;
 
-export const chosenPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }: TipChoice) =>
+export const chosenPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }: ChosenTip) =>
   isOtherTipSelected ? undefined : tipPercentage;
 
 /** Whether the guest has chosen a tip. */
-const isChosen = ({ tipPercentage, isOtherTipSelected }: TipChoice) =>
+const isChosen = ({ tipPercentage, isOtherTipSelected }: ChosenTip) =>
   isOtherTipSelected || tipPercentage !== undefined;
 
 /** The tip that the cart should have, in dollars. */
-export const wantedTip = (subTotal: number, choice: TipChoice) => {
+export const wantedTip = (subTotal: number, choice: ChosenTip) => {
   const percentage = chosenPercentage(choice);
   return percentage === undefined ? toDollars(toCents(choice.tip)) : getPercentage(subTotal, percentage);
 };
 
 /** The cart as it will be with the chosen tip. */
-export const withTip = (cart: Cart, choice: TipChoice): Cart => {
+export const withTip = (cart: Cart, choice: ChosenTip): Cart => {
   const tip = cart.allowsTip ? wantedTip(cart.subTotal, choice) : cart.tip;
   return { ...cart, tip, total: sumPrices([cart.total, -cart.tip, tip]) };
 };
@@ -34,7 +34,7 @@ export const withTip = (cart: Cart, choice: TipChoice): Cart => {
  * If another phone has changed the tip since `before` was read, returns it as a choice. A tip that differs only because
  * the subtotal has changed is this phone's own, and returns undefined.
  */
-export const tipFromOtherPhone = (cart: Cart, before: Cart, choice: TipChoice): TipChoice | undefined => {
+export const tipFromOtherPhone = (cart: Cart, before: Cart, choice: ChosenTip): ChosenTip | undefined => {
   const isChanged =
     cart.cartId === before.cartId
       ? cart.subTotal === before.subTotal && cart.tip !== before.tip
@@ -44,7 +44,7 @@ export const tipFromOtherPhone = (cart: Cart, before: Cart, choice: TipChoice): 
 };
 
 /** The tip that the cart has, as a choice; `choice` itself if it fits. */
-export const tipChoiceOf = (cart: Cart, choice: TipChoice): TipChoice => {
+export const tipChoiceOf = (cart: Cart, choice: ChosenTip): ChosenTip => {
   if (wantedTip(cart.subTotal, choice) === cart.tip) return choice;
   const tipPercentage = tipOptions.find((option) => getPercentage(cart.subTotal, option) === cart.tip);
   return tipPercentage === undefined ? { tip: cart.tip.toFixed(2), isOtherTipSelected: true } : { tipPercentage };

@@ -8,11 +8,11 @@ import { outcomeOf } from '../operation';
 import { reorder } from '../order/reorder';
 import {
   addCartFavouriteListItem,
-  getFavouriteDishes,
-  getRecentDishes,
+  getMenuFavouriteByLocationIDThunk,
+  getMenuRecentProductThunk,
   removeCartFavouriteListItem,
 } from './operations';
-import { heartOf } from './outcomes';
+import { favouriteStateOf } from './outcomes';
 
 const CENTRAL = '20001';
 const MILL = 'doviks-lab-003';
@@ -31,7 +31,7 @@ const start = async () => {
   return {
     ...app,
     line,
-    load: (locationId = CENTRAL) => app.dispatch(getFavouriteDishes(locationId)),
+    load: (locationId = CENTRAL) => app.dispatch(getMenuFavouriteByLocationIDThunk(locationId)),
     names: () => part().favouriteCartList.map(({ name }) => name),
     part,
     save: (name: string) => app.dispatch(addCartFavouriteListItem({ locationId: CENTRAL, product: line, name })),
@@ -66,7 +66,7 @@ test('saves a product with its choices, adds it to the cart with them, and remov
 test('a heart changes at once and then shows what the service saved', async () => {
   const { control, line, load, names, part, save } = await start();
   await load();
-  const heart = () => heartOf(part(), line);
+  const heart = () => favouriteStateOf(part(), line);
   const change = (answer: object) => control.answer({ method: 'POST', path: 'favorite/product', ...answer });
 
   change({ body: { code: '400', message: 'Not now' } });
@@ -97,7 +97,7 @@ test('a slow list does not undo a change, and both lists belong to one restauran
   expect(names()).not.toContain('My tea');
 
   control.answer({ method: 'GET', path: `locationId=${CENTRAL}`, delayMs: 30 });
-  const late = dispatch(getRecentDishes(CENTRAL));
+  const late = dispatch(getMenuRecentProductThunk(CENTRAL));
   control.answer({ method: 'GET', path: `locationId=${MILL}`, status: 500 });
   await Promise.all([late, load(MILL)]);
   expect(part()).toMatchObject({ locationId: MILL, favouriteCartList: [], recentproducts: [], hasRecents: false });
@@ -106,13 +106,13 @@ test('a slow list does not undo a change, and both lists belong to one restauran
 test('all favourites have a filled heart, not only the first ten', async () => {
   const { dispatch, signIn, getState } = await startMemberApp();
   await signIn('regular@example.com');
-  await dispatch(getFavouriteDishes(CENTRAL));
+  await dispatch(getMenuFavouriteByLocationIDThunk(CENTRAL));
   expect(getState().cartFavouritesReducer.favouriteCartList.length).toBeGreaterThan(10);
 });
 
 test('a past order is added again without what is not available', async () => {
   const { dispatch, control, cart, part, line } = await start();
-  await dispatch(getRecentDishes(CENTRAL));
+  await dispatch(getMenuRecentProductThunk(CENTRAL));
   const [chips] = part().recentproducts.flatMap(({ products }) => products);
   if (!chips) throw new Error('No recent order');
   const tea = { ...chips, itemName: line.name, chainproductId: TEA, selections: line.selections };

@@ -5,19 +5,19 @@ import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
 import { formatProductsList } from '@/utils/cartLines';
 import { type Dish, findFavourite } from '@/utils/favourites';
-import { foundOutcome, madeOutcome, resolveFromList } from '../listOperation';
+import { resolveFromList, successIfFound, successIfMade } from '../listOperation';
 import { dataOf, operation, outcomeOf, outcomeWithoutData, request, type Thunk } from '../operation';
 
 /** Lists show ten, but the hearts need all of them. */
 const ALL = 100;
 
 /** Both lists belong to one restaurant. */
-export const getFavouriteDishes = request<FavouriteProduct[], string>(
+export const getMenuFavouriteByLocationIDThunk = request<FavouriteProduct[], string>(
   'cartFavourites/getMenuFavouriteByLocationIDThunk',
   (locationId) => cartFavourite.getCartFavourite(locationId, ALL, 0),
 );
 
-export const getRecentDishes = request<RecentOrder[], string>(
+export const getMenuRecentProductThunk = request<RecentOrder[], string>(
   'cartFavourites/getMenuRecentProductThunk',
   (locationId) => orderInfoAPI.getRecentProducts(serviceConst.defaultLimit, 0, locationId),
 );
@@ -31,7 +31,7 @@ interface NewFavourite {
 export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite>(
   'cartFavourites/addCartFavouriteListItem',
   async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {
-    const find = (list: readonly FavouriteProduct[]) => foundOutcome(findFavourite(product, list));
+    const find = (list: readonly FavouriteProduct[]) => successIfFound(findFavourite(product, list));
     // it may be saved already, perhaps by a press whose answer was lost
     const before = getState().cartFavouritesReducer.hasFavourites ? undefined : await dispatch(readAgain(locationId));
     const found = before?.ok ? find(before.value) : before;
@@ -48,7 +48,7 @@ export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
   async ({ id }, { dispatch, getState, rejectWithValue }) => {
     const { locationId } = getState().cartFavouritesReducer;
     const answer = outcomeWithoutData(await cartFavourite.removeCartFavourite(id));
-    const isGone = (list: readonly FavouriteProduct[]) => madeOutcome(list.every((other) => other.id !== id));
+    const isGone = (list: readonly FavouriteProduct[]) => successIfMade(list.every((other) => other.id !== id));
     const removed = await dispatch(resolveFromList(answer, readAgain(locationId), isGone));
     return removed.ok ? undefined : rejectWithValue(removed);
   },
@@ -57,4 +57,4 @@ export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
 const readAgain =
   (locationId: string): Thunk<FavouriteProduct[]> =>
   (dispatch) =>
-    outcomeOf(dispatch(getFavouriteDishes(locationId)));
+    outcomeOf(dispatch(getMenuFavouriteByLocationIDThunk(locationId)));

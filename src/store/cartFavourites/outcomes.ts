@@ -5,8 +5,8 @@ import { type Dish, dishOf, findFavourite, isSameDish } from '@/utils/favourites
 import { isRefused } from '../operation';
 import {
   addCartFavouriteListItem,
-  getFavouriteDishes,
-  getRecentDishes,
+  getMenuFavouriteByLocationIDThunk,
+  getMenuRecentProductThunk,
   removeCartFavouriteListItem,
 } from './operations';
 
@@ -47,7 +47,7 @@ const initialState: CartFavouritesState = {
 };
 
 /** The heart to show for a dish: the last press if it is still under way, otherwise what the list says. */
-export const heartOf = (
+export const favouriteStateOf = (
   { favouriteCartList, changes }: Pick<CartFavouritesState, 'favouriteCartList' | 'changes'>,
   dish: Dish,
 ) => {
@@ -59,7 +59,7 @@ export const heartOf = (
 /** A failed load keeps the previous list. */
 export const cartFavouritesReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(getFavouriteDishes.pending, (state, { meta }) => {
+    .addCase(getMenuFavouriteByLocationIDThunk.pending, (state, { meta }) => {
       const isHere = meta.arg === state.locationId;
       return {
         ...(isHere ? state : { ...initialState, changes: state.changes, locationId: meta.arg }),
@@ -68,17 +68,17 @@ export const cartFavouritesReducer = createReducer(initialState, (builder) =>
         removed: [],
       };
     })
-    .addCase(getRecentDishes.pending, (state, { meta }) => {
+    .addCase(getMenuRecentProductThunk.pending, (state, { meta }) => {
       if (meta.arg !== state.locationId) return { ...initialState, changes: state.changes, locationId: meta.arg };
     })
-    .addCase(getFavouriteDishes.fulfilled, (state, { meta, payload }) => {
+    .addCase(getMenuFavouriteByLocationIDThunk.fulfilled, (state, { meta, payload }) => {
       if (meta.requestId !== state.asked) return;
       const { added, removed } = state;
       const isNew = ({ id }: FavouriteProduct) => payload.every((listed) => listed.id !== id);
       state.favouriteCartList = [...added.filter(isNew), ...payload].filter(({ id }) => !removed.includes(id));
       state.hasFavourites = true;
     })
-    .addCase(getRecentDishes.fulfilled, (state, { meta, payload }) => {
+    .addCase(getMenuRecentProductThunk.fulfilled, (state, { meta, payload }) => {
       if (meta.arg !== state.locationId) return;
       state.recentproducts = payload;
       state.hasRecents = true;

@@ -2,12 +2,12 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CardForm, EnteredCard } from '@/types/customer';
 import { findCardNetwork } from '@/utils/payment';
 
-export interface GuestState {
+export interface GuestCardState {
   /** At most one: the last card entered. */
   cardsList: EnteredCard[];
 }
 
-const initialState: GuestState = { cardsList: [] };
+const initialState: GuestCardState = { cardsList: [] };
 
 /** A card that a guest entered for one order. It is never written to the device. */
 const guest = createSlice({

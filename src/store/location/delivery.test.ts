@@ -2,7 +2,7 @@ import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
-import { type DeliveryPlace, findDeliveryTo } from './delivery';
+import { type DeliveryPlace, findDeliveringStoreFor } from './delivery';
 
 const alder: DeliveryPlace = { name: '12 Alder Street, Larkfield, NE 68001, USA', placeId: 'place-1' };
 const home = { latitude: 41, longitude: -99 };
@@ -11,8 +11,8 @@ const start = async () => {
   const app = startTestApp();
   const { store, control } = app;
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  const ask = async (...question: Parameters<typeof findDeliveryTo>) => {
-    const found = await store.dispatch(findDeliveryTo(...question));
+  const ask = async (...question: Parameters<typeof findDeliveringStoreFor>) => {
+    const found = await store.dispatch(findDeliveringStoreFor(...question));
     const name = 'store' in found ? found.store.locationName : '';
     return [found.kind, name, 'address' in found ? found.address.line : found.kind === 'failed' && found.message];
   };

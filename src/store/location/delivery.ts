@@ -9,7 +9,7 @@ import type { LocalTime } from '@/utils/storeClock';
 import type { Setup } from '../cart/selection';
 import { type Refusal, success } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { findAddresses, type KnownPlace, locatePlace, NO_ENTRIES } from './places';
+import { findAddresses, type KnownPlace, locatePlace, NO_ADDRESS_FOUND } from './places';
 import { searchStores } from './searchStores';
 
 /** The answer to "who delivers there?". */
@@ -29,7 +29,7 @@ type Find<Found> = (dispatch: AppDispatch, getState: () => RootState) => Promise
  * Finds the restaurant that delivers to a place, now or at `time`. The restaurant that has the guest's cart is
  * preferred, even if another one is nearer.
  */
-export const findDelivery =
+export const findDeliveringStore =
   (near: Position, time: LocalTime = ''): Find<Delivery> =>
   async (_, getState) => {
     const delivering = await searchStores({ near, handoff: 'Delivery', radius: featuresConstants.deliveryRange });
@@ -56,14 +56,14 @@ export interface DeliveryPlace extends KnownPlace {
 /** The restaurant that delivers, with the address that was chosen. */
 export type DeliveryOffer = Exclude<Delivery, Refusal> & { address: Setup['address'] };
 
-export const findDeliveryTo =
+export const findDeliveringStoreFor =
   (place: DeliveryPlace, time?: LocalTime): Find<DeliveryOffer | Extract<Delivery, Refusal>> =>
   async (dispatch) => {
     const located = await locatePlace(place);
     if (!located.ok) return { kind: 'failed', ...located };
     const [line, delivery] = await Promise.all([
-      addressLineOf(place, located.value),
-      dispatch(findDelivery(located.value, time)),
+      findAddressLine(place, located.value),
+      dispatch(findDeliveringStore(located.value, time)),
     ]);
     if (delivery.kind === 'failed') return delivery;
     if (!line.ok) return { kind: 'failed', ...line };
@@ -72,7 +72,7 @@ export const findDeliveryTo =
   };
 
 /** The place as one address line. A place without a full address, such as a position or a town, is looked up first. */
-export const addressLineOf = async (place: DeliveryPlace, position?: Position): Promise<Outcome<string>> => {
+export const findAddressLine = async (place: DeliveryPlace, position?: Position): Promise<Outcome<string>> => {
   if (place.saved) return success(addressLine(place.saved.address));
   const line = formatDelieveryAddress(place.name);
   const { address1, city, postalCode } = parseAddressLine(line);
@@ -82,5 +82,7 @@ export const addressLineOf = async (place: DeliveryPlace, position?: Position): 
   const found = await findAddresses(located.value);
   if (!found.ok) return found;
   const [nearest] = found.value;
-  return nearest ? success(formatDelieveryAddress(nearest.name)) : { ok: false, code: '404', message: NO_ENTRIES };
+  return nearest
+    ? success(formatDelieveryAddress(nearest.name))
+    : { ok: false, code: '404', message: NO_ADDRESS_FOUND };
 };

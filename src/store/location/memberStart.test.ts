@@ -3,19 +3,19 @@ import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
-import { confirmMember, joinGroupOrder } from '../cart/groupOperations';
+import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '../cart/groupOperations';
 import { addTip, quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { sessionEnded } from '../sessionEnded';
-import { addSavedStore, removeSavedStore } from '../user/stores';
-import { selectMemberStore } from './memberStart';
+import { addSavedStore, removeFavouritStore } from '../user/stores';
+import { chooseStoreAfterSignIn } from './memberStart';
 
 const startMember = async (email?: string) => {
   const app = await startMemberApp();
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   const enter = async () => {
     await app.signIn(email);
-    await app.dispatch(selectMemberStore());
+    await app.dispatch(chooseStoreAfterSignIn());
     return vxltId(app.cart());
   };
   return { ...app, stores, enter, storeAt: (index: number) => stores[index] ?? fail() };
@@ -54,8 +54,8 @@ test('otherwise at a favourite or at that of the last order, not where a guest o
   control.store({ locationId: central.locationId, set: { closed: true } });
   expect(await enter()).toBe(mill.vxltId);
 
-  await dispatch(removeSavedStore(mill.vxltId));
-  await dispatch(removeSavedStore(central.vxltId));
+  await dispatch(removeFavouritStore(mill.vxltId));
+  await dispatch(removeFavouritStore(central.vxltId));
   expect(await enter()).toBe('');
   control.store({ locationId: central.locationId, set: { closed: false } });
   expect(await enter()).toBe(central.vxltId);
@@ -64,7 +64,7 @@ test('otherwise at a favourite or at that of the last order, not where a guest o
 test('after a delivery, the next order goes to the same address', async () => {
   const { dispatch, getState, cart, storeAt, enter, control } = await startMember();
   await enter();
-  await dispatch(removeSavedStore(storeAt(0).vxltId));
+  await dispatch(removeFavouritStore(storeAt(0).vxltId));
   const delivery = getState().userReducer.orderhistorylist.find(({ handOff }) => handOff === 'dispatch');
   control.answer({ method: 'GET', path: '/order', body: { code: '200', message: 'OK', data: [delivery] } });
   expect(await enter()).toBe(storeAt(0).vxltId);
@@ -81,14 +81,14 @@ test('a member who is done with a group order starts at their own restaurant', a
   const group = (await groupOrderAPI.createGroupOrder(plan))?.data;
   sessionValues.deviceId = 'another-device';
   await signIn();
-  await dispatch(joinGroupOrder({ groupOrderId: group?.groupOrderId ?? '', name: 'Ben' }));
+  await dispatch(joinGroupOrderThunk({ groupOrderId: group?.groupOrderId ?? '', name: 'Ben' }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
-  await dispatch(confirmMember('COMPLETED'));
+  await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
 
   // on another phone
   dispatch(sessionEnded({ isBiometricsEnabled: false, isSessionExpired: false }));
   await signIn();
-  expect(await dispatch(selectMemberStore())).toBe(group?.groupOrderId);
+  expect(await dispatch(chooseStoreAfterSignIn())).toBe(group?.groupOrderId);
   expect(vxltId(cart())).toBe(storeAt(0).vxltId);
   await dispatch(quickAdd({ productId: 'pro-221' }));
   expect(cart()).toMatchObject({ groupOrder: {}, Cart: { subTotal: 2.5 } });

@@ -3,7 +3,7 @@ import type { Outcome } from '@/types/outcome';
 import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
 import { hasFinishedChoosing } from '../cart/groupCart';
-import { reloadCart } from '../cart/operations';
+import { getCartData } from '../cart/operations';
 import { clearSelection, confirmSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { fetchCart } from '../cart/steps/fetchCart';
@@ -11,8 +11,8 @@ import { adoptTip } from '../cart/steps/getCart';
 import { storeCart } from '../cart/steps/storeCart';
 import { dataOf, isRefused } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { getOrderHistory } from '../user/orders';
-import { getSavedStores } from '../user/stores';
+import { getOrderHistoryListThunk } from '../user/orders';
+import { getSavedStoreListBasedOnUser } from '../user/stores';
 import { findLastOrder, setupOfOrder } from './startingStore';
 
 /** Gives up after so many milliseconds. */
@@ -26,14 +26,14 @@ const inTime = <T>(answer: Promise<T>) => withTimeLimit(answer, LIMIT).catch(() 
  * member chooses a restaurant meanwhile, their choice stays. Returns the id of a group order in which they are done
  * choosing, because its cart is not theirs any more.
  */
-export const selectMemberStore = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const before = vxltId(getState().cartReducer);
   const hasChosen = () => vxltId(getState().cartReducer) !== before;
   const readCart = () => inTime(fetchCart('').then(dataOf));
   // start all requests now, and wait only for those that decide
   const cart = readCart();
-  const favourites = inTime(dispatch(getSavedStores()));
-  const history = inTime(dispatch(getOrderHistory()));
+  const favourites = inTime(dispatch(getSavedStoreListBasedOnUser()));
+  const history = inTime(dispatch(getOrderHistoryListThunk()));
 
   // without an answer the member would find an empty cart, perhaps at another restaurant
   const first = await cart;
@@ -62,7 +62,7 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   else if (last) dispatch(confirmSelection(setupOfOrder(last)));
   // the last cart used was a group's: load the member's own in the background
   if (!lastUsed?.ok || !hasFinishedChoosing(lastUsed.value) || !('groupOrderId' in lastUsed.value)) return undefined;
-  void dispatch(reloadCart());
+  void dispatch(getCartData());
   return lastUsed.value.groupOrderId;
 };
 

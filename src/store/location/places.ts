@@ -39,7 +39,7 @@ export const locatePlace = async ({ latitude, longitude, placeId, name }: KnownP
     const found = await findPlaces(name);
     if (!found.ok) return found;
     const [first] = found.value;
-    return first ? locatePlace(first) : { ok: false, code: '404', message: NO_ENTRIES };
+    return first ? locatePlace(first) : { ok: false, code: '404', message: NO_ADDRESS_FOUND };
   }
   const { data } = await qelDeliveryAPI.getAddressByPlaceId(placeId);
   const { lat, lng } = data?.result.geometry.location ?? {};
@@ -59,4 +59,4 @@ export const findAddresses = async ({ latitude, longitude }: Position): Promise<
   );
 };
 
-export const NO_ENTRIES = 'No entries found';
+export const NO_ADDRESS_FOUND = 'No entries found';

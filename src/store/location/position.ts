@@ -11,12 +11,12 @@ import { setPosition } from './slice';
 export type PositionProblem = 'off' | 'refused' | 'blocked' | 'unknown';
 
 /** An outcome with known codes. */
-export type Located = { ok: true; value: Position } | { ok: false; code: PositionProblem; message: string };
+export type PositionOutcome = { ok: true; value: Position } | { ok: false; code: PositionProblem; message: string };
 
 /** Finds the phone's position. Asks for permission only if `mayAsk` is set. */
 export const getGeolocation =
   ({ mayAsk = false } = {}) =>
-  async (dispatch: AppDispatch): Promise<Located> => {
+  async (dispatch: AppDispatch): Promise<PositionOutcome> => {
     const located = await (mayAsk ? locate(true) : locateWithoutAsking());
     dispatch(setPosition(located));
     return located;
@@ -33,7 +33,7 @@ export const enableAppLocationPermission = () => async (dispatch: AppDispatch) =
   return located;
 };
 
-let quietly: Promise<Located> | undefined;
+let quietly: Promise<PositionOutcome> | undefined;
 
 /** If several screens ask at the same time, the phone is asked once. */
 const locateWithoutAsking = () => {
@@ -43,7 +43,7 @@ const locateWithoutAsking = () => {
   return quietly;
 };
 
-const locate = async (mayAsk: boolean): Promise<Located> => {
+const locate = async (mayAsk: boolean): Promise<PositionOutcome> => {
   try {
     if (!(await isPositionServiceOn())) return failed('off');
     const permission = await positionPermission();
@@ -55,7 +55,7 @@ const locate = async (mayAsk: boolean): Promise<Located> => {
   }
 };
 
-const failed = (code: PositionProblem): Located => ({ ok: false, code, message: messages[code] });
+const failed = (code: PositionProblem): PositionOutcome => ({ ok: false, code, message: messages[code] });
 
 const DENIED = 'Permission to access location was denied';
 const messages: Record<PositionProblem, string> = {

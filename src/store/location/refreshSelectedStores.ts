@@ -2,14 +2,14 @@ import { takesOrders } from '@/utils/storeAvailability';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { updateSelectedStore } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
-import { getStoresById } from '../user/stores';
+import { getLocationByIDThunk } from '../user/stores';
 
 /** Reloads the selected restaurants, which may have closed. A failed request changes nothing. */
 export const refreshSelectedStores = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { pickup, delivery } = getState().cartReducer.store;
   const ids = new Set([pickup, delivery].flatMap((chosen) => chosen?.store?.vxltId ?? []));
   if (ids.size === 0) return;
-  const found = await dispatch(getStoresById([...ids]));
+  const found = await dispatch(getLocationByIDThunk([...ids]));
   if (found.ok) for (const store of found.value) dispatch(updateSelectedStore(store));
 };
 

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Position } from '@/types/device';
 import type { StoreLocation } from '@/types/store';
 import { setters } from '../setters';
-import type { Located, PositionProblem } from './position';
+import type { PositionOutcome, PositionProblem } from './position';
 
 export interface LocationState {
   /** The last known position, and why the last attempt to find it failed. */
@@ -28,7 +28,7 @@ const location = createSlice({
   name: 'location',
   initialState,
   reducers: {
-    setPosition: (state, { payload }: PayloadAction<Located>) => {
+    setPosition: (state, { payload }: PayloadAction<PositionOutcome>) => {
       state.positionProblem = payload.ok ? '' : payload.code;
       if (payload.ok) state.position = payload.value;
     },

@@ -7,7 +7,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { quickAdd } from '../cart/operations';
 import { clearSelection, confirmSelection } from '../cart/selection';
 import { moveCart } from '../cart/setUpOrder';
-import { removeSavedStore } from '../user/stores';
+import { removeFavouritStore } from '../user/stores';
 import { type Candidates, chooseStartingStore, ensureStore } from './startingStore';
 
 const HOME = { latitude: 41, longitude: -99 };
@@ -74,7 +74,7 @@ test('a member starts at the restaurant of the cart, a favourite, or the last or
     return start;
   };
   expect(await startAnew()).toMatchObject({ from: 'favourite' });
-  await dispatch(removeSavedStore('20001'));
+  await dispatch(removeFavouritStore('20001'));
   expect(await startAnew()).toMatchObject({ from: 'order', order: { locationId: '20001' } });
   await dispatch(moveCart(mill));
   await dispatch(quickAdd({ productId: 'pro-221' }));

@@ -6,11 +6,11 @@ import { getSortedOrderHistoryList } from '@/utils/dates';
 import { currentlyOpenedPickupStoreIn50Miles } from '@/utils/hours';
 import { takesOrders } from '@/utils/storeAvailability';
 import { getSelectedStore } from '@/utils/storeSelection';
-import { reloadCart } from '../cart/operations';
+import { getCartData } from '../cart/operations';
 import { confirmSelection, restoreSelection, type SetupChange } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
-import { getOrderHistory } from '../user/orders';
-import { getSavedStores, getStoresById } from '../user/stores';
+import { getOrderHistoryListThunk } from '../user/orders';
+import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stores';
 import { getGeolocation, type PositionProblem } from './position';
 import { searchStores } from './searchStores';
 
@@ -53,7 +53,7 @@ export const findStartingStore =
   async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
     const selected = () => getSelectedStore(getState().cartReducer);
     // if the person still has a cart, the selection follows it
-    if (!selected()) await dispatch(reloadCart());
+    if (!selected()) await dispatch(getCartData());
     const isMember = Boolean(getState().cartReducer.user.token);
     const own = isMember && !selected() ? await dispatch(findOwnStores()) : {};
     const choice = chooseStartingStore({ selected: selected(), ...own });
@@ -87,11 +87,11 @@ export const setupOfOrder = ({ order, store }: NonNullable<Candidates['lastOrder
 const findOwnStores =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates> => {
-    await dispatch(getSavedStores());
+    await dispatch(getSavedStoreListBasedOnUser());
     const favourite = getState().locationReducer.savedLocation.find(takesOrders);
     if (favourite) return { favourite };
 
-    await dispatch(getOrderHistory());
+    await dispatch(getOrderHistoryListThunk());
     return { lastOrder: await dispatch(findLastOrder()) };
   };
 
@@ -100,7 +100,7 @@ export const findLastOrder =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates['lastOrder']> => {
     const [order] = getSortedOrderHistoryList(getState().userReducer.orderhistorylist);
-    const found = order && (await dispatch(getStoresById([order.locationId])));
+    const found = order && (await dispatch(getLocationByIDThunk([order.locationId])));
     const store = found?.ok ? found.value.find(takesOrders) : undefined;
     return order && store && { order, store };
   };

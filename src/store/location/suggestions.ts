@@ -1,7 +1,7 @@
 import type { SearchSuggestion, StoreSuggestion } from '@/types/places';
 import type { SearchHandoff, StoreLocation } from '@/types/store';
 import { addressLine } from '@/utils/address';
-import { findPlaces, NO_ENTRIES } from './places';
+import { findPlaces, NO_ADDRESS_FOUND } from './places';
 import { searchStores } from './searchStores';
 
 /** What a search field offers for a text. */
@@ -35,7 +35,7 @@ const suggestStores = async (typed: string): Promise<Suggestions> => {
 const suggestPlaces = async (text: string): Promise<Suggestions> => {
   const found = await findPlaces(text);
   if (!found.ok) return { ...noSuggestions, isFailed: true };
-  const notFound = text && !found.value.length ? NO_ENTRIES : '';
+  const notFound = text && !found.value.length ? NO_ADDRESS_FOUND : '';
   return { ...noSuggestions, suggestions: found.value, notFound };
 };
 

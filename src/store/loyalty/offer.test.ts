@@ -9,8 +9,8 @@ import { moveCart } from '../cart/setUpOrder';
 import { fetchCart } from '../cart/steps/fetchCart';
 import { outcomeOf } from '../operation';
 import { offerCards } from './cards';
-import { applyOffer, applyPromoCode, removeOffer } from './offer';
-import { getCartOffers, getLoyaltyDeals, getLoyaltyRewards } from './operations';
+import { applyLoyaltyThunk, removeOffer, setPromoCodeThunk } from './offer';
+import { getCartOffers, getLoyaltyDealsThunk, getLoyaltyRewardsThunk } from './operations';
 
 /** A member with a dish in the cart and the offers loaded. */
 const start = async () => {
@@ -20,8 +20,8 @@ const start = async () => {
   dispatch(confirmSelection({ store: central }));
   await signIn();
   await dispatch(quickAdd({ productId: 'pro-221' }));
-  await dispatch(getLoyaltyRewards());
-  await dispatch(getLoyaltyDeals());
+  await dispatch(getLoyaltyRewardsThunk());
+  await dispatch(getLoyaltyDealsThunk());
   return {
     dispatch,
     control,
@@ -36,27 +36,27 @@ const start = async () => {
 test('a cart has one offer: a new one replaces it, unless the new one is refused', async () => {
   const { dispatch, control, offer, total, cart } = await start();
   const full = total();
-  await dispatch(applyOffer(7));
+  await dispatch(applyLoyaltyThunk(7));
   expect(offer()).toMatchObject({ kind: 'reward', points: 200, label: 'Free side', isExpired: false });
   expect(total()).toBeLessThan(full);
 
   const refusals = [
-    [applyOffer(9), 'You do not have enough points for this reward.'],
-    [applyPromoCode('OLDCODE'), 'This code has expired.'],
+    [applyLoyaltyThunk(9), 'You do not have enough points for this reward.'],
+    [setPromoCodeThunk('OLDCODE'), 'This code has expired.'],
   ] as const;
   for (const [operation, message] of refusals) {
     expect(await outcomeOf(dispatch(operation))).toMatchObject({ ok: false, message });
     expect(offer()?.kind).toBe('reward');
   }
 
-  await dispatch(applyPromoCode('SAVE2'));
+  await dispatch(setPromoCodeThunk('SAVE2'));
   expect(offer()?.kind).toBe('promo');
   await dispatch(removeOffer());
   expect([offer(), total()]).toEqual([null, full]);
 
   // the answer is lost although the offer is on the cart
   control.answer({ method: 'PUT', path: '/reward', drop: true });
-  expect(await outcomeOf(dispatch(applyOffer('banked')))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(applyLoyaltyThunk('banked')))).toMatchObject({ ok: true });
   expect(offer()?.kind).toBe('banked');
   // on another phone the member has chosen another one
   const { cartId, locationId, appliedrewards } = cart().Cart;
@@ -67,7 +67,7 @@ test('a cart has one offer: a new one replaces it, unless the new one is refused
   expect(offer()).toBeNull();
   // there the cart has been emptied
   await cartAPI.removeProduct(cartId, cart().products[0]?.id ?? 0, locationId);
-  expect(await outcomeOf(dispatch(applyOffer(7)))).toMatchObject({ ok: false });
+  expect(await outcomeOf(dispatch(applyLoyaltyThunk(7)))).toMatchObject({ ok: false });
   expect(offer()).toBeNull();
 });
 
@@ -80,7 +80,7 @@ test('the cart shows the deals that fit it, with the numbers it accepts', async 
   await dispatch(getCartOffers());
   const [first] = cards().filteredDealCard;
   expect(first).toMatchObject({ dealId: 5102, dealTitle: '$1 off, last call' });
-  await dispatch(applyOffer(first?.dealId ?? 0));
+  await dispatch(applyLoyaltyThunk(first?.dealId ?? 0));
   expect(offer()).toMatchObject({ kind: 'deal', reference: '5102', isExpired: false });
   expect(offer(Date.parse('2025-01-09T18:01:00.000Z'))?.isExpired).toBe(true);
   const endless = cart().Cart.appliedrewards.map((applied) => ({ ...applied, expirationdate: '' }));
@@ -88,7 +88,7 @@ test('the cart shows the deals that fit it, with the numbers it accepts', async 
 
   control.answer({ method: 'GET', path: '/rewards', status: 500, times: 2 });
   await dispatch(getCartOffers());
-  await dispatch(getLoyaltyDeals());
+  await dispatch(getLoyaltyDealsThunk());
   expect(cards().filteredDealCard).toHaveLength(titles().length);
   await dispatch(moveCart(north));
   expect([offer(), cards().filteredDealCard]).toEqual([null, []]);
@@ -104,12 +104,12 @@ test('offer and price match the service’s, whichever answers are lost', async 
   };
   const lineId = cart().products[0]?.id ?? 0;
   const steps = [
-    ['apply 7', () => dispatch(applyOffer(7))],
-    ['apply 8', () => dispatch(applyOffer(8))],
-    ['apply 5102', () => dispatch(applyOffer(5102))],
-    ['apply 9, too dear', () => dispatch(applyOffer(9))],
-    ['code', () => dispatch(applyPromoCode('SAVE2'))],
-    ['wrong code', () => dispatch(applyPromoCode('OLDCODE'))],
+    ['apply 7', () => dispatch(applyLoyaltyThunk(7))],
+    ['apply 8', () => dispatch(applyLoyaltyThunk(8))],
+    ['apply 5102', () => dispatch(applyLoyaltyThunk(5102))],
+    ['apply 9, too dear', () => dispatch(applyLoyaltyThunk(9))],
+    ['code', () => dispatch(setPromoCodeThunk('SAVE2'))],
+    ['wrong code', () => dispatch(setPromoCodeThunk('OLDCODE'))],
     ['remove', () => dispatch(removeOffer())],
     ['plus', () => dispatch(changeQuantity({ lineId, by: 1 }))],
     ['minus', () => dispatch(changeQuantity({ lineId, by: -1 }))],

@@ -14,7 +14,7 @@ import { getCartOffers } from './operations';
  */
 
 /** Applies the reward or deal with this `dealId`, or the member's saved dollars for "banked". */
-export const applyOffer = cartOperation(
+export const applyLoyaltyThunk = cartOperation(
   'applyLoyaltyThunk',
   (reference: string | number, shownCart): Thunk<AnyCart> =>
     async (dispatch) => {
@@ -29,7 +29,7 @@ export const applyOffer = cartOperation(
 );
 
 /** Applies a code, for members and guests. */
-export const applyPromoCode = cartOperation('setPromoCodeThunk', (code: string, shownCart) =>
+export const setPromoCodeThunk = cartOperation('setPromoCodeThunk', (code: string, shownCart) =>
   addOffer(shownCart, ({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
 );
 

@@ -13,11 +13,11 @@ const LIMIT = 50;
 const [inRewardsQueue, inDealsQueue, inOffersQueue] = [createQueue(), createQueue(), createQueue()];
 
 /** Loads the rewards that the member can get for points. */
-export const getLoyaltyRewards = request('loyalty/getLoyaltyRewardsThunk', () =>
+export const getLoyaltyRewardsThunk = request('loyalty/getLoyaltyRewardsThunk', () =>
   inRewardsQueue(() => qelLoyaltyAPI.getLoyalty('rewards', 0, LIMIT)),
 );
 
-export const getLoyaltyDeals = request('loyalty/getLoyaltyDealsThunk', () =>
+export const getLoyaltyDealsThunk = request('loyalty/getLoyaltyDealsThunk', () =>
   inDealsQueue(() => qelLoyaltyAPI.getLoyalty('deals', 0, LIMIT)),
 );
 

@@ -3,7 +3,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { CartReward } from '@/types/cart';
 import type { HowItWorks } from '@/types/content';
 import type { Deal, Reward } from '@/types/rewards';
-import { getCartOffers, getHowItWorksData, getLoyaltyDeals, getLoyaltyRewards } from './operations';
+import { getCartOffers, getHowItWorksData, getLoyaltyDealsThunk, getLoyaltyRewardsThunk } from './operations';
 
 export interface LoyaltyState {
   /** The rewards that the member can get for points. */
@@ -34,10 +34,10 @@ export const loyaltyReducer = createReducer(initialState, (builder) =>
     .addCase(markDealPageVisited, (state) => {
       state.hasVisitedDealPage = true;
     })
-    .addCase(getLoyaltyRewards.fulfilled, (state, { payload }) => {
+    .addCase(getLoyaltyRewardsThunk.fulfilled, (state, { payload }) => {
       state.rewards = payload.filter(({ points }) => points);
     })
-    .addCase(getLoyaltyDeals.fulfilled, (state, { payload }) => {
+    .addCase(getLoyaltyDealsThunk.fulfilled, (state, { payload }) => {
       state.deals = [...payload].sort((a, b) => Number(a.expires > b.expires) - Number(a.expires < b.expires));
     })
     .addCase(getCartOffers.fulfilled, (state, { payload }) => {

@@ -2,7 +2,7 @@ import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { moveCart } from '../cart/setUpOrder';
 import { loadMenu } from './operations';
-import { findFreeItem, getBaseAndMaxCalories, getCategoryProducts } from './products';
+import { findFreeExtra, getBaseAndMaxCalories, getCategoryProducts } from './products';
 
 const start = async () => {
   const { store, ...app } = startTestApp();
@@ -70,8 +70,8 @@ test('lists and cards read the menu', async () => {
   const sides = menu.categories.find(({ name }) => name.startsWith('Dips')) ?? { products: [] };
   const products = getCategoryProducts(menu, { products: [{ id: 'gone' }, ...sides.products] });
   expect(products.slice(0, 2).map(({ name }) => name)).toEqual(['Corn Chips', 'Red Pot Dip']);
-  expect(findFreeItem(menu, 'Spoon')).toMatchObject({ id: 'pro-282', isAvailable: true });
-  expect(findFreeItem({ ...menu, utensils: [] }, 'Spoon')).toBeUndefined();
+  expect(findFreeExtra(menu, 'Spoon')).toMatchObject({ id: 'pro-282', isAvailable: true });
+  expect(findFreeExtra({ ...menu, utensils: [] }, 'Spoon')).toBeUndefined();
 });
 
 test.each([

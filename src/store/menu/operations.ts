@@ -33,17 +33,18 @@ export const getMenuCategoriesByLocationIDThunk = operation<LoadedMenu | null, s
 );
 
 /** Loads a product with all its choices at the selected restaurant. */
-export const getProduct = request<ProductDetail, string>(
+export const getMenuCategoryProductsByProductIDThunk = request<ProductDetail, string>(
   'menu/getMenuCategoryProductsByProductIDThunk',
   (productId, getState) => qelMenuAPI.getMenuCategoryProducts(vxltId(getState().cartReducer), productId),
 );
 
-export const searchMenu = request<MenuSearchResult[], string>('menu/getMenuSearchResults', (text, getState) =>
-  qelMenuAPI.getMenuSearchResults(text, vxltId(getState().cartReducer)),
+export const getMenuSearchResultsThunk = request<MenuSearchResult[], string>(
+  'menu/getMenuSearchResults',
+  (text, getState) => qelMenuAPI.getMenuSearchResults(text, vxltId(getState().cartReducer)),
 );
 
 /** Loads suggestions that go with these products. */
-export const getSuggestions = request<SuggestedProduct[], Pick<SuggestionsRequest, 'recommendationType' | 'cart'>>(
+export const getSuggestedCell = request<SuggestedProduct[], Pick<SuggestionsRequest, 'recommendationType' | 'cart'>>(
   'menu/getSuggestedCell',
   (question, getState) =>
     userAPI.getSuggestedCell({

@@ -5,8 +5,8 @@ import { vxltId } from '@/utils/storeSelection';
 import { moveCart } from '../cart/setUpOrder';
 import { ensureStore } from '../location/startingStore';
 import { isRefused, outcomeOf, refusalOf, success, type Thunk } from '../operation';
-import { getStoresById } from '../user/stores';
-import { orderAgain } from './orderAgain';
+import { getLocationByIDThunk } from '../user/stores';
+import { addPastDish } from './addPastDish';
 
 /** What could not be added to the cart. */
 interface Missing {
@@ -30,7 +30,7 @@ export const reorder =
     let why: string | undefined;
     for (const product of products) {
       // after a lost answer the other dishes would time out too, one after another
-      const added = why === undefined ? await dispatch(orderAgain(product, 'order', product.itemQuantity)) : last;
+      const added = why === undefined ? await dispatch(addPastDish(product, 'order', product.itemQuantity)) : last;
       if (added.ok) continue;
       missing.push(product.itemName);
       last = { ...last, ...added };
@@ -49,7 +49,7 @@ const selectStoreOf =
   async (dispatch, getState) => {
     const hasPlace = () => vxltId(getState().cartReducer) !== '';
     if (hasPlace()) return success([]);
-    const found = await dispatch(getStoresById([locationId]));
+    const found = await dispatch(getLocationByIDThunk([locationId]));
     if (!found.ok) return found;
     const store = found.value.find(takesOrders);
     if (store) return outcomeOf(dispatch(moveCart(store)));

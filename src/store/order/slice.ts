@@ -66,7 +66,7 @@ const order = createSlice({
 });
 
 /** What to keep when a session ends. After a sign-out nothing is kept. */
-export const holdOrder = (
+export const orderToKeepAfterSession = (
   { submission, recentlyPlacedOrder, heldOrder }: OrderState,
   userId: number | undefined,
   isExpired: boolean,

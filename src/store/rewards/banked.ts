@@ -2,7 +2,7 @@ import { rewardsInfo } from '@/services/rewards';
 import { toCents, toDollars } from '@/utils/money';
 import { vxltId } from '@/utils/storeSelection';
 import type { AnyCart } from '../cart/state';
-import { applyPromoCode } from '../loyalty/offer';
+import { setPromoCodeThunk } from '../loyalty/offer';
 import { dataOf, isRefused, outcomeOf, success, type Thunk } from '../operation';
 import { getRewardsDetails, inBalanceQueue } from './operations';
 import { type RewardsState, setCoupon } from './slice';
@@ -47,11 +47,11 @@ export const payWithSavedDollars =
   async (dispatch, getState) => {
     const { coupon } = getState().rewardReducer;
     if (coupon?.code && coupon.dollars === dollars) {
-      const paid = await outcomeOf(dispatch(applyPromoCode(coupon.code)));
+      const paid = await outcomeOf(dispatch(setPromoCodeThunk(coupon.code)));
       if (paid.ok || paid.code !== WRONG_CODE) return paid;
     }
     const code = await dispatch(createDollarCode(dollars));
-    return code.ok ? outcomeOf(dispatch(applyPromoCode(code.value))) : code;
+    return code.ok ? outcomeOf(dispatch(setPromoCodeThunk(code.value))) : code;
   };
 
 const NOT_ENOUGH = '400.31';

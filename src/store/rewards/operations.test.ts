@@ -1,7 +1,7 @@
 import { startMemberApp } from '@/testing/startMember';
 import { getLoyaltyReedemableThunk } from '../loyalty/operations';
 import { outcomeOf } from '../operation';
-import { getRewardsDetails, unlockDeal } from './operations';
+import { applyPromoCodeThunk, getRewardsDetails } from './operations';
 import { getReceiptPoints } from './receipt';
 
 test('receipts add points, codes unlock deals, and each refusal has its message', async () => {
@@ -19,8 +19,8 @@ test('receipts add points, codes unlock deals, and each refusal has its message'
   control.answer({ method: 'GET', path: 'rewards/balance', status: 500 });
   expect(await points()).toBeUndefined();
 
-  expect(await outcomeOf(dispatch(unlockDeal('WRONG')))).toMatchObject({ code: '422', message: 'Wrong code' });
-  await dispatch(unlockDeal('UNLOCK1'));
+  expect(await outcomeOf(dispatch(applyPromoCodeThunk('WRONG')))).toMatchObject({ code: '422', message: 'Wrong code' });
+  await dispatch(applyPromoCodeThunk('UNLOCK1'));
   expect(getState().loyaltyReducer.deals).toContainEqual(expect.objectContaining({ id: 106 }));
   expect(await getLoyaltyReedemableThunk(106, 'deals')).toEqual({ ok: true, value: expect.stringMatching(/^\d{10}$/) });
 });

@@ -1,6 +1,6 @@
 import { rewardsInfo } from '@/services/rewards';
 import { createQueue } from '@/utils/queue';
-import { getLoyaltyDeals } from '../loyalty/operations';
+import { getLoyaltyDealsThunk } from '../loyalty/operations';
 import { isRefused, operation, outcomeOf, outcomeWithoutData, request } from '../operation';
 
 /** Requests that read or change the balance run one after another, so no late answer replaces a newer one. */
@@ -12,13 +12,13 @@ export const getRewardsDetails = request('Rewards/getRewardsDetails', () =>
 );
 
 /** Unlocks a deal with a code and reloads the deals. If the answer was lost, the deals show whether it worked. */
-export const unlockDeal = operation<void, string>(
+export const applyPromoCodeThunk = operation<void, string>(
   'reward/applyPromoCodeThunk',
   async (code, { dispatch, getState, rejectWithValue }) => {
     const before = getState().loyaltyReducer.deals.map(({ id }) => id);
     const answer = outcomeWithoutData(await rewardsInfo.applyPromoCode(code));
     if (!answer.ok && isRefused(answer)) return rejectWithValue(answer);
-    const deals = await outcomeOf(dispatch(getLoyaltyDeals()));
+    const deals = await outcomeOf(dispatch(getLoyaltyDealsThunk()));
     const isThere = deals.ok && before.length > 0 && deals.value.some(({ id }) => !before.includes(id));
     if (!answer.ok && !isThere) return rejectWithValue(answer);
   },

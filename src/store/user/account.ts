@@ -4,10 +4,12 @@ import { endSession } from '../endSession';
 import { isRefused, operation, outcomeWithoutData, resolveLostAnswer, success } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { writeNow } from '../writeNow';
-import { getProfile } from './profile';
+import { getLoggedInUserContactInfo } from './profile';
 import { setDeletionUnheard } from './slice';
 
-export const signOut = operation<void>('user/signOutThunk', (_, { dispatch }) => dispatch(signOutAtOnce('signOut')));
+export const signOutThunk = operation<void>('user/signOutThunk', (_, { dispatch }) =>
+  dispatch(signOutAtOnce('signOut')),
+);
 
 /** The phone signs the member out at once, even if the service cannot be reached. */
 const signOutAtOnce =
@@ -18,13 +20,13 @@ const signOutAtOnce =
   };
 
 /** If the service does not delete the account, the member stays signed in. */
-export const deleteAccount = operation<void>(
+export const deleteAccountThunk = operation<void>(
   'user/deleteAccountThunk',
   async (_, { dispatch, getState, rejectWithValue }) => {
     const { isDeletionUnheard } = getState().userReducer;
     const hasEnded = () => !getState().cartReducer.user.token;
     // if the session has ended elsewhere, the refusal that follows would look like a deleted account
-    const known = await dispatch(getProfile());
+    const known = await dispatch(getLoggedInUserContactInfo());
     const isGone = !known.ok && hasEnded() && isDeletionUnheard;
     if (!known.ok && !isGone) return rejectWithValue(known);
     dispatch(setDeletionUnheard(true));
@@ -33,7 +35,7 @@ export const deleteAccount = operation<void>(
       isGone ? success(undefined) : outcomeWithoutData(await userInfoAPI.deleteAccount()),
       async () => {
         // if the account is gone, this request ends the session
-        await dispatch(getProfile());
+        await dispatch(getLoggedInUserContactInfo());
         return hasEnded() ? success(undefined) : undefined;
       },
     );

@@ -4,9 +4,9 @@ import { cardProcessorAPI, walletAPI } from '@/services/payment';
 import type { ProcessorCardRequest, ProcessorCardToken } from '@/types/cardProcessor';
 import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
 import { findCardNetwork } from '@/utils/payment';
-import { foundOutcome, loadList } from '../listOperation';
+import { loadList, successIfFound } from '../listOperation';
 import { dataOf, isUnanswered, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
-import { getCards, inCardQueue } from './cards';
+import { getCardsThunk, inCardQueue } from './cards';
 import { addSavedCard } from './slice';
 
 const { ADD_CARD_ACTION } = serviceConstants.reCAPTCHA;
@@ -32,8 +32,8 @@ export const addNewCardToConsumerWalletThunk =
       ),
     );
     const saved = await resolveLostAnswer(sent, async () => {
-      const cards = await dispatch(loadList(getCards));
-      return cards.ok ? foundOutcome(cards.value.find(({ token }) => token.value === stored.token)) : cards;
+      const cards = await dispatch(loadList(getCardsThunk));
+      return cards.ok ? successIfFound(cards.value.find(({ token }) => token.value === stored.token)) : cards;
     });
     if (sent.ok) dispatch(addSavedCard(sent.value));
     // without an answer the card may be saved, even a little later: keep it

@@ -1,7 +1,7 @@
 import { addressAPI } from '@/services/user';
 import type { AddressRequest, SavedAddress } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
-import { foundOutcome, hasFields, latestEntry, listOperation, madeOutcome } from '../listOperation';
+import { hasFields, latestEntry, listOperation, successIfFound, successIfMade } from '../listOperation';
 import { dataOf, outcomeWithoutData, request } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
@@ -9,14 +9,14 @@ const inQueue = createQueue();
 
 export const getSavedAddress = request('user/getSavedAddress', () => inQueue(() => addressAPI.getSavedAddress()));
 
-export const addAddress = listOperation(
+export const addNewAddressThunk = listOperation(
   'user/addNewAddressThunk',
   async (address: AddressRequest) => dataOf(await inQueue(() => addressAPI.addAddress(address))),
   getSavedAddress,
-  (addresses, wanted) => foundOutcome(addresses.find(({ address }) => hasFields(address, wanted))),
+  (addresses, wanted) => successIfFound(addresses.find(({ address }) => hasFields(address, wanted))),
 );
 
-export const editAddress = listOperation(
+export const editAddressThunk = listOperation(
   'user/editAddressThunk',
   ({ saved, changes }: { saved: SavedAddress; changes: Partial<AddressRequest> }) =>
     inQueue(async () => {
@@ -27,12 +27,12 @@ export const editAddress = listOperation(
     }),
   getSavedAddress,
   (addresses, { saved, changes }) =>
-    foundOutcome(addresses.find(({ id, address }) => id === saved.id && hasFields(address, changes))),
+    successIfFound(addresses.find(({ id, address }) => id === saved.id && hasFields(address, changes))),
 );
 
-export const removeAddress = listOperation(
+export const removeAddressThunk = listOperation(
   'user/removeAddressThunk',
   async (addressId: string) => outcomeWithoutData(await inQueue(() => addressAPI.deleteAddress(addressId))),
   getSavedAddress,
-  (addresses, addressId) => madeOutcome(addresses.every(({ id }) => id !== addressId)),
+  (addresses, addressId) => successIfMade(addresses.every(({ id }) => id !== addressId)),
 );

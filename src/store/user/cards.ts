@@ -6,7 +6,7 @@ import { userInfoAPI } from '@/services/user';
 import type { PlatformCard, WalletCard } from '@/types/customer';
 import { copiesOf } from '@/utils/payment';
 import { createQueue } from '@/utils/queue';
-import { listOperation, loadList, madeOutcome, resolveFromList } from '../listOperation';
+import { listOperation, loadList, resolveFromList, successIfMade } from '../listOperation';
 import { operation, outcomeWithoutData, request } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { resetRemovedPayment } from './resetRemovedPayment';
@@ -17,10 +17,12 @@ export const inCardQueue = createQueue();
 const { EDIT_CARD, REMOVE_CARD } = serviceConstants.reCAPTCHA;
 
 /** Loads the cards kept by the payment processor. */
-export const getCards = request('user/getCardsThunk', () => inCardQueue(() => walletAPI.getCards(limits.cardLimit, 0)));
+export const getCardsThunk = request('user/getCardsThunk', () =>
+  inCardQueue(() => walletAPI.getCards(limits.cardLimit, 0)),
+);
 
 /** Loads the cards kept by the ordering platform, for restaurants without the processor. */
-export const getPlatformCards = request<PlatformCard[]>('user/getOloSavedCardsThunk', (_, getState) =>
+export const getOloSavedCardsThunk = request<PlatformCard[]>('user/getOloSavedCardsThunk', (_, getState) =>
   inCardQueue(() => userInfoAPI.getUserOloCreditCards(getState().cartReducer.cartId)),
 );
 
@@ -28,21 +30,21 @@ export const getPlatformCards = request<PlatformCard[]>('user/getOloSavedCardsTh
 export const refreshChosenCard = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { selectedpaymentmethod } = getState().checkoutReducer;
   const card = selectedpaymentmethod.find((payment) => 'cardTokenDetail' in payment)?.cardTokenDetail;
-  if (card) await (card.token.value ? dispatch(getCards()) : dispatch(getPlatformCards()));
+  if (card) await (card.token.value ? dispatch(getCardsThunk()) : dispatch(getOloSavedCardsThunk()));
 };
 
-export const setDefaultCard = listOperation<void, WalletCard, WalletCard>(
+export const editWalletDefaulterUserThunk = listOperation<void, WalletCard, WalletCard>(
   'user/useDefaultWallet',
   async ({ tokenId }) =>
     outcomeWithoutData(
       await inCardQueue(() => withBotProof(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, proof))),
     ),
-  getCards,
-  (cards, { tokenId }) => madeOutcome(cards.some((card) => card.default && card.tokenId === tokenId)),
+  getCardsThunk,
+  (cards, { tokenId }) => successIfMade(cards.some((card) => card.default && card.tokenId === tokenId)),
 );
 
 /** Removes a card and its duplicates, and returns their ids. */
-export const removeCard = operation<string[], WalletCard>(
+export const removeCardThunk = operation<string[], WalletCard>(
   'user/removeCardThunk',
   async (removedCard, { dispatch, getState, rejectWithValue }) => {
     const ids = copiesOf(removedCard, [removedCard, ...getState().userReducer.profilePaymentList]).map(
@@ -53,8 +55,8 @@ export const removeCard = operation<string[], WalletCard>(
         await inCardQueue(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeCard(id, proof))),
       );
       const removed = await dispatch(
-        resolveFromList(answer, loadList(getCards), (cards) =>
-          madeOutcome(cards.every(({ tokenId }) => tokenId !== id)),
+        resolveFromList(answer, loadList(getCardsThunk), (cards) =>
+          successIfMade(cards.every(({ tokenId }) => tokenId !== id)),
         ),
       );
       if (!removed.ok) return rejectWithValue(removed);

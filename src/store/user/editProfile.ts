@@ -7,7 +7,7 @@ import { setEntryUnheard } from './slice';
 import { startSession } from './startSession';
 
 /** Saves the member's details. If the account lacked some, it is complete now and its session starts. */
-export const editProfile = operation<void, ProfileChange>(
+export const editUserProfileThunk = operation<void, ProfileChange>(
   'user/editUserProfileThunk',
   async (change, { dispatch, getState, rejectWithValue }) => {
     const { userDetails = {} } = getState().cartReducer.user;

@@ -7,7 +7,7 @@ import type { GiftCard, GiftCardEntry } from '@/types/customer';
 import type { GiftCardBalanceRequest } from '@/types/payment';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { createQueue } from '@/utils/queue';
-import { loadList, madeOutcome, resolveFromList } from '../listOperation';
+import { loadList, resolveFromList, successIfMade } from '../listOperation';
 import { operation, outcomeWithoutData, refusalOf, request, success, type Thunk } from '../operation';
 import type { RootState } from '../state';
 import { resetRemovedPayment } from './resetRemovedPayment';
@@ -18,12 +18,12 @@ const inQueue = createQueue();
 
 const { REMOVE_CARD, VALIDATE_GIFT_CARD_PIN, ADD_GIFT_CARD } = serviceConstants.reCAPTCHA;
 
-export const getGiftCards = request<GiftCard[]>('user/getGiftCardsThunk', (_, getState) =>
+export const getGiftCardsThunk = request<GiftCard[]>('user/getGiftCardsThunk', (_, getState) =>
   inQueue(() => walletAPI.getGiftCards(getState().cartReducer.cartId)),
 );
 
 /** A card that was only entered on this phone is removed without a request. */
-export const removeGiftCard = operation<void, GiftCardEntry>(
+export const removeGiftCardThunk = operation<void, GiftCardEntry>(
   'user/removeGiftCardThunk',
   async (card, { dispatch, rejectWithValue }) => {
     const { accountid } = card;
@@ -32,8 +32,8 @@ export const removeGiftCard = operation<void, GiftCardEntry>(
         await inQueue(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, proof))),
       );
       const removed = await dispatch(
-        resolveFromList(answer, loadList(getGiftCards), (cards) =>
-          madeOutcome(cards.every(({ Id }) => Id !== accountid)),
+        resolveFromList(answer, loadList(getGiftCardsThunk), (cards) =>
+          successIfMade(cards.every(({ Id }) => Id !== accountid)),
         ),
       );
       if (!removed.ok) return rejectWithValue(removed);
@@ -45,7 +45,7 @@ export const removeGiftCard = operation<void, GiftCardEntry>(
 );
 
 /** Asks the ordering platform whether the gift card needs a PIN. */
-export const needsPin =
+export const validateGiftCardPinThunk =
   (cardnumber: string): Thunk<boolean> =>
   async (_, getState) => {
     if (!(await passesBotCheck(VALIDATE_GIFT_CARD_PIN))) return refusalOf(undefined);
@@ -88,7 +88,7 @@ export const refreshGiftCardBalances = (): Thunk => async (dispatch, getState) =
       if ('success' in answer && answer.success) dispatch(setGiftCardBalance({ number, balance: answer.balance }));
     }
   }
-  if (getState().cartReducer.user.token) await dispatch(getGiftCards());
+  if (getState().cartReducer.user.token) await dispatch(getGiftCardsThunk());
   return success(undefined);
 };
 

@@ -6,12 +6,22 @@ import type { Outcome } from '@/types/outcome';
 import { applyAllergenChanges, enabledById } from '@/utils/allergens';
 import { applyAllergens } from '../cart/slice';
 import { outcomeOf } from '../operation';
-import { addVehicle, editVehicle, getVehicle, removeVehicle } from '../vehicle/operations';
-import { addAddress, editAddress, getSavedAddress, removeAddress } from './addresses';
-import { editProfile, pnProfileUpdate } from './editProfile';
-import { getOrderHistory } from './orders';
-import { getAllergens, loadAvoidedAllergens, saveAllergens, updateNotificationPreferences } from './preferences';
-import { addSavedStore, getRecentStores, getSavedStores, removeSavedStore } from './stores';
+import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from '../vehicle/operations';
+import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
+import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
+import { getOrderHistoryListThunk } from './orders';
+import {
+  getAllPrefernces,
+  loadAvoidedAllergens,
+  setAllergenceThunk,
+  updateNotificationPreferences,
+} from './preferences';
+import {
+  addSavedStore,
+  getRecentStoreListBasedOnUser,
+  getSavedStoreListBasedOnUser,
+  removeFavouritStore,
+} from './stores';
 
 const startMember = async () => {
   const app = await startMemberApp();
@@ -40,13 +50,13 @@ test('there is one default address, and it comes first', async () => {
   const [home = '', work = ''] = names();
   expect(home).toMatch(/\*$/);
 
-  const saved = savedOf(await outcomeOf(dispatch(addAddress(cabin))));
+  const saved = savedOf(await outcomeOf(dispatch(addNewAddressThunk(cabin))));
   expect(names()).toEqual(['Cabin*', home.slice(0, -1), work]);
-  await dispatch(editAddress({ saved, changes: { locationName: 'Hut' } }));
+  await dispatch(editAddressThunk({ saved, changes: { locationName: 'Hut' } }));
   const shown = names();
   await dispatch(getSavedAddress());
   expect([shown[0], names()]).toEqual(['Hut*', shown]);
-  await dispatch(removeAddress(saved.id));
+  await dispatch(removeAddressThunk(saved.id));
   expect(names()).toHaveLength(2);
 });
 
@@ -57,25 +67,25 @@ test('after a lost answer the list shows that the change was made', async () => 
     for (const method of ['POST', 'PUT', 'DELETE']) control.answer({ method, path, drop: true });
   };
   lose('user/address');
-  const saved = savedOf(await outcomeOf(dispatch(addAddress(cabin))));
-  await dispatch(editAddress({ saved, changes: { locationName: 'Hut', default: false } }));
+  const saved = savedOf(await outcomeOf(dispatch(addNewAddressThunk(cabin))));
+  await dispatch(editAddressThunk({ saved, changes: { locationName: 'Hut', default: false } }));
   expect(user().savedAddress.map(({ address }) => address.locationName)).toContain('Hut');
-  await dispatch(removeAddress(saved.id));
+  await dispatch(removeAddressThunk(saved.id));
   expect(user().savedAddress).toHaveLength(2);
 
   lose('user/vehicle');
   const colors = () => getState().vechicleReducer.vehicles.map(({ color }) => color);
   const car = savedOf(await outcomeOf(dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' }))));
-  await dispatch(editVehicle({ saved: car, changes: { color: 'Blue' } }));
+  await dispatch(editVehicleThunk({ saved: car, changes: { color: 'Blue' } }));
   expect(colors()).toContain('Blue');
-  expect(await outcomeOf(dispatch(removeVehicle(car.id)))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(removeVehicleThunk(car.id)))).toMatchObject({ ok: true });
   expect(colors()).toHaveLength(1);
 
   // the list cannot be read either: saving again adds the entry once
   control.answer({ method: 'POST', path: 'user/address', drop: true });
   control.answer({ method: 'GET', path: 'user/address', status: 502 });
-  expect(await outcomeOf(dispatch(addAddress(cabin)))).toMatchObject({ ok: false });
-  expect(await outcomeOf(dispatch(addAddress(cabin)))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(addNewAddressThunk(cabin)))).toMatchObject({ ok: false });
+  expect(await outcomeOf(dispatch(addNewAddressThunk(cabin)))).toMatchObject({ ok: true });
   expect(user().savedAddress).toHaveLength(3);
 });
 
@@ -83,7 +93,7 @@ test('a late list replaces no newer one, and a failed load keeps the old one', a
   const { dispatch, control, user } = await startMember();
   control.answer({ method: 'GET', path: 'user/address', delayMs: 50 });
   const loading = dispatch(getSavedAddress());
-  await Promise.all([loading, dispatch(addAddress(cabin))]);
+  await Promise.all([loading, dispatch(addNewAddressThunk(cabin))]);
   expect(user().savedAddress).toHaveLength(3);
   control.answer({ method: 'GET', path: 'user/address', status: 500 });
   control.answer({ method: 'GET', path: 'user/address', body: { code: '200', message: 'OK', data: {} } });
@@ -98,30 +108,30 @@ test('loads vehicles, favourite restaurants and past orders', async () => {
   await dispatch(getVehicle());
   const known = vehicles();
   const saved = savedOf(await outcomeOf(dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' }))));
-  await dispatch(editVehicle({ saved, changes: { color: 'Blue' } }));
+  await dispatch(editVehicleThunk({ saved, changes: { color: 'Blue' } }));
   expect(vehicles()).toEqual([...known, 'Blue']);
-  await dispatch(removeVehicle(saved.id));
+  await dispatch(removeVehicleThunk(saved.id));
   expect(vehicles()).toEqual(known);
 
   const favourites = () => getState().locationReducer.savedLocation.map(({ vxltId }) => vxltId);
-  await dispatch(getSavedStores());
+  await dispatch(getSavedStoreListBasedOnUser());
   expect(favourites()).toEqual(['20001']);
-  const recent = await dispatch(getRecentStores());
-  await dispatch(removeSavedStore('20001'));
+  const recent = await dispatch(getRecentStoreListBasedOnUser());
+  await dispatch(removeFavouritStore('20001'));
   if (recent.ok && recent.value[0]) await dispatch(addSavedStore(recent.value[0]));
   expect(favourites()).toHaveLength(1);
 
-  await dispatch(getOrderHistory());
+  await dispatch(getOrderHistoryListThunk());
   expect(user().orderhistorylist.length).toBeGreaterThan(3);
 });
 
 test('saves preferences, and registers the phone for messages accordingly', async () => {
   const { dispatch, control, user, cart } = await startMember();
-  await dispatch(getAllergens());
+  await dispatch(getAllPrefernces());
   const avoided = user().preferences.map((allergen) => ({ ...allergen, enable: allergen.key === 'Milk' }));
-  await dispatch(saveAllergens(enabledById(avoided)));
+  await dispatch(setAllergenceThunk(enabledById(avoided)));
   expect(cart().allergens).toEqual(avoided);
-  await dispatch(getAllergens());
+  await dispatch(getAllPrefernces());
   expect(user().preferences).toEqual(avoided);
 
   for (const email of [true, false]) await dispatch(updateNotificationPreferences({ email, push: false }));
@@ -132,11 +142,11 @@ test('saves preferences, and registers the phone for messages accordingly', asyn
 
 test('allergens and preferences count as saved even if the answer was lost', async () => {
   const { dispatch, control, user, cart } = await startMember();
-  await dispatch(getAllergens());
+  await dispatch(getAllPrefernces());
   const avoided = user().preferences.map((allergen) => ({ ...allergen, enable: allergen.key === 'Egg' }));
   control.answer({ method: 'POST', path: 'preferences/allergens', drop: true });
   control.answer({ method: 'PUT', path: 'user/profile', drop: true });
-  expect(await outcomeOf(dispatch(saveAllergens(enabledById(avoided))))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(setAllergenceThunk(enabledById(avoided))))).toMatchObject({ ok: true });
   expect(await outcomeOf(dispatch(updateNotificationPreferences({ email: false, push: true })))).toMatchObject({
     ok: true,
   });
@@ -145,7 +155,7 @@ test('allergens and preferences count as saved even if the answer was lost', asy
 
 test('a change keeps what another phone has changed meanwhile', async () => {
   const { dispatch, getState, user, cart } = await startMember();
-  await Promise.all([dispatch(getSavedAddress()), dispatch(getVehicle()), dispatch(getAllergens())]);
+  await Promise.all([dispatch(getSavedAddress()), dispatch(getVehicle()), dispatch(getAllPrefernces())]);
   const [home] = user().savedAddress;
   const [car] = getState().vechicleReducer.vehicles;
   if (!home || !car) throw new Error('The member has an address and a car');
@@ -157,7 +167,7 @@ test('a change keeps what another phone has changed meanwhile', async () => {
   await vehicalInfo.editVehicle({ ...car, color: 'Black' });
 
   await dispatch(pnProfileUpdate());
-  await dispatch(editProfile({ lastName: 'Rivers' }));
+  await dispatch(editUserProfileThunk({ lastName: 'Rivers' }));
   await dispatch(updateNotificationPreferences({ push: true }));
   expect(cart().user.userDetails).toMatchObject({
     first_name: 'Nina',
@@ -166,18 +176,18 @@ test('a change keeps what another phone has changed meanwhile', async () => {
     marketing_email_subscription: false,
     marketing_pn_subscription: true,
   });
-  await dispatch(saveAllergens({ 'alg-2': true }));
+  await dispatch(setAllergenceThunk({ 'alg-2': true }));
   expect(cart().allergens.flatMap(({ id, enable }) => (enable ? id : []))).toEqual(['alg-1', 'alg-2']);
-  await dispatch(editAddress({ saved: home, changes: { address2: '4B' } }));
+  await dispatch(editAddressThunk({ saved: home, changes: { address2: '4B' } }));
   expect(user().savedAddress[0]?.address).toMatchObject({ address2: '4B', deliveryInstructions: 'Ring twice' });
-  await dispatch(editVehicle({ saved: car, changes: { model: 'Coupe' } }));
+  await dispatch(editVehicleThunk({ saved: car, changes: { model: 'Coupe' } }));
   expect(getState().vechicleReducer.vehicles).toEqual([{ ...car, color: 'Black', model: 'Coupe' }]);
 });
 
 test('saves a birthday once, also after a lost answer, and never over another phone’s', async () => {
   const { dispatch, control, signIn, cart } = await startMemberApp();
   await signIn('gold@example.com');
-  const save = async (birthday: string) => outcomeOf(dispatch(editProfile({ birthday })));
+  const save = async (birthday: string) => outcomeOf(dispatch(editUserProfileThunk({ birthday })));
   control.answer({ method: 'PUT', path: 'user/profile', drop: true });
   expect(await save('March 05')).toMatchObject({ ok: true });
   expect(await save('June 09')).toMatchObject({ ok: false, message: expect.stringMatching(/can’t be changed/) });

@@ -6,6 +6,6 @@ import { request } from '../operation';
 /** Requests run one after another, so the last one decides what is shown. */
 const inQueue = createQueue();
 
-export const getOrderHistory = request('user/getOrderHistoryList', () =>
+export const getOrderHistoryListThunk = request('user/getOrderHistoryList', () =>
   inQueue(() => orderInfoAPI.getOrderHistory(serviceConstants.orderHistory.initialOrder, 0)),
 );

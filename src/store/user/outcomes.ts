@@ -4,11 +4,11 @@ import { formatAddressList } from '@/utils/address';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { replaceOrAdd } from '@/utils/lists';
 import { onLogin, onUpdateUserDetails } from '../cart/slice';
-import { addAddress, editAddress, getSavedAddress, removeAddress } from './addresses';
-import { getCards, getPlatformCards, removeCard, setDefaultCard } from './cards';
-import { getGiftCards, removeGiftCard } from './giftCards';
-import { getOrderHistory } from './orders';
-import { getAllergens, saveAllergens } from './preferences';
+import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
+import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
+import { getGiftCardsThunk, removeGiftCardThunk } from './giftCards';
+import { getOrderHistoryListThunk } from './orders';
+import { getAllPrefernces, setAllergenceThunk } from './preferences';
 import { initialState, type UserState, userReducer as user } from './slice';
 
 /** A failed load keeps the previous list. */
@@ -17,35 +17,35 @@ export const userReducer = createReducer(initialState, (builder) =>
     .addCase(getSavedAddress.fulfilled, (state, { payload }) => {
       state.savedAddress = formatAddressList(payload);
     })
-    .addCase(removeAddress.fulfilled, (state, { meta }) => {
+    .addCase(removeAddressThunk.fulfilled, (state, { meta }) => {
       state.savedAddress = state.savedAddress.filter(({ id }) => id !== meta.arg);
     })
-    .addCase(getCards.fulfilled, (state, { payload }) => {
+    .addCase(getCardsThunk.fulfilled, (state, { payload }) => {
       Object.assign(state, { cardsList: payload, profilePaymentList: payload });
     })
-    .addCase(getPlatformCards.fulfilled, (state, { payload }) => {
+    .addCase(getOloSavedCardsThunk.fulfilled, (state, { payload }) => {
       state.cardsList = payload.map(walletCard);
     })
-    .addCase(setDefaultCard.fulfilled, (state, { meta }) => {
+    .addCase(editWalletDefaulterUserThunk.fulfilled, (state, { meta }) => {
       changeCards(state, (cards) => cards.map((card) => ({ ...card, default: card.tokenId === meta.arg.tokenId })));
     })
-    .addCase(removeCard.fulfilled, (state, { payload }) => {
+    .addCase(removeCardThunk.fulfilled, (state, { payload }) => {
       changeCards(state, (cards) => cards.filter(({ tokenId }) => !payload.includes(tokenId)));
     })
-    .addCase(getGiftCards.fulfilled, (state, { payload }) => {
+    .addCase(getGiftCardsThunk.fulfilled, (state, { payload }) => {
       const saved = payload.map(savedGiftCard);
       const entered = state.giftCardsList.filter(
         (card) => card.accountid === undefined && !saved.some((one) => isSameGiftCard(one, card)),
       );
       state.giftCardsList = [...saved, ...entered];
     })
-    .addCase(removeGiftCard.fulfilled, (state, { meta }) => {
+    .addCase(removeGiftCardThunk.fulfilled, (state, { meta }) => {
       state.giftCardsList = state.giftCardsList.filter((card) => !isSameGiftCard(card, meta.arg));
     })
-    .addCase(getOrderHistory.fulfilled, (state, { payload }) => {
+    .addCase(getOrderHistoryListThunk.fulfilled, (state, { payload }) => {
       state.orderhistorylist = payload;
     })
-    .addCase(getAllergens.fulfilled, (state, { payload }) => {
+    .addCase(getAllPrefernces.fulfilled, (state, { payload }) => {
       state.preferences = payload;
     })
     // do not keep the guest's choices for the member
@@ -55,10 +55,10 @@ export const userReducer = createReducer(initialState, (builder) =>
     .addCase(onUpdateUserDetails, (state) => {
       state.isDeletionUnheard = false;
     })
-    .addCase(saveAllergens.fulfilled, (state, { payload }) => {
+    .addCase(setAllergenceThunk.fulfilled, (state, { payload }) => {
       state.preferences = payload;
     })
-    .addMatcher(isAnyOf(addAddress.fulfilled, editAddress.fulfilled), (state, { payload }) => {
+    .addMatcher(isAnyOf(addNewAddressThunk.fulfilled, editAddressThunk.fulfilled), (state, { payload }) => {
       const others = payload.address.default ? state.savedAddress.map(ordinary) : state.savedAddress;
       state.savedAddress = formatAddressList(replaceOrAdd(others, payload));
     })

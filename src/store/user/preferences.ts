@@ -50,7 +50,7 @@ export const registerForPush = async (email: string | undefined, isWanted = true
 const inQueue = createQueue();
 
 /** Guests get the list too, with nothing selected. */
-export const getAllergens = request('user/getAllPrefernces', () => inQueue(() => userAPI.getPrefernences()));
+export const getAllPrefernces = request('user/getAllPrefernces', () => inQueue(() => userAPI.getPrefernences()));
 
 /**
  * Applies the member's allergens to the menu. If they cannot be loaded, the menu marks nothing instead of the guest's
@@ -58,7 +58,7 @@ export const getAllergens = request('user/getAllPrefernces', () => inQueue(() =>
  */
 export const loadAvoidedAllergens = (): Thunk => async (dispatch, getState) => {
   const { allergens } = getState().cartReducer;
-  const avoided = await outcomeOf(dispatch(getAllergens()));
+  const avoided = await outcomeOf(dispatch(getAllPrefernces()));
   if (getState().cartReducer.allergens === allergens) dispatch(applyAllergens(avoided.ok ? avoided.value : []));
   return avoided.ok ? success(undefined) : avoided;
 };
@@ -67,7 +67,7 @@ export const loadAvoidedAllergens = (): Thunk => async (dispatch, getState) => {
  * Saves changes to the member's allergens. The service takes only complete lists. The menu uses the new list from then
  * on.
  */
-export const saveAllergens = operation<Allergen[], AllergenChanges>(
+export const setAllergenceThunk = operation<Allergen[], AllergenChanges>(
   'user/setAllergenceThunk',
   async (changes, { dispatch, rejectWithValue }) => {
     const saved = await inQueue(async (): Promise<Outcome<Allergen[]>> => {

@@ -17,7 +17,7 @@ const inQueue = createQueue();
 const readProfile = async () => dataOf(await profileInfo.getUserContactInfo());
 
 /** Loads the member's profile. */
-export const getProfile = (): Thunk => async (dispatch) => {
+export const getLoggedInUserContactInfo = (): Thunk => async (dispatch) => {
   const profile = await inQueue(readProfile);
   if (!profile.ok) return profile;
   dispatch(storeProfile(profile.value));

@@ -4,11 +4,11 @@ import { locationAllAPI } from '@/services/location';
 import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import type { SignUpRequest } from '@/types/session';
-import { quickAdd, reloadCart } from '../cart/operations';
+import { getCartData, quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { outcomeOf } from '../operation';
-import { signOut, userResetPassword } from './account';
-import { editProfile, pnProfileUpdate } from './editProfile';
+import { signOutThunk, userResetPassword } from './account';
+import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
 import { handleUserSignUp, signInWithBiometrics, signInWithFacebook, signUpFailureKind } from './signIn';
 
 type App = Awaited<ReturnType<typeof startMemberApp>>;
@@ -71,7 +71,7 @@ test('a sign-up whose answer was lost signs in to the account it created', async
   expect(await app.dispatch(handleUserSignUp(ada))).toMatchObject({ ok: true, value: { first_name: 'Ada' } });
 
   // someone else can try as often as they like without locking it
-  await app.dispatch(signOut());
+  await app.dispatch(signOutThunk());
   for (let times = 0; times < 6; times++)
     expect(await app.dispatch(handleUserSignUp({ ...ada, ...another }))).toMatchObject({ ok: false, code: '400' });
   expect(await app.signIn(ada.email)).toMatchObject({ ok: true });
@@ -109,7 +109,7 @@ test.each([
   expect(added).toMatchObject({ ok: false, code: '410.1', message: expect.stringContaining('in your account') });
 
   expect(await enter(app)).toMatchObject({ ok: true });
-  await app.dispatch(reloadCart());
+  await app.dispatch(getCartData());
   expect(app.cart().products).toMatchObject([{ name: 'Corn Chips', quantity: 1 }]);
   // a member's cart can only have expired
   app.control.cart({ cartId: app.cart().cartId, expire: true });
@@ -150,7 +150,7 @@ test('an account that lacks details asks for them first', async () => {
   // the answer with the tokens is lost once
   app.control.answer({ method: 'PATCH', path: 'user/profile', drop: true });
   const change = { firstName: 'Ada', lastName: 'Guest', phone: '(555) 010-7777', birthday: 'March 07' };
-  expect(await outcomeOf(app.dispatch(editProfile(change)))).toMatchObject({ ok: true });
+  expect(await outcomeOf(app.dispatch(editUserProfileThunk(change)))).toMatchObject({ ok: true });
   const details = { phone: '5550107777', birthmonth: '03', birthday: '07' };
   expect(sent(app, 'PATCH', '/user/profile')).toMatchObject([details, details]);
   const { user, products } = app.cart();
@@ -202,10 +202,10 @@ test.each([
 ])('if a friend %s, the owner’s face opens the right account', async (_, wants, agrees, opened) => {
   const { dispatch, signIn } = await startMemberApp();
   await signIn('member@example.com', true);
-  await dispatch(signOut());
+  await dispatch(signOutThunk());
   phone.biometricsSucceed = agrees;
   expect(await signIn('gold@example.com', wants)).toMatchObject({ ok: true });
-  await dispatch(signOut());
+  await dispatch(signOutThunk());
   phone.biometricsSucceed = true;
   expect(await dispatch(signInWithBiometrics('Sign In'))).toMatchObject({ ok: true, value: { first_name: opened } });
 });

@@ -12,7 +12,7 @@ import type { Outcome } from '@/types/outcome';
 import type { IncompleteSession, Session, SignUpRequest, UserDetails } from '@/types/session';
 import { onStartOrder } from '../cart/slice';
 import { dataOf, isRefused, type Refusal, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
-import { duringSignIn } from '../signInGate';
+import { holdCartDuringSignIn } from '../signInGate';
 import type { AppDispatch, RootState } from '../state';
 import { type Credentials, ownerKeyOf, readCredentials, removeCredentials, writeCredentials } from './credentials';
 import { setBiometricSelection, setEntryUnheard } from './slice';
@@ -152,7 +152,7 @@ const signInWith =
 const startSessionWith =
   (send: () => Promise<Outcome<UserDetails>>): Thunk<UserDetails> =>
   (dispatch) =>
-    duringSignIn(async () => {
+    holdCartDuringSignIn(async () => {
       const entered = await send();
       if (entered.ok) return dispatch(startSession(entered.value));
       if (!isRefused(entered)) dispatch(setEntryUnheard(true));

@@ -9,7 +9,7 @@ import { resetGuestCardsList } from '../guest/slice';
 import { success, type Thunk } from '../operation';
 import type { AppDispatch } from '../state';
 import { loadAvoidedAllergens, registerForPush } from './preferences';
-import { getProfile } from './profile';
+import { getLoggedInUserContactInfo } from './profile';
 import { replaceGiftCardsList, setEntryUnheard } from './slice';
 
 /**
@@ -28,7 +28,7 @@ export const startSession =
     void updateContext({ isLoggedIn: true, userDetails });
     await storeAsyncData(keys.profileUpdate, 'false');
     void registerForPush(email);
-    void dispatch(getProfile());
+    void dispatch(getLoggedInUserContactInfo());
     void dispatch(loadAvoidedAllergens());
     return success(userDetails);
   };

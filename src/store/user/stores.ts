@@ -2,7 +2,7 @@ import { locationAllAPI, storeFavourite } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { createQueue } from '@/utils/queue';
-import { madeOutcome, resolveFromList } from '../listOperation';
+import { resolveFromList, successIfMade } from '../listOperation';
 import { addSaveLocation, removeSaveLocation, setRecentLocation, setSaveLocation } from '../location/slice';
 import { dataOf, outcomeWithoutData, type Thunk } from '../operation';
 
@@ -10,7 +10,7 @@ import { dataOf, outcomeWithoutData, type Thunk } from '../operation';
 const inQueue = createQueue();
 
 /** Loads the member's favourite restaurants. */
-export const getSavedStores = (): Thunk<StoreLocation[]> => async (dispatch) => {
+export const getSavedStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
   const stores = dataOf(await inQueue(() => storeFavourite.getStoreFavourite()));
   if (stores.ok) dispatch(setSaveLocation(stores.value));
   return stores;
@@ -25,7 +25,7 @@ export const addSavedStore =
     return added;
   };
 
-export const removeSavedStore =
+export const removeFavouritStore =
   (vxltId: StoreLocation['vxltId']): Thunk =>
   async (dispatch) => {
     const answer = outcomeWithoutData(await inQueue(() => storeFavourite.removeStoreFavourite(vxltId)));
@@ -35,19 +35,19 @@ export const removeSavedStore =
   };
 
 const asFavourite = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: boolean) =>
-  resolveFromList(changed, getSavedStores(), (stores) =>
-    madeOutcome(stores.some(({ vxltId }) => vxltId === id) === isWanted),
+  resolveFromList(changed, getSavedStoreListBasedOnUser(), (stores) =>
+    successIfMade(stores.some(({ vxltId }) => vxltId === id) === isWanted),
   );
 
 /** Loads the restaurants of the member's last orders. */
-export const getRecentStores = (): Thunk<StoreLocation[]> => async (dispatch) => {
+export const getRecentStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
   const stores = dataOf(await locationAllAPI.getRecent());
   if (stores.ok) dispatch(setRecentLocation(stores.value));
   return stores;
 };
 
 /** Loads current data of restaurants, by either of their ids. */
-export const getStoresById =
+export const getLocationByIDThunk =
   (locationIds: string[]): Thunk<StoreLocation[]> =>
   async () =>
     dataOf(await locationAllAPI.getLocationbyID(locationIds));

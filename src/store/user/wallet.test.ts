@@ -10,8 +10,14 @@ import { chosenPayments, findPayment } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { outcomeOf } from '../operation';
 import { addNewCardToConsumerWalletThunk } from './addCard';
-import { getCards, getPlatformCards, removeCard, setDefaultCard } from './cards';
-import { addGiftCard, getGiftCards, giftCardRefusals, needsPin, removeGiftCard } from './giftCards';
+import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
+import {
+  addGiftCard,
+  getGiftCardsThunk,
+  giftCardRefusals,
+  removeGiftCardThunk,
+  validateGiftCardPinThunk,
+} from './giftCards';
 
 const startMember = async () => {
   const app = await startMemberApp();
@@ -40,7 +46,7 @@ const amex: CardForm = {
 
 test('a card is saved at the processor, pays, and is removed', async () => {
   const { dispatch, control, user, cards, payments } = await startMember();
-  await dispatch(getCards());
+  await dispatch(getCardsThunk());
   expect(cards()).toEqual(['1111*', '4444']);
   // the new card is there without another look at the list
   control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
@@ -50,9 +56,9 @@ test('a card is saved at the processor, pays, and is removed', async () => {
   expect(cards()).toEqual(['1111', '4444', '0005*']);
 
   const [visa] = user().cardsList;
-  if (visa) await dispatch(setDefaultCard(visa));
+  if (visa) await dispatch(editWalletDefaulterUserThunk(visa));
   dispatch(setSelectedPaymentMethod([{ paymentType: 'creditcardtoken', amount: 5, cardTokenDetail: added.value }]));
-  await dispatch(removeCard(added.value));
+  await dispatch(removeCardThunk(added.value));
   expect([cards(), payments()]).toEqual([['1111*', '4444'], []]);
   expect(user().profilePaymentList).toEqual(user().cardsList);
 });
@@ -62,12 +68,12 @@ test('a card that was saved twice is shown once, and removed completely', async 
   sendTwice('user/wallet/token');
   const added = await dispatch(addNewCardToConsumerWalletThunk(amex));
   if (!added.ok) throw new Error(added.message);
-  await dispatch(getCards());
+  await dispatch(getCardsThunk());
   const shown = () => distinctCards(user().cardsList).map(({ metadata }) => metadata.last4);
   expect([user().cardsList.length, shown()]).toEqual([4, ['1111', '4444', '0005']]);
   expect(distinctCards(user().cardsList)).toContainEqual(added.value);
-  await dispatch(removeCard(added.value));
-  await dispatch(getCards());
+  await dispatch(removeCardThunk(added.value));
+  await dispatch(getCardsThunk());
   expect(shown()).toEqual(['1111', '4444']);
 });
 
@@ -77,7 +83,7 @@ test.each([
   ['the own service refuses it, which the processor then forgets', '4000000000000127', '', ['POST', 'DELETE']],
 ])('a card is not saved when %s', async (_, cardNumber, refusing, calls) => {
   const { dispatch, control, cards, processorCalls } = await startMember();
-  await dispatch(getCards());
+  await dispatch(getCardsThunk());
   if (refusing) control.answer({ method: 'GET', path: refusing, body: { code: '400', message: 'No' } });
   expect(await dispatch(addNewCardToConsumerWalletThunk({ ...amex, cardNumber }))).toMatchObject({ ok: false });
   expect([cards(), processorCalls()]).toEqual([['1111*', '4444'], calls]);
@@ -86,7 +92,7 @@ test.each([
 test('after lost answers the lists decide: a saved card stays and pays, a removed one is gone', async () => {
   const { dispatch, control, user, cards, giftCards, processorCalls } = await startMember();
   const lose = (method: string, path: string) => control.answer({ method, path, drop: true });
-  await dispatch(getGiftCards());
+  await dispatch(getGiftCardsThunk());
   lose('POST', 'user/wallet/token');
   const added = await dispatch(addNewCardToConsumerWalletThunk(amex));
   if (!added.ok) throw new Error(added.message);
@@ -96,13 +102,13 @@ test('after lost answers the lists decide: a saved card stays and pays, a remove
   const [giftCard] = user().giftCardsList;
   if (!visa || !mastercard || !giftCard) throw new Error('The member has saved cards');
   lose('PUT', 'user/wallet/token');
-  expect(await outcomeOf(dispatch(setDefaultCard(visa)))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(editWalletDefaulterUserThunk(visa)))).toMatchObject({ ok: true });
   lose('DELETE', 'user/wallet/token');
   lose('DELETE', 'user/wallet/gift');
   // the second time there is nothing to remove
   for (const _ of ['first', 'again']) {
-    expect(await outcomeOf(dispatch(removeCard(mastercard)))).toMatchObject({ ok: true });
-    expect(await outcomeOf(dispatch(removeGiftCard(giftCard)))).toMatchObject({ ok: true });
+    expect(await outcomeOf(dispatch(removeCardThunk(mastercard)))).toMatchObject({ ok: true });
+    expect(await outcomeOf(dispatch(removeGiftCardThunk(giftCard)))).toMatchObject({ ok: true });
   }
   expect([cards(), giftCards()]).toEqual([['1111*', '0005'], []]);
 });
@@ -130,7 +136,7 @@ test('a card that the service saves after the time limit can pay, and a retry do
   expect(await dispatch(addNewCardToConsumerWalletThunk(amex))).toMatchObject({ ok: false });
   expect(await dispatch(addNewCardToConsumerWalletThunk(amex))).toMatchObject({ ok: true });
   for (const arrive of late) await arrive();
-  await dispatch(getCards());
+  await dispatch(getCardsThunk());
   expect(processorCalls()).toEqual(['POST', 'POST']);
   expect(user().cardsList).toHaveLength(4);
   expect(distinctCards(user().cardsList).map(({ metadata }) => metadata.last4)).toEqual(['1111', '4444', '0005']);
@@ -138,30 +144,30 @@ test('a card that the service saves after the time limit can pay, and a retry do
 
 test('the ordering platform’s cards are offered only at its checkout, and stay chosen when the account loads the others', async () => {
   const { dispatch, getState, control, user, cards } = await startMember();
-  await dispatch(getCards());
+  await dispatch(getCardsThunk());
   const kept = { ref: '1', billingAccountIdString: '77', month: 5, year: 2030, last4: '0005', cardType: 'Visa' };
   const data = [kept, { ...kept, billingAccountIdString: '' }];
   control.answer({ method: 'GET', path: 'paymentMethod=ext1', body: { code: '200', message: 'OK', data } });
-  await dispatch(getPlatformCards());
+  await dispatch(getOloSavedCardsThunk());
   expect([cards(), user().profilePaymentList.length]).toEqual([['0005'], 2]);
   const payment = findPayment(user().cardsList[0]?.id ?? '', [], user().cardsList);
   dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
-  await dispatch(getCards());
+  await dispatch(getCardsThunk());
   expect(chosenPayments(getState())).toEqual([payment]);
 });
 
 test('a gift card is listed once, entered or saved, and gone when it is removed', async () => {
   const { dispatch, user, giftCards, payments } = await startMember();
   await dispatch(quickAdd({ productId: 'pro-221' }));
-  expect(await dispatch(needsPin('6000100010001001'))).toEqual({ ok: true, value: true });
+  expect(await dispatch(validateGiftCardPinThunk('6000100010001001'))).toEqual({ ok: true, value: true });
   const added = await dispatch(addGiftCard('6000100010001001', '0123'));
   if (!added.ok) throw new Error(added.message);
-  await dispatch(getGiftCards());
+  await dispatch(getGiftCardsThunk());
   expect(giftCards()).toEqual(['1001']);
 
   dispatch(setSelectedPaymentMethod([{ paymentType: 'storedvalue', amount: 5, giftcardDetails: added.value }]));
-  for (const giftCard of user().giftCardsList) await dispatch(removeGiftCard(giftCard));
-  await dispatch(getGiftCards());
+  for (const giftCard of user().giftCardsList) await dispatch(removeGiftCardThunk(giftCard));
+  await dispatch(getGiftCardsThunk());
   expect([giftCards(), payments()]).toEqual([[], []]);
 });
 

@@ -1,7 +1,7 @@
 import { vehicalInfo } from '@/services/user';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
-import { foundOutcome, hasFields, latestEntry, listOperation, madeOutcome } from '../listOperation';
+import { hasFields, latestEntry, listOperation, successIfFound, successIfMade } from '../listOperation';
 import { dataOf, outcomeWithoutData, request } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
@@ -13,10 +13,10 @@ export const addVehicle = listOperation(
   'vehicle/addVehicle',
   async (vehicle: VehicleRequest) => dataOf(await inQueue(() => vehicalInfo.addVehicle(vehicle))),
   getVehicle,
-  (vehicles, wanted) => foundOutcome(vehicles.find((vehicle) => hasFields(vehicle, wanted))),
+  (vehicles, wanted) => successIfFound(vehicles.find((vehicle) => hasFields(vehicle, wanted))),
 );
 
-export const editVehicle = listOperation(
+export const editVehicleThunk = listOperation(
   'vehicle/editVehicleThunk',
   ({ saved, changes }: { saved: Vehicle; changes: Partial<VehicleRequest> }) =>
     inQueue(async () => {
@@ -25,12 +25,12 @@ export const editVehicle = listOperation(
     }),
   getVehicle,
   (vehicles, { saved, changes }) =>
-    foundOutcome(vehicles.find((car) => car.id === saved.id && hasFields(car, changes))),
+    successIfFound(vehicles.find((car) => car.id === saved.id && hasFields(car, changes))),
 );
 
-export const removeVehicle = listOperation(
+export const removeVehicleThunk = listOperation(
   'vehicle/removeVehicleThunk',
   async (vehicleId: string) => outcomeWithoutData(await inQueue(() => vehicalInfo.deleteVehicle(vehicleId))),
   getVehicle,
-  (vehicles, vehicleId) => madeOutcome(vehicles.every(({ id }) => id !== vehicleId)),
+  (vehicles, vehicleId) => successIfMade(vehicles.every(({ id }) => id !== vehicleId)),
 );

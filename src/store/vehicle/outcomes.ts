@@ -1,7 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { Vehicle } from '@/types/customer';
 import { replaceOrAdd } from '@/utils/lists';
-import { addVehicle, editVehicle, getVehicle, removeVehicle } from './operations';
+import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from './operations';
 
 export interface VehicleState {
   /** In the service's order. */
@@ -15,10 +15,10 @@ export const vechicleReducer = createReducer(initialState, (builder) =>
     .addCase(getVehicle.fulfilled, (state, { payload }) => {
       state.vehicles = payload;
     })
-    .addCase(removeVehicle.fulfilled, (state, { meta }) => {
+    .addCase(removeVehicleThunk.fulfilled, (state, { meta }) => {
       state.vehicles = state.vehicles.filter(({ id }) => id !== meta.arg);
     })
-    .addMatcher(isAnyOf(addVehicle.fulfilled, editVehicle.fulfilled), (state, { payload }) => {
+    .addMatcher(isAnyOf(addVehicle.fulfilled, editVehicleThunk.fulfilled), (state, { payload }) => {
       state.vehicles = replaceOrAdd(state.vehicles, payload);
     }),
 );

@@ -16,7 +16,11 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { replaceTo, navigateTo, navigation } = useNavigations();
-  const { sendFreeItems, reloadCart, confirmMember } = useCart();
+  const {
+    sendChosenExtras: sendFreeItems,
+    getCartData: reloadCart,
+    confirmMemberGroupOrderThunk: confirmMember,
+  } = useCart();
   const { dishes } = useCartContents();
   const [isSending, run] = useBusy();
   const send = async () => {

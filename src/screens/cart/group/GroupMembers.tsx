@@ -22,7 +22,7 @@ export const GroupMembersHeader = ({ group: { memberCount, doneCount }, messages
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
-  const { reloadCart } = useCart();
+  const { getCartData: reloadCart } = useCart();
   const [isRefreshing, run] = useBusy();
   const refresh = async () => {
     const outcome = await reloadCart();

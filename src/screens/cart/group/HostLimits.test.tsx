@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
-import { createGroupOrder } from '@/store/cart/groupOperations';
+import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { toServiceTime } from '@/utils/storeClock';
@@ -13,7 +13,7 @@ test('a host who changes a limit learns that the group order was cancelled on th
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(confirmSelection({ store: central }));
   const suggestedTime = toServiceTime('2025-01-08T13:00');
-  await dispatch(createGroupOrder({ suggestedTime, orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
+  await dispatch(createGroupOrderCartThunk({ suggestedTime, orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
   await show(<HostLimits messages={{ showSuccess: () => {}, showRefusal: () => {} }} />);
   // this call bypasses the store
   await groupOrderAPI.cancelGroupOrder(getState().cartReducer.groupOrder.groupOrderId ?? '');

@@ -11,7 +11,7 @@ import type { CartMessages } from '../useCartMessages';
 
 /** The host's deadline and spending limit, which can be changed while members choose. */
 export const HostLimits = ({ messages }: { messages: CartMessages }) => {
-  const { updateGroupOrder, refreshCartQuietly } = useCart();
+  const { updateGroupOrderCartThunk: updateGroupOrder, refreshCartQuietly } = useCart();
   const { suggestedTime = '', orderLimit = 0 } = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
   const orderTime = useAppSelector(({ cartReducer }) => cartReducer.store.schedule?.date ?? '');

@@ -16,7 +16,7 @@ import type { GroupView } from './groupView';
 /** Lets the host cancel the group order, and a member leave it with or without their dishes. */
 export const LeaveGroup = ({ group }: { group: GroupView }) => {
   const { t } = useTranslation();
-  const { leaveGroupOrder, deleteGroupOrder } = useCart();
+  const { leaveGroupOrder, deleteGroupOrderById: deleteGroupOrder } = useCart();
   const { dishes } = useCartContents();
   const { navigation } = useNavigations();
   const { isVisible, toast, isBusy, busyButton, open, close, work } = useBusySheet();

@@ -3,8 +3,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { locationAllAPI } from '@/services/location';
-import { createGroupOrder } from '@/store/cart/groupOperations';
-import { reloadCart } from '@/store/cart/operations';
+import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
+import { getCartData } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { createTestClient } from '../../../../gateway/testClient';
@@ -29,7 +29,7 @@ test('the host is asked about members who are choosing now, not when the cart wa
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(confirmSelection({ store: central }));
-  await dispatch(createGroupOrder({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
+  await dispatch(createGroupOrderCartThunk({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
   const { groupOrderId } = getState().cartReducer.groupOrder;
   await show(
     <NavigationContainer>
@@ -45,7 +45,7 @@ test('the host is asked about members who are choosing now, not when the cart wa
   await screen.findByText(QUESTION);
   expect(checkOut).not.toHaveBeenCalled();
 
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   const { id } = joined.participants.find(({ isMine }) => isMine) ?? {};
   const status = { status: 'COMPLETED', moveItems: false, locationId: central?.vxltId };
   await ben.call('PUT', `cart/group/${groupOrderId}/member/${id}`, status);

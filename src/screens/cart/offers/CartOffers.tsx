@@ -20,7 +20,11 @@ type CartOffer = ReturnType<typeof useCartOffer>;
 export const CartOffers = ({ offer }: { offer: CartOffer }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const { getLoyaltyRewards, getLoyaltyDeals, getCartOffers } = useRewards();
+  const {
+    getLoyaltyRewardsThunk: getLoyaltyRewards,
+    getLoyaltyDealsThunk: getLoyaltyDeals,
+    getCartOffers,
+  } = useRewards();
   const { rewardsCard, filteredDealCard } = useRewardsCards();
   const isMember = useIsMember();
   const { cartId, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);

@@ -25,7 +25,7 @@ export type OfferSheet = { title: TextKey; message: TextKey } | 'code';
  */
 export const useCartOffer = ({ showSuccess, showRefusal, hideToast, checkOffer }: Options) => {
   const offer = useRewardsOffer();
-  const { applyOffer, applyPromoCode, removeOffer } = useRewards();
+  const { applyLoyaltyThunk: applyOffer, setPromoCodeThunk: applyPromoCode, removeOffer } = useRewards();
   const [isChanging, run, busyKey] = useBusy();
   const { shown: sheet, isOpen, show, close, modal } = useSheet<OfferSheet>();
   const isConfirmed = useRef(false);

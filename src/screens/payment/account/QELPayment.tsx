@@ -36,7 +36,12 @@ const PaymentMethods = () => {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
-  const { getCards, getGiftCards, removeCard, removeGiftCard } = useUser();
+  const {
+    getCardsThunk: getCards,
+    getGiftCardsThunk: getGiftCards,
+    removeCardThunk: removeCard,
+    removeGiftCardThunk: removeGiftCard,
+  } = useUser();
   const toast = useRef<ToastHandle>(null);
   const sheet = useSheet<{ card: WalletCard } | { giftCard: GiftCardEntry }>();
   const [removing, run] = useBusyEach();

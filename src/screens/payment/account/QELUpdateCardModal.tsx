@@ -31,7 +31,7 @@ export const QELUpdateCardModal = () => {
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
   const { backHandler, navigation } = useNavigations();
-  const { setDefaultCard } = useUser();
+  const { editWalletDefaulterUserThunk: setDefaultCard } = useUser();
   const cards = useSavedCards() ?? [];
   const [pressedId, setPressedId] = useState<string>();
   const selectedCard = cards.find(({ tokenId }) => tokenId === pressedId) ?? cards.find((card) => card.default);

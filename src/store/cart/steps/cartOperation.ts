@@ -1,6 +1,6 @@
 import { createQueue } from '@/utils/queue';
 import { operation, type Thunk } from '../../operation';
-import { afterSignIn } from '../../signInGate';
+import { waitForSignIn } from '../../signInGate';
 import { isCartGone, removeLostCart } from '../cartRefusals';
 import { setIsLoading } from '../slice';
 import type { AnyCart } from '../state';
@@ -28,7 +28,7 @@ export const cartOperation = <T, Argument = void>(
     }
     try {
       const outcome = await inCartQueue(async () => {
-        await afterSignIn();
+        await waitForSignIn();
         return steps(argument, shownCart)(dispatch, getState);
       });
       if (outcome.ok) return outcome.value;

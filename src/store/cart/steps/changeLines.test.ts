@@ -7,8 +7,8 @@ import { startMemberApp } from '@/testing/startMember';
 import type { CartProduct } from '@/types/cart';
 import { outcomeOf } from '../../operation';
 import type { AppDispatch } from '../../state';
-import { joinGroupOrder } from '../groupOperations';
-import { changeQuantity, deleteProduct, editProductToCartThunk, quickAdd } from '../operations';
+import { joinGroupOrderThunk } from '../groupOperations';
+import { changeQuantity, deleteProductFromCartThunk, editProductToCartThunk, quickAdd } from '../operations';
 import { confirmSelection } from '../selection';
 
 const TEA = 'pro-232';
@@ -36,7 +36,7 @@ const start = async (who: 'guest' | 'member' | 'group') => {
     const plan = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId };
     const group = (await elsewhere(() => groupOrderAPI.createGroupOrder(plan)))?.data;
     const groupOrderId = group?.groupOrderId ?? '';
-    await dispatch(joinGroupOrder({ groupOrderId, name: 'Ben' }));
+    await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
     there.activeGroupOrderId = groupOrderId;
     there.activeMemberId = group?.participants[0]?.id ?? '';
     owner = { groupOrderId, memberId: cart().groupOrder.memberId ?? '' };
@@ -71,7 +71,7 @@ const presses = {
   '−': (dispatch: AppDispatch, { id: lineId }: CartProduct) => outcomeOf(dispatch(changeQuantity({ lineId, by: -1 }))),
   edit: (dispatch: AppDispatch, line: CartProduct) =>
     outcomeOf(dispatch(editProductToCartThunk({ line, itemModifiers: sweet }))),
-  remove: (dispatch: AppDispatch, { id }: CartProduct) => outcomeOf(dispatch(deleteProduct(id))),
+  remove: (dispatch: AppDispatch, { id }: CartProduct) => outcomeOf(dispatch(deleteProductFromCartThunk(id))),
 };
 
 type Row = [

@@ -65,7 +65,7 @@ export const changeLineQuantity = ({ lineId, by }: { lineId: number; by: 1 | -1 
   });
 
 /** Replaces the choices of `line`. If someone else has changed them since the guest saw them, their choices stay. */
-export const editLine = (
+export const replaceLineChoices = (
   { line: shown, itemModifiers }: { line: CartProduct; itemModifiers: ModifierNode[] },
   shownCart: AnyCart,
 ) =>

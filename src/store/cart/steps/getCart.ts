@@ -7,7 +7,7 @@ import { dataOf, isRefused, refusalOf, success, type Thunk } from '../../operati
 import type { AppDispatch, RootState } from '../../state';
 import { isAttemptAbandoned, leaveAbandonedGroup } from '../groupAttempt';
 import { ownParticipant } from '../groupCart';
-import { groupEndOfRead, storeGroupEnd, withoutMessage } from '../groupOrderEnd';
+import { groupEndOfRead, silentRefusal, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { onlyConfirmed, type Setup, setupOf } from '../selection';
 import { ontipAdd, setCartMoving, setStale, storeGroupAttempt } from '../slice';
@@ -96,7 +96,7 @@ const fetchAndStoreCart =
     const isFound = lastCart && (lastCart.ok ? lastCart.value.cartId === knownCart.cartId : !isRefused(lastCart));
     const loaded = isFound ? lastCart : dataOf(await fetchCart(locationId));
     if (!loaded.ok) {
-      return dispatch(storeGroupEnd(groupEndOfRead(loaded))) ? withoutMessage(loaded) : loaded;
+      return dispatch(storeGroupEnd(groupEndOfRead(loaded))) ? silentRefusal(loaded) : loaded;
     }
     const cart = loaded.value;
     if (!groupOrder.groupOrderId && (await isAttemptAbandoned(cart, groupAttempt))) {

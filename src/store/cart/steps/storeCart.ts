@@ -7,7 +7,7 @@ import { parseAddressLine } from '@/utils/address';
 import { parseTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import type { AppDispatch, RootState } from '../../state';
-import { getBillingSchemes } from '../billingSchemes';
+import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { storeGroupEnd } from '../groupOrderEnd';
 import { onlyConfirmed, restoreSelection, type Setup, setOrderTime, setupOf } from '../selection';
 import { onUpdateCarts } from '../slice';
@@ -31,7 +31,7 @@ export const storeCart =
     if (newStore) dispatch(restoreSelection(newStore));
     else if (confirmed.time !== time) dispatch(setOrderTime(time));
     if (cart.cartId !== previousCart.cartId || cart.locationId !== previousCart.locationId) {
-      void dispatch(getBillingSchemes());
+      void dispatch(initAvailableBillingSchemeThunk());
     }
   };
 

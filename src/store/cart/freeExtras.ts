@@ -1,15 +1,15 @@
 import { includeCart } from '@/config/appConstants';
-import { type FreeItem, findFreeItem } from '../menu/products';
+import { type FreeExtra, findFreeExtra } from '../menu/products';
 import { outcomeOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { isCartGone } from './cartRefusals';
-import { addProduct, deleteProduct } from './operations';
+import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './operations';
 import type { CartState } from './state';
 
 type FreeItemChoice = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
 
 /** The free extras as text: "3 straws", "bag". */
-export const freeItemTexts = ({ isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: FreeItemChoice) =>
+export const chosenExtrasTexts = ({ isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: FreeItemChoice) =>
   [
     isIncludeStraws && (strawsCount > 1 ? `${strawsCount} ${includeCart.straws}` : includeCart.straw),
     isIncludeUtensils && includeCart.utensils,
@@ -20,25 +20,25 @@ export const freeItemTexts = ({ isIncludeStraws, strawsCount, isIncludeBags, isI
  * Adds the free extras that the guest wants to the cart, and removes the others. Returns a refusal only if the cart is
  * gone: after other failures the order goes on without them.
  */
-export const sendFreeItems = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const sendChosenExtras = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils } = getState().cartReducer;
-  const wishes: readonly [name: FreeItem, isWanted: boolean, quantity: number][] = [
+  const wishes: readonly [name: FreeExtra, isWanted: boolean, quantity: number][] = [
     ['Straw', isIncludeStraws, strawsCount],
     ['Bag', isIncludeBags, 1],
     ['Spoon', isIncludeUtensils, 1],
   ];
   // the second time for changes that failed, because the network may have been gone for a moment
   for (const [name, isWanted, count] of [...wishes, ...wishes]) {
-    const productId = findFreeItem(getState().menuReducer.categories, name)?.id;
+    const productId = findFreeExtra(getState().menuReducer.categories, name)?.id;
     const lines = () => getState().cartReducer.products.filter((line) => line.productId === productId);
     const quantity = isWanted ? count : 0;
     if (!productId || lines().reduce((sum, line) => sum + line.quantity, 0) === quantity) continue;
     for (const { id } of lines()) {
-      const removed = await outcomeOf(dispatch(deleteProduct(id)));
+      const removed = await outcomeOf(dispatch(deleteProductFromCartThunk(id)));
       if (!removed.ok && isCartGone(removed)) return removed;
     }
     if (quantity === 0 || lines().length > 0) continue;
-    const added = await outcomeOf(dispatch(addProduct({ productId, quantity })));
+    const added = await outcomeOf(dispatch(addDuplicateProductToCartThunk({ productId, quantity })));
     if (!added.ok && isCartGone(added)) return added;
   }
   return undefined;

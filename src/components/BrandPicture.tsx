@@ -9,7 +9,7 @@ const pictures = {
 };
 
 /** The brand's picture at the top or bottom of a page, as wide as the window. */
-export const SplashPicture = ({ edge = 'top' }: { edge?: 'top' | 'foot' }) => {
+export const BrandPicture = ({ edge = 'top' }: { edge?: 'top' | 'foot' }) => {
   const { width } = useWindowDimensions();
   const drawing = pictures[checkAppBrandName('doviks') ? 'doviks' : 'pomelin'][edge]();
   return <IconDrawing drawing={drawing} width={width} height={(width * 160) / 375} />;

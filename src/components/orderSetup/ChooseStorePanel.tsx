@@ -4,7 +4,7 @@ import { StatePanel } from '../StatePanel';
 import { openStoreSearch } from './openStoreSearch';
 
 /** Asks the guest to choose a restaurant. */
-export const NoStore = () => {
+export const ChooseStorePanel = () => {
   const { t } = useTranslation();
   return (
     <StatePanel

@@ -3,11 +3,11 @@ import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
-import { reloadCart } from '../cart/operations';
+import { getCartData } from '../cart/operations';
 import { clearSelection, confirmSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { endSession } from '../endSession';
-import { orderAgain } from './orderAgain';
+import { addPastDish } from './addPastDish';
 import { reorder } from './reorder';
 
 const startRegular = async () => {
@@ -27,8 +27,8 @@ const startRegular = async () => {
 test('a dish is added again with its choices, and a smoothie offers a straw', async () => {
   const { dispatch, cart, dish, lines } = await startRegular();
   const tide = dish('Amber Tide');
-  for (const again of [tide, tide, dish('Oat Square')]) await dispatch(orderAgain(again, 'recents'));
-  await dispatch(orderAgain(dish('Oat Square'), 'order', 3));
+  for (const again of [tide, tide, dish('Oat Square')]) await dispatch(addPastDish(again, 'recents'));
+  await dispatch(addPastDish(dish('Oat Square'), 'order', 3));
   expect(lines()).toEqual(
     expect.arrayContaining([
       ['Amber Tide', 1],
@@ -46,11 +46,11 @@ test('a dish is added again with its choices, and a smoothie offers a straw', as
 
 test('after signing out and in again, a smoothie in the cart still offers a straw', async () => {
   const { dispatch, cart, dish, signIn } = await startRegular();
-  await dispatch(orderAgain(dish('Amber Tide'), 'recents'));
+  await dispatch(addPastDish(dish('Amber Tide'), 'recents'));
   await dispatch(endSession('signOut'));
   expect(cart().isSmoothie).toEqual([]);
   await signIn('regular@example.com');
-  await dispatch(reloadCart());
+  await dispatch(getCartData());
   await waitFor(() => expect(cart().isSmoothie).toHaveLength(1));
 });
 
@@ -62,9 +62,9 @@ test('names a sold-out choice, and adds no message when a group order has ended'
     control.answer({ method: 'POST', path: '/product', body: { code, message: 'Bad request', errors: [{ message }] } });
   refuse('400.14', `This choice is not available. ItemModifier: ${choice?.itemModifier.choiceId}`);
   const soldOut = `Unable to find ${choice?.itemModifier.name} of Amber Tide`;
-  expect(await dispatch(orderAgain(tide))).toMatchObject({ ok: false, message: soldOut });
+  expect(await dispatch(addPastDish(tide))).toMatchObject({ ok: false, message: soldOut });
   refuse('400.44', 'This group order is locked.');
-  expect(await dispatch(orderAgain(tide))).toMatchObject({ ok: false, message: '' });
+  expect(await dispatch(addPastDish(tide))).toMatchObject({ ok: false, message: '' });
   expect(lines()).toEqual([]);
 });
 
@@ -72,7 +72,7 @@ test('a past order is added at the selected restaurant, or at its own if none is
   const { dispatch, control, cart, dish, lines } = await startRegular();
   const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north || !mill) throw new Error('Three restaurants are needed');
-  await dispatch(orderAgain(dish('Amber Tide')));
+  await dispatch(addPastDish(dish('Amber Tide')));
   const past = { locationId: mill.vxltId, products: [{ ...dish('Oat Square'), itemQuantity: 2 }] };
   expect(await dispatch(reorder(past))).toMatchObject({ ok: true });
   expect([cart().Cart.locationId, lines()]).toEqual([

@@ -1,11 +1,11 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { groupOrderType } from '@/config/featuresConstants';
 import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
-import { isGroupOrderPlanned, ownParticipant } from './groupCart';
+import { isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
 import { type AnyCart, type CartState, emptyCartState } from './state';
 
 /** Stores a cart that the service sent, one's own or a group's. An empty list means that there is no cart any more. */
-export const setCart = (state: CartState, { payload }: PayloadAction<AnyCart | []>) => {
+export const setCartState = (state: CartState, { payload }: PayloadAction<AnyCart | []>) => {
   if (Array.isArray(payload)) {
     Object.assign(state, emptyCartState);
     return;
@@ -15,7 +15,7 @@ export const setCart = (state: CartState, { payload }: PayloadAction<AnyCart | [
   if ('groupOrderId' in payload && !own) return;
 
   // remember the selection for the time after the group order
-  if (own && !state.groupOrder.groupOrderId && !isGroupOrderPlanned(state)) state.beforeGroup = state.store;
+  if (own && !state.groupOrder.groupOrderId && !isGroupOrderBeingSetUp(state)) state.beforeGroup = state.store;
   const { missed } = state.tipAmountReducer;
   if (missed !== undefined && payload.subTotal !== state.Cart.subTotal)
     state.tipAmountReducer = { tipPercentage: missed };

@@ -18,7 +18,7 @@ import { QELText } from '../QELText';
 import { QELTopBar } from '../QELTopBar';
 import { QELTabMenu } from '../stores/QELTabMenu';
 import { DeliveryAddress } from './DeliveryAddress';
-import { canOrderNow, type Draft, setupOfDraft, setupProblem, startDraft } from './draft';
+import { canOrderNow, type SetupDraft, setupOfDraft, setupProblem, startDraft } from './draft';
 import { PickupStores } from './PickupStores';
 import { QELScheduleTime } from './QELScheduleTime';
 import { setupNote } from './setupNote';
@@ -26,7 +26,7 @@ import { useOwnAddress } from './useOwnAddress';
 
 interface Props {
   /** What the guest had changed before they searched for a restaurant or an address. */
-  initialDraft?: Draft;
+  initialDraft?: SetupDraft;
   /** The guest has pressed a button for changing the time. */
   isTimeChange?: boolean;
   /** A confirmation is running. */
@@ -37,12 +37,12 @@ interface Props {
   onChange: () => void;
   onConfirm: (setup: Setup) => void;
   /** The guest wants to search for a restaurant or an address. */
-  onSearch: (draft: Draft) => void;
+  onSearch: (draft: SetupDraft) => void;
   onClose: () => void;
 }
 
 /** The form for handoff, place and time. Nothing applies before it is confirmed. */
-export const OrderInfo = ({
+export const OrderSetupForm = ({
   initialDraft,
   isTimeChange = false,
   isBusy,
@@ -64,7 +64,7 @@ export const OrderInfo = ({
 
   const [draft, setDraft] = useState(() => initialDraft ?? startDraft(selection));
   const setup = setupOfDraft(selection, draft, leadMinutes);
-  const change = (changes: Partial<Draft>) => {
+  const change = (changes: Partial<SetupDraft>) => {
     setDraft({ ...draft, ...changes, changedAt: Date.now() });
     onChange();
   };
