@@ -5,14 +5,14 @@ import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { applyTesterSettings, loadTextsAndFonts } from '@/app/prepare';
-import { createStore } from '@/store/store';
+import { createAppStore } from '@/store/store';
 import { look } from '@/styles/look';
 import { ThemeProvider, useTheme } from '@/theme/ThemeProvider';
 import { theme } from '@/theme/theme';
 import { pages } from './pages';
 
 const Stack = createNativeStackNavigator();
-const store = createStore();
+const store = createAppStore();
 
 const Page = () => {
   const { theme } = useTheme();

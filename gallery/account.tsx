@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { type AccountForm, accountError, nameFields, passwordFields } from '@/components/account/accountForm';
+import { type AccountForm, accountError, newMemberFields, passwordFieldNames } from '@/components/account/accountForm';
 import { BirthdayField } from '@/components/account/BirthdayField';
 import { emptyExtras, MemberExtras } from '@/components/account/MemberExtras';
 import { NewPassword } from '@/components/account/NewPassword';
@@ -19,7 +19,7 @@ const start: AccountForm = {
 
 /** The parts of the account forms, filled in with mistakes. */
 export const AccountPage = () => {
-  const { fieldProps, validate } = useForm([...nameFields, ...passwordFields], start, accountError);
+  const { fieldProps, validate } = useForm([...newMemberFields, ...passwordFieldNames], start, accountError);
   // shows the errors
   useOnChange([], () => void validate());
   const [extras, setExtras] = useState(emptyExtras);

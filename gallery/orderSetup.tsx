@@ -10,7 +10,7 @@ import { confirmSelection, type SetupChange } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { setPosition } from '@/store/location/slice';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
-import { createStore } from '@/store/store';
+import { createAppStore } from '@/store/store';
 import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
 import { addMinutes, storeNow, toServiceTime } from '@/utils/storeClock';
@@ -35,7 +35,7 @@ interface OrderProps {
 /** Shows a component with its own store, in which an order is set up or placed. */
 const OrderExample = ({ name, choice, placed, children }: OrderProps) => {
   const [store] = useState(() => {
-    const own = createStore();
+    const own = createAppStore();
     if (choice?.store) own.dispatch(setPosition({ ok: true, value: choice.store.geoCoordinates }));
     if (choice) own.dispatch(confirmSelection(choice));
     if (placed)

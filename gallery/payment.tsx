@@ -18,7 +18,7 @@ import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { searchStores } from '@/store/location/searchStores';
 import type { AppDispatch } from '@/store/state';
-import type { Store } from '@/store/store';
+import type { AppStore } from '@/store/store';
 import { signInUserWithMailPassword } from '@/store/user/signIn';
 import type { EnteredCard } from '@/types/customer';
 import type { SelectedPayment } from '@/types/payment';
@@ -35,7 +35,7 @@ export const fillCart = async (dispatch: AppDispatch, index = 0) => {
 
 /** A page whose content appears after `prepare` has set up the store. */
 export const pageAfter = (prepare: (dispatch: AppDispatch) => Promise<unknown>, content: () => ReactNode) => () => {
-  const store = useStore.withTypes<Store>()();
+  const store = useStore.withTypes<AppStore>()();
   const dispatch = useAppDispatch();
   const [isReady, setReady] = useState(false);
   useEffect(() => {

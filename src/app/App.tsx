@@ -6,7 +6,7 @@ import { isSecondTap } from '@/hooks/secondTap';
 import { TapFilter } from '@/platform/TapFilter';
 import { watchForUpdates } from '@/platform/updates';
 import { createPersistor } from '@/store/persistence';
-import { createStore } from '@/store/store';
+import { createAppStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { theme } from '@/theme/theme';
 import type { UpdatePolicy } from '@/types/device';
@@ -14,7 +14,7 @@ import { AboveKeyboard } from './AboveKeyboard';
 import { RootRoute } from './RootRoute';
 import { startApp } from './start';
 
-const store = createStore();
+const store = createAppStore();
 const persistor = createPersistor(store);
 
 /** When the app checks for updates of its code and installs them. */

@@ -5,7 +5,7 @@ import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { endGroupAttempt } from '@/store/cart/groupAttempt';
-import { createGroupOrderCartThunk, endGroupOrder } from '@/store/cart/groupOperations';
+import { createGroupOrderCartThunk, returnFromGroupOrder } from '@/store/cart/groupOperations';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
@@ -13,7 +13,7 @@ import { onUpdateCarts, onUpdateUserDetails, planGroupOrder } from '@/store/cart
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { createPersistor } from '@/store/persistence';
 import type { AppDispatch } from '@/store/state';
-import { createStore } from '@/store/store';
+import { createAppStore } from '@/store/store';
 import { getGOCartList } from '@/testing/samples/groupOrders';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
@@ -147,11 +147,11 @@ const restartAfterKill = async (work: () => Promise<unknown>, moment: number) =>
   if (!left) return undefined;
   for (const [key, text] of await left) await setItem(key, text);
   endGroupAttempt();
-  const restarted = createStore();
+  const restarted = createAppStore();
   await createPersistor(restarted).restore();
   connectSessionToStore(restarted);
   // a test cannot load the module as late as the app does
-  const leaveGroupOrder = () => (dispatch: AppDispatch) => dispatch(endGroupOrder());
+  const leaveGroupOrder = () => (dispatch: AppDispatch) => dispatch(returnFromGroupOrder());
   await restarted.dispatch(findFirstScreen({ ...operations, leaveGroupOrder }));
   return restarted;
 };

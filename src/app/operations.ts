@@ -10,7 +10,7 @@ import { getCartData } from '@/store/cart/operations';
 import type { Setup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setSetupDue } from '@/store/cart/slice';
-import { endSession, resetGuest } from '@/store/endSession';
+import { endGuestVisit, endSession } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { ensureStore } from '@/store/location/startingStore';
@@ -63,10 +63,10 @@ export const operations: AppOperations = {
   refreshSelectedStores,
   ensureStore,
   selectMemberStore: chooseStoreAfterSignIn,
-  resetGuest,
+  resetGuest: endGuestVisit,
   leaveGroupOrder: () => async (dispatch, getState) => {
     const { Cart: cart, products } = getState().cartReducer;
-    const { endGroupOrder } = await import('@/store/cart/groupOperations');
+    const { returnFromGroupOrder: endGroupOrder } = await import('@/store/cart/groupOperations');
     await outcomeOf(dispatch(endGroupOrder()));
     // say where the dishes are: the member may not have seen the confirmation
     if ('groupOrderId' in cart && hasFinishedChoosing(cart) && products.length > 0) showGroupOrderToast(cart);

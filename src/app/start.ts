@@ -14,7 +14,7 @@ import { MedalliaInitialize } from '@/services/surveys';
 import { onLoginSessionUpdate } from '@/store/cart/slice';
 import { setSplashScreen } from '@/store/homepage/slice';
 import type { createPersistor } from '@/store/persistence';
-import type { Store } from '@/store/store';
+import type { AppStore } from '@/store/store';
 import { operations } from './operations';
 import { applyTesterSettings, identifyDevice, loadTextsAndFonts } from './prepare';
 import { refreshOrder } from './refreshOrder';
@@ -22,7 +22,7 @@ import { refreshOrder } from './refreshOrder';
 type Persistor = ReturnType<typeof createPersistor>;
 
 /** Runs between launch and first screen. Calls `onReady` when something can be rendered. */
-export const startApp = async (store: Store, persistor: Persistor, onReady: () => void) => {
+export const startApp = async (store: AppStore, persistor: Persistor, onReady: () => void) => {
   // not in entry.ts, which also runs for push messages: on Android this removes all visible notifications
   void setBadge(0);
   startTelemetry();
@@ -52,14 +52,14 @@ const startTelemetry = () => {
 };
 
 /** Connects the member's session with the state. */
-export const connectSessionToStore = ({ dispatch }: Store) =>
+export const connectSessionToStore = ({ dispatch }: AppStore) =>
   connectSession({
     onTokens: (tokens) => dispatch(onLoginSessionUpdate(tokens)),
     endSession: () => void dispatch(operations.endSession()),
     sendProfile: () => void dispatch(operations.sendProfile()),
   });
 
-const watchAppState = ({ dispatch }: Store, persistor: Persistor) => {
+const watchAppState = ({ dispatch }: AppStore, persistor: Persistor) => {
   let wasInBackground = false;
   onAppStateChange((state) => {
     if (state !== 'active') {

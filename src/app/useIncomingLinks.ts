@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
-import { currentReturnTarget, goTo, isOpen, leaveEntrance, rootNavigation } from '@/hooks/rootNavigation';
+import { currentReturnTarget, goTo, isScreenOpen, leaveEntrance, rootNavigation } from '@/hooks/rootNavigation';
 import { mustStayOnPage } from '@/hooks/useDisableBack';
 import { initialLink, onLink } from '@/platform/links';
 import { initialNotification, onNotificationOpened } from '@/platform/push';
@@ -30,7 +30,7 @@ const openTarget = (link: string, isMember: boolean, askToLeaveSignUp: AskToLeav
   if ('tab' in target) {
     const leave = () => leaveEntrance({ tab: target.tab }, target.params);
     // the second step of the sign-up
-    if (isOpen('QELLetsGetStarted')) askToLeaveSignUp(leave);
+    if (isScreenOpen('QELLetsGetStarted')) askToLeaveSignUp(leave);
     else leave();
   }
   // after the sign-in the user returns to the current page

@@ -15,7 +15,7 @@ export const rootNavigation = createNavigationContainerRef<RouteParams>();
 const rootRoutes = () => (rootNavigation.isReady() ? (rootNavigation.getRootState()?.routes ?? []) : []);
 
 /** Whether a screen is open, in front or below others. */
-export const isOpen = (name: RouteName) => rootRoutes().some((route) => route.name === name);
+export const isScreenOpen = (name: RouteName) => rootRoutes().some((route) => route.name === name);
 
 /** Goes to a screen, or back to it if it is already open. Does nothing while there is no navigator. */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => go(name, params);
@@ -101,7 +101,7 @@ export const leaveEntrance = (to: ReturnTarget, tabParams?: TabParams) => {
 
 const findReturnPage = (to: ReturnTarget): RouteName => {
   if ('tab' in to) return 'QELMenu';
-  if (!('wasOpen' in to) || isOpen(to.route)) return to.route;
+  if (!('wasOpen' in to) || isScreenOpen(to.route)) return to.route;
   // it has closed, and cannot open again without its parameters
   const below = rootRoutes().findLast((page) => !isSignInPage(page));
   return (below?.name as RouteName | undefined) ?? 'QELMenu';

@@ -4,11 +4,11 @@ import {
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
   deleteGroupOrderById,
-  endGroupOrder,
-  endGroupOrderIfFinished,
   getGroupOrderById,
   joinGroupOrderThunk,
   leaveGroupOrder,
+  returnFromGroupOrder,
+  returnFromGroupOrderIfDone,
   updateGroupOrderCartThunk,
 } from '@/store/cart/groupOperations';
 import {
@@ -52,7 +52,7 @@ export const useCart = () =>
     getGroupOrderById,
     confirmMemberGroupOrderThunk,
     leaveGroupOrder,
-    endGroupOrder,
-    endGroupOrderIfFinished,
+    returnFromGroupOrder,
+    returnFromGroupOrderIfDone,
     deleteGroupOrderById,
   });

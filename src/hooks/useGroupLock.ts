@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
-import { lockGroup } from '@/store/cart/groupLock';
+import { setGroupLock } from '@/store/cart/groupLock';
 import { useAppDispatch } from './store';
 
 /** Locks the group order while its host is at the checkout, and unlocks it however they leave. */
 export const useGroupLock = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    void dispatch(lockGroup(true));
+    void dispatch(setGroupLock(true));
     return () => {
       // also if the request to lock it has not been answered yet
-      void dispatch(lockGroup(false));
+      void dispatch(setGroupLock(false));
     };
   }, [dispatch]);
 };

@@ -4,11 +4,11 @@ import { startTestApp } from '@/testing/testApp';
 import { onUpdateCarts, removeSmoothie, setIsSmoothie } from './cart/slice';
 import { setGuestCardsList } from './guest/slice';
 import { onUpdateRecents } from './recents/slice';
-import { createStore } from './store';
+import { createAppStore } from './store';
 import { setGiftCardsList } from './user/slice';
 
 test('keeps the last ten places, each once', () => {
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = createAppStore();
   const names = () => getState().recentsReducer.map(({ name }) => name);
   for (let place = 1; place <= 10; place++) {
     dispatch(onUpdateRecents({ id: '1', name: `${place}`, placeId: `place-${place}` }));
@@ -24,7 +24,7 @@ test('keeps the last ten places, each once', () => {
 });
 
 test('a card entered at the checkout has the form of a saved one', () => {
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = createAppStore();
   const form = { expiryDate: '05 / 27', cardName: 'Ada Lovelace', cvv: '012', zipCode: '02134', isDefault: false };
   dispatch(setGuestCardsList({ ...form, cardNumber: '6011 1111 1111 1117' }));
   dispatch(setGuestCardsList({ ...form, cardNumber: '4111 1111 1111 1111' }));
@@ -47,7 +47,7 @@ test('a card entered at the checkout has the form of a saved one', () => {
 });
 
 test('a gift card is identified by its number', () => {
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = createAppStore();
   const card = (number: string, balance: number) => ({ number, extra: { metadata: { lastfour: '1001', balance } } });
   dispatch(setGiftCardsList({ ...card('1', 5), pin: '0123' }));
   dispatch(setGiftCardsList(card('2', 10)));
@@ -56,7 +56,7 @@ test('a gift card is identified by its number', () => {
 });
 
 test('each smoothie line adds one straw', () => {
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = createAppStore();
   for (let line = 0; line < 2; line++) dispatch(setIsSmoothie({ productId: 'pro-101', smoothieStatus: true }));
   dispatch(removeSmoothie({ productId: 'pro-101' }));
   expect(getState().cartReducer.isSmoothie).toHaveLength(1);

@@ -11,7 +11,7 @@ import { outcomeOf } from './operation';
 import { setRecentlyPlacedOrder } from './order/slice';
 import { createPersistor } from './persistence';
 import type { AppDispatch } from './state';
-import { createStore } from './store';
+import { createAppStore } from './store';
 import { deleteAccountThunk, signOutThunk, userResetPassword } from './user/account';
 import { getSavedAddress } from './user/addresses';
 import { getCardsThunk } from './user/cards';
@@ -101,7 +101,7 @@ test.each(['token', 'giftCards', 'credentials'])(
     warned.mockRestore();
 
     mockStuck = '';
-    const restarted = createStore();
+    const restarted = createAppStore();
     await createPersistor(restarted).restore();
     expect([restarted.getState().userReducer.giftCardsList, await readSecret(stuck)]).toEqual([[], null]);
   },
@@ -166,7 +166,7 @@ test.each(['try', 'start'])(
     let { store } = app;
     if (moment === 'start') {
       await flush();
-      store = createStore();
+      store = createAppStore();
       await createPersistor(store).restore();
       connectSessionToStore(store);
       expect(store.getState().orderReducer.recentlyPlacedOrder).not.toBeNull();

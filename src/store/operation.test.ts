@@ -1,5 +1,5 @@
 import { operation, outcomeOf, refusalOf, resolveLostAnswer, success } from './operation';
-import { createStore } from './store';
+import { createAppStore } from './store';
 
 const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', async (how, { rejectWithValue }) => {
   if (how === 'break') throw new Error('undefined is not a function');
@@ -7,7 +7,7 @@ const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', async (
 });
 
 test('an outcome never throws, and a crash shows only the general message', async () => {
-  const { dispatch, subscribe } = createStore();
+  const { dispatch, subscribe } = createAppStore();
   expect(await outcomeOf(dispatch(ask('answer')))).toEqual(success('yes'));
   expect(await outcomeOf(dispatch(ask('refuse')))).toEqual({
     ok: false,

@@ -4,7 +4,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import type { ApiResponse, ApiStatus } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
-import { explainLostCart, isCartGone } from './cart/cartRefusals';
+import { explainGoneCart, isCartGone } from './cart/cartRefusals';
 import type { AppDispatch, RootState } from './state';
 
 /*
@@ -38,7 +38,7 @@ export const operation = <T, Argument = void>(
 ) =>
   createOperation<T, Argument>(type, (argument, api) => {
     const rejectWithValue = (refusal: Refusal) =>
-      api.rejectWithValue(isCartGone(refusal) ? explainLostCart(refusal, api.getState()) : refusal);
+      api.rejectWithValue(isCartGone(refusal) ? explainGoneCart(refusal, api.getState()) : refusal);
     return run(argument, { ...api, rejectWithValue });
   });
 

@@ -11,7 +11,7 @@ import { setGuestCardsList } from './guest/slice';
 import { setMenuTabPressed } from './menu/slice';
 import { createPersistor } from './persistence';
 import { onUpdateRecents } from './recents/slice';
-import { createStore, stateRestored } from './store';
+import { createAppStore, stateRestored } from './store';
 import { setGiftCardsList } from './user/slice';
 
 /** The number of writes left before the device is switched off. */
@@ -34,7 +34,7 @@ jest.mock('@/platform/secureStore', () => {
 });
 
 const launch = async () => {
-  const store = createStore();
+  const store = createAppStore();
   const persistor = createPersistor(store);
   await persistor.restore();
   return { ...store, ...persistor };
@@ -115,12 +115,12 @@ test.each([
   ['fields of another kind', '{"version":1,"state":{"products":{},"store":null,"strawsCount":"2"}}'],
 ])('a record with %s is ignored', async (_, text) => {
   await setItem('root/cartReducer', text);
-  expect((await launch()).getState()).toEqual(createStore().getState());
+  expect((await launch()).getState()).toEqual(createAppStore().getState());
 });
 
 test('adds fields that an older record lacks', async () => {
   await setItem('root/cartReducer', '{"version":1,"state":{"strawsCount":2,"gone":true}}');
-  const start = createStore().getState().cartReducer;
+  const start = createAppStore().getState().cartReducer;
   expect((await launch()).getState().cartReducer).toEqual({ ...start, strawsCount: 2 });
 
   const store = { vxltId: '20001', locationId: '20001', geoCoordinates: { latitude: 41, longitude: -99 } };

@@ -12,7 +12,7 @@ import {
 } from './persisted';
 import { restoreGiftCards, restoreTokens, withoutSecrets, writeSecrets } from './secrets';
 import type { RootState } from './state';
-import { type Store, stateRestored } from './store';
+import { type AppStore, stateRestored } from './store';
 import { removeCredentials } from './user/credentials';
 import { setIsSessionExpired } from './user/slice';
 import { connectWriteNow } from './writeNow';
@@ -24,7 +24,7 @@ const DELAY = 100;
 const VERSION = 1;
 
 /** Stores the persisted parts of the state: one entry for each, written when that part has changed. */
-export const createPersistor = (store: Store) => {
+export const createPersistor = (store: AppStore) => {
   let currentState = store.getState();
   /** The state as last written. */
   let written = currentState;

@@ -13,7 +13,7 @@ import { planGroupOrder } from './cart/slice';
 import { findPayment, giftCardPayment } from './checkout/payments';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
-import { resetGuest } from './endSession';
+import { endGuestVisit } from './endSession';
 import { setGuestCardsList } from './guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
 import { outcomeOf } from './operation';
@@ -21,7 +21,7 @@ import { noteSubmission } from './order/slice';
 import { createPersistor } from './persistence';
 import { placeOrder, resumeOrder } from './placeOrder';
 import { setCoupon } from './rewards/slice';
-import { createStore } from './store';
+import { createAppStore } from './store';
 import { getCardsThunk } from './user/cards';
 import { signInUserWithMailPassword } from './user/signIn';
 import { setGiftCardsList } from './user/slice';
@@ -195,7 +195,7 @@ test.each([
   for (const [key, text] of kept) await setItem(key, text);
   expect([...kept.values()].join()).not.toMatch(/\d{15}|"123"/);
 
-  const restarted = createStore();
+  const restarted = createAppStore();
   const persistor = createPersistor(restarted);
   await persistor.restore();
   const look = () => outcomeOf(restarted.dispatch(resumeOrder()));
@@ -212,7 +212,7 @@ test.each([
   await waitFor(() => expect(restarted.getState().orderReducer.submission).toBeNull());
   expect([placed(), reports().length]).toEqual([1, reported]);
   await persistor.flush();
-  const later = createStore();
+  const later = createAppStore();
   await createPersistor(later).restore();
   expect(later.getState().orderReducer.recentlyPlacedOrder).toEqual(orderReducer.recentlyPlacedOrder);
 });
@@ -255,10 +255,10 @@ test.each([
 
   // the app starts again with nobody signed in
   await flush();
-  const restarted = createStore();
+  const restarted = createAppStore();
   await createPersistor(restarted).restore();
   expect(restarted.getState().userReducer.isSessionExpired).toBe(false);
-  await restarted.dispatch(resetGuest());
+  await restarted.dispatch(endGuestVisit());
   expect(restarted.getState().orderReducer).toMatchObject(none);
 
   const signInAgain = signInUserWithMailPassword({ email: next, password: 'Passw0rd!' }, 'Sign In');

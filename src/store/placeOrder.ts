@@ -3,14 +3,14 @@ import { signInAPI } from '@/services/authentication';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { Outcome } from '@/types/outcome';
 import type { ConfirmationParams } from '@/types/routes';
-import { cartHasChanged } from './cart/cartRefusals';
+import { cartChangedRefusal } from './cart/cartRefusals';
 import { cartOperation } from './cart/steps/cartOperation';
 import { refreshCart } from './cart/steps/getCart';
 import { type Contact, setOnPlaceOrderClick } from './checkout/slice';
 import { dataOf, outcomeOf, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
 import { findPlacedOrder, finishOrder, wasOrdered } from './placeOrderFinish';
-import { loadUnknownOffer, prepareOrder, submitOrder } from './placeOrderRequest';
+import { composeOrderRequest, ensureOfferKind, submitOrder } from './placeOrderRequest';
 import type { RootState } from './state';
 import { handlePublishEvent } from './userEvents';
 import { writeNow } from './writeNow';
@@ -51,13 +51,13 @@ const placeOrderThunk = cartOperation(
 
       const { cartId, user } = getState().cartReducer;
       if (!cartId) return refusalOf();
-      await dispatch(loadUnknownOffer());
+      await dispatch(ensureOfferKind());
       const session = user.token ? dataOf(await signInAPI.getPlatformToken()) : undefined;
       if (session?.ok === false) return session;
       const read = await dispatch(refreshCart());
       if (!read.ok) return read;
-      if (!isAgreed(getState())) return cartHasChanged();
-      const { accounts, submission } = prepareOrder(getState(), contact);
+      if (!isAgreed(getState())) return cartChangedRefusal();
+      const { accounts, submission } = composeOrderRequest(getState(), contact);
       if (accounts.length === 0) return refusalOf();
 
       dispatch(setOnPlaceOrderClick(contact));

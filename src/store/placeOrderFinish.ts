@@ -10,7 +10,7 @@ import { createQueue } from '@/utils/queue';
 import { isCartGone, isCartOrdered } from './cart/cartRefusals';
 import { getCartData } from './cart/operations';
 import { resetGroupOrder } from './cart/resetGroupOrder';
-import { setOrderTime } from './cart/selection';
+import { setSelectedTime } from './cart/selection';
 import { onProductClickFetchCategoryName, resetCartData, setReloadHomePage } from './cart/slice';
 import { chosenPayments, splitPayments } from './checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './checkout/slice';
@@ -73,7 +73,7 @@ export const finishOrder =
       dispatch(removeSpentPayments(submission));
       // the code may have been the discount
       if (toCents(cartReducer.Cart.discount) > 0) dispatch(forgetCoupon());
-      dispatch(setOrderTime(''));
+      dispatch(setSelectedTime(''));
       dispatch(resetGroupOrder());
       dispatch(resetCartData());
       dispatch(onProductClickFetchCategoryName([]));

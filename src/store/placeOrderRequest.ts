@@ -14,14 +14,17 @@ import type { AppDispatch, RootState } from './state';
 /**
  * Loads the member's rewards if the offer on the cart is not known as one. Only that list tells a reward from a deal.
  */
-export const loadUnknownOffer = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const ensureOfferKind = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, loyaltyReducer } = getState();
   const isUnknown = appliedOffer(cartReducer.Cart, loyaltyReducer.rewards)?.kind === 'deal';
   if (cartReducer.user.token && isUnknown) await outcomeOf(dispatch(getLoyaltyRewardsThunk()));
 };
 
 /** The payments in the platform's form, and the submission to remember. */
-export const prepareOrder = (state: RootState, { firstname, lastname, emailaddress, contactnumber }: Contact) => {
+export const composeOrderRequest = (
+  state: RootState,
+  { firstname, lastname, emailaddress, contactnumber }: Contact,
+) => {
   const { cartReducer, loyaltyReducer } = state;
   const { Cart: cart, billingschemes, groupOrder, user } = cartReducer;
   const payments = payingOnly(splitPayments(cart.total, chosenPayments(state)));

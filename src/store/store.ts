@@ -66,7 +66,7 @@ const reducer: Reducer<RootState> = (state, action) => {
 };
 
 /** Creates a store with initial state. The app has one; each test creates its own. */
-export const createStore = () => {
+export const createAppStore = () => {
   const store = configureStore({
     reducer,
     // only used in development; checking a whole menu after each action would be slow
@@ -82,4 +82,4 @@ export const createStore = () => {
   return store;
 };
 
-export type Store = ReturnType<typeof createStore>;
+export type AppStore = ReturnType<typeof createAppStore>;

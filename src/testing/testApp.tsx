@@ -6,7 +6,7 @@ import { resetFlags } from '@/platform/flags';
 import { clearConfigCache } from '@/platform/remoteConfig';
 import { initializeFeatureConfig } from '@/services/featureConfig';
 import { removeTokens } from '@/services/session/storedTokens';
-import { createStore } from '@/store/store';
+import { createAppStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { theme } from '@/theme/theme';
 import { createGateway, type Gateway } from '../../gateway/gateway.ts';
@@ -48,7 +48,7 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   clearConfigCache();
   void initializeFeatureConfig();
 
-  const store = createStore();
+  const store = createAppStore();
   return {
     store,
     /** For other people's phones, see `gateway/testClient.ts`. */

@@ -6,10 +6,10 @@ import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { ContactInput } from '../contact/ContactInput';
-import { type NameField, nameFields } from './accountForm';
+import { type NewMemberField, newMemberFields } from './accountForm';
 
 interface Props {
-  fieldProps: FieldProps<NameField>;
+  fieldProps: FieldProps<NewMemberField>;
   /** Shown below the fields; it cannot be changed. */
   email?: string;
 }
@@ -18,13 +18,13 @@ interface Props {
 export const QELUserInfoInputFields = ({ fieldProps, email }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const notes: Partial<Record<NameField, string>> = {
+  const notes: Partial<Record<NewMemberField, string>> = {
     firstName: t('letsGetStarted.noteFirstName'),
     phone: checkAppBrandName('doviks') ? t('letsGetStarted.notePhoneNumber') : undefined,
   };
   return (
     <View style={accountStyles(theme).fields}>
-      {nameFields.map((field) => (
+      {newMemberFields.map((field) => (
         <ContactInput
           key={field}
           {...fieldProps(field)}

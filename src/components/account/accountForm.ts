@@ -4,12 +4,12 @@ import { phoneUnmask } from '@/utils/phone';
 import { contactErrorKey } from '../contact/contactForm';
 
 /** The fields of a new member, in screen order. */
-export const nameFields = ['firstName', 'lastName', 'phone'] as const;
-export const passwordFields = ['password', 'confirmation'] as const;
+export const newMemberFields = ['firstName', 'lastName', 'phone'] as const;
+export const passwordFieldNames = ['password', 'confirmation'] as const;
 
-export type NameField = (typeof nameFields)[number];
-export type PasswordField = (typeof passwordFields)[number];
-export type AccountForm = Record<NameField | PasswordField, string>;
+export type NewMemberField = (typeof newMemberFields)[number];
+export type PasswordField = (typeof passwordFieldNames)[number];
+export type AccountForm = Record<NewMemberField | PasswordField, string>;
 
 /** The password's requirements, by the keys of their texts. */
 const requirements = {
@@ -27,7 +27,7 @@ export const meetsRequirement = (password: string, requirement: Requirement) =>
   requirements[requirement].test(password);
 
 /** The error of a name or phone number, if any. */
-export const nameError = (field: NameField, person: Record<NameField, string>): TextKey | undefined => {
+export const nameError = (field: NewMemberField, person: Record<NewMemberField, string>): TextKey | undefined => {
   const errorKey = contactErrorKey(field, person[field]);
   return errorKey && `letsGetStarted.${errorKey}`;
 };
@@ -48,7 +48,7 @@ export const passwordError = (
 };
 
 /** The error of any field of a new account, if any. */
-export const accountError = (field: NameField | PasswordField, form: AccountForm): TextKey | undefined =>
+export const accountError = (field: NewMemberField | PasswordField, form: AccountForm): TextKey | undefined =>
   field === 'password' || field === 'confirmation' ? passwordError(field, form) : nameError(field, form);
 
 /** The request that creates the account. */

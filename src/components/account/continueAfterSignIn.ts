@@ -1,5 +1,5 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import { isOpen, isSigningIn, leaveEntrance, openNextSignInPage, startOver } from '@/hooks/rootNavigation';
+import { isScreenOpen, isSigningIn, leaveEntrance, openNextSignInPage, startOver } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
 import { getCartData } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
@@ -62,7 +62,7 @@ export const arrive =
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const isOnSignInPage = await isSigningIn();
     // a guest who went on ordering keeps their input, and so does an open checkout
-    if ((isOnSignInPage || isSheetOpen) && !isOpen('QELCheckout')) dispatch(removeGuestData());
+    if ((isOnSignInPage || isSheetOpen) && !isScreenOpen('QELCheckout')) dispatch(removeGuestData());
     const keepsOrdering = returnTo !== undefined || !isOnSignInPage;
     // the guest's dishes are already there, but the member may have had more
     const { cartReducer } = getState();

@@ -3,7 +3,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
-import { discardChoice, onlyConfirmed, type Setup, type SetupChange, setupOf } from '@/store/cart/selection';
+import { discardUnconfirmedSetup, onlyConfirmed, type Setup, type SetupChange, setupOf } from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { QELModal } from '../QELModal';
@@ -75,7 +75,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     confirmation.current = undefined;
     // the sheet was closed before the refusal could be shown
     if (result?.refusal) return showSetup(formerHandoff);
-    dispatch(discardChoice());
+    dispatch(discardUnconfirmedSetup());
     await showLosses(formerHandoff, result?.isDealLost);
     return result !== undefined;
   };
@@ -83,7 +83,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   /** If the guest returns without a result, the sheet opens again as it was. */
   const search = async (draft: SetupDraft, formerHandoff?: Setup['handoff']): Promise<boolean> => {
     searchDraft.current = undefined;
-    dispatch(discardChoice());
+    dispatch(discardUnconfirmedSetup());
     const currentSelection = () => getState().cartReducer.store;
     const before = currentSelection();
     openStoreSearchWith({ handoff: draft.handoff, time: draft.time ?? '' });
@@ -114,7 +114,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       const before = getState().cartReducer.store;
       const result = await send(setupOf(onlyConfirmed(selection), change));
       // a plain refusal has not changed the selection, so the previous sheet opens again
-      if (getState().cartReducer.store !== before) dispatch(discardChoice());
+      if (getState().cartReducer.store !== before) dispatch(discardUnconfirmedSetup());
       removedNames.current.push(...result.removedNames);
       const showMessages = async () => {
         if (!result.refusal || result.removedNames.length) await closeSheet?.();

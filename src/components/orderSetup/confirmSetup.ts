@@ -8,7 +8,7 @@ import { isSameSetup, type Setup } from '@/store/cart/selection';
 import { findRemovedNames, setUpOrder } from '@/store/cart/setUpOrder';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
-import { beginNextOrder } from '@/store/order/nextOrder';
+import { hidePlacedOrder } from '@/store/order/hidePlacedOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { appliedOffer } from '@/utils/offers';
 import { losesMondayDeal } from './draft';
@@ -42,7 +42,7 @@ export const confirmSetup =
         : [t('groupOrder.memberCartUpdated'), setupLine(newSelection)];
       return { refusal: [outcome.message, ...changes].join(' '), removedNames, isDealLost: false };
     }
-    dispatch(beginNextOrder());
+    dispatch(hidePlacedOrder());
     const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
     analyticsOrderInfo(isDelivery ? serviceConst.delivery : serviceConst.pickUp, setup.store?.vxltId ?? '');
     return { refusal: '', removedNames: outcome.value, isDealLost: await dispatch(checkDealLost(setup)) };

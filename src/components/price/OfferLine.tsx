@@ -7,7 +7,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELText } from '../QELText';
-import { offerRow, type PricedOffer, savedText } from './offerRow';
+import { offerRow, type PricedOffer, savingsText } from './offerRow';
 
 interface Props {
   offer: PricedOffer;
@@ -58,7 +58,7 @@ export const OfferLine = ({ offer, isRefused = false, isUpdating, onRemove }: Pr
 };
 
 /** The saved amount, below all rows. */
-export const SavedLine = ({ offer }: Pick<Props, 'offer'>) => {
+export const SavingsLine = ({ offer }: Pick<Props, 'offer'>) => {
   const { theme } = useTheme();
   const styles = offerLineStyles(theme);
   const isGuest = !useIsMember();
@@ -66,7 +66,7 @@ export const SavedLine = ({ offer }: Pick<Props, 'offer'>) => {
     <View style={styles.saved}>
       <Icon name="badge-icon" width={18} height={19} fill={look(theme).ink} />
       <QELText style={styles.savedText} testID={tID('qelPrice/taxes-And-Fee')}>
-        {savedText(offer, isGuest)}
+        {savingsText(offer, isGuest)}
       </QELText>
     </View>
   );

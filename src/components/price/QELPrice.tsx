@@ -11,7 +11,7 @@ import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
-import { OfferLine, SavedLine } from './OfferLine';
+import { OfferLine, SavingsLine } from './OfferLine';
 import { PaymentLogo } from './PaymentLogo';
 import { type Price, type PriceRow, priceRows } from './priceRows';
 import { TaxesAndFeesModal } from './TaxesAndFeesModal';
@@ -139,7 +139,7 @@ export const QELPrice = ({
           </View>
         </>
       )}
-      {offer && offer.savedCents > 0 && !isOfferRefused && <SavedLine offer={offer} />}
+      {offer && offer.savedCents > 0 && !isOfferRefused && <SavingsLine offer={offer} />}
 
       <QELModal
         isVisible={isOpen}

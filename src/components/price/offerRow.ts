@@ -22,7 +22,7 @@ export const offerRow = (offer: PricedOffer) => {
 };
 
 /** The text below all rows with the saved amount. Guests also read that members save more. */
-export const savedText = (offer: PricedOffer, isGuest: boolean) => {
+export const savingsText = (offer: PricedOffer, isGuest: boolean) => {
   const kind = kindOf(offer);
   const discount = formatAmount(toDollars(offer.savedCents));
   return t(isGuest && kind === 'promo' ? 'deals.orderDealTextGuest' : texts[kind].saved, { discount });

@@ -1,5 +1,5 @@
 import { setBrand } from '@/config/brand';
-import { offerRow, savedText } from './offerRow';
+import { offerRow, savingsText } from './offerRow';
 import { feeRows, type Price, priceRows } from './priceRows';
 
 const service = { amount: 0.36, description: 'Service Fee', note: '' };
@@ -76,5 +76,5 @@ test.each([
   ],
 ] as const)('%s shows the offer %j', (brand, offer, row, saved) => {
   setBrand(brand);
-  expect([offerRow(offer), savedText(offer, true)]).toEqual([row, saved]);
+  expect([offerRow(offer), savingsText(offer, true)]).toEqual([row, saved]);
 });

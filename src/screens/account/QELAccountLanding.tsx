@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AccountMenuRow } from '@/components/account/AccountMenuRow';
 import { MembersOnly } from '@/components/account/MembersOnly';
-import { MenuRow } from '@/components/account/MenuRow';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames } from '@/config/appConstants';
@@ -80,9 +80,9 @@ export const QELAccountLanding = () => {
           {rows
             .filter(({ only }) => !only || checkAppBrandName(only))
             .map(({ name, icon, route }) => (
-              <MenuRow key={route} icon={icon} title={t(name)} onPress={press(name, () => navigate(route))} />
+              <AccountMenuRow key={route} icon={icon} title={t(name)} onPress={press(name, () => navigate(route))} />
             ))}
-          <MenuRow
+          <AccountMenuRow
             icon="location"
             title={t('accountLanding.locationSettings')}
             note={permission}

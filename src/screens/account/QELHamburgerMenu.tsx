@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MenuRow } from '@/components/account/MenuRow';
+import { AccountMenuRow } from '@/components/account/AccountMenuRow';
 import { Icon } from '@/components/Icon';
 import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintenanceCard';
 import { QELButton } from '@/components/QELButton';
@@ -29,7 +29,7 @@ import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { AccountButtons } from './AccountButtons';
-import { entries, type MenuEntry, policies, type WebPage } from './menuEntries';
+import { type AccountMenuEntry, entries, policies, type WebPage } from './menuEntries';
 import { PointsCard } from './PointsCard';
 
 const { hamberger } = eventsConstants.screenName;
@@ -46,11 +46,11 @@ export const QELHamburgerMenu = () => {
   const isGrill = checkAppBrandName('doviks');
   useEffect(() => void MedalliaInitialize(), []);
 
-  const isShown = ({ only }: MenuEntry) =>
+  const isShown = ({ only }: AccountMenuEntry) =>
     (only !== 'members' || isMember) &&
     (only !== 'groups' || sessionValues.groupOrderFlag) &&
     (only !== 'doviks' || isGrill);
-  const open = ({ id, name, target }: MenuEntry) => {
+  const open = ({ id, name, target }: AccountMenuEntry) => {
     if ('route' in target) navigate(target.route);
     else if (id !== Menu.GIVEFEEDBACK || !MedalliaGiveFeedback()) openPage(target.page);
     analyticsClick(clickName(name), hamberger);
@@ -66,7 +66,7 @@ export const QELHamburgerMenu = () => {
       <ScrollView key={String(isMember)} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
         {isMember && (isPaused ? <QELLoyaltyMaintenanceCard /> : <PointsCard />)}
         {entries.filter(isShown).map((entry) => (
-          <MenuRow
+          <AccountMenuRow
             key={entry.id}
             icon={entry.icon}
             title={t(entry.name)}

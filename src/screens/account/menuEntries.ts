@@ -6,7 +6,7 @@ import type { RouteName } from '@/types/routes';
 
 export type WebPage = keyof ReturnType<typeof legalLinks>;
 
-export interface MenuEntry {
+export interface AccountMenuEntry {
   id: string;
   name: ClickKey;
   icon: IconName;
@@ -16,7 +16,7 @@ export interface MenuEntry {
   target: { route: RouteName } | { page: WebPage };
 }
 
-export const entries: readonly MenuEntry[] = [
+export const entries: readonly AccountMenuEntry[] = [
   {
     id: Menu.ACCOUNTS,
     name: 'hamburgerMenu.yourAccount',

@@ -9,8 +9,8 @@ import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
-import { useGroupCheckout } from './group/useGroupCheckout';
 import { useGroupView } from './group/useGroupView';
+import { useStillChoosingQuestion } from './group/useStillChoosingQuestion';
 import { OrderNotice } from './OrderNotice';
 import type { useCartOffer } from './offers/useCartOffer';
 import type { useCartCheck } from './useCartCheck';
@@ -35,7 +35,7 @@ export const CheckoutBar = ({ cartCheck, offer, openSetup }: Props) => {
   const total = isChanging || mustChange === 'offer' ? '' : formattedTotal;
   const spokenTotal = isUpdating || !total ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`;
   const group = useGroupView();
-  const { checkOut, isRefreshing, question } = useGroupCheckout(group.isHost, cartCheck.checkOut);
+  const { checkOut, isRefreshing, question } = useStillChoosingQuestion(group.isHost, cartCheck.checkOut);
   const { missedMinimum: minGroupOrderSubTotal, exceededMaximum: maxGroupOrderSubTotal } = group;
   return (
     <Footer>

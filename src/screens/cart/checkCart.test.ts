@@ -13,7 +13,7 @@ import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations
 import { outcomeOf } from '@/store/operation';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
-import { checkCart, checkOffer, checkTime, isCurrentResult } from './checkCart';
+import { checkCart, checkOffer, isCurrentResult, resetOrRefusePastTime } from './checkCart';
 import { lineProblems } from './lineProblems';
 import { reactionTo } from './reactions';
 
@@ -272,14 +272,14 @@ test('an offer is checked against the current order', async () => {
 test('when the cart opens, a past time becomes "as soon as possible", unless the restaurant is closing', async () => {
   const { dispatch, cart, setUp, setClock, north } = await start();
   await setUp({ store: north, time: '2025-01-08T14:00' });
-  expect(await dispatch(checkTime())).toBeUndefined();
+  expect(await dispatch(resetOrRefusePastTime())).toBeUndefined();
   expect(cart().store.schedule?.date).toBe('2025-01-08T14:00');
   setClock('2025-01-08T20:30:00.000Z');
-  expect(await dispatch(checkTime())).toBeUndefined();
+  expect(await dispatch(resetOrRefusePastTime())).toBeUndefined();
   expect([cart().store.schedule?.date, cart().Cart.timemode]).toEqual(['', 'asap']);
 
   await setUp({ time: '2025-01-08T17:45' });
   setClock('2025-01-09T02:45:00.000Z');
-  expect(await dispatch(checkTime())).toMatchObject({ code: '400.27' });
+  expect(await dispatch(resetOrRefusePastTime())).toMatchObject({ code: '400.27' });
   expect(cart().store.schedule?.date).toBe('2025-01-08T17:45');
 });

@@ -22,7 +22,7 @@ type CheckThunk = (dispatch: AppDispatch, getState: () => RootState) => Promise<
 
 const { successCode } = serviceConstants.response;
 
-export const hasPassed = ({ code }: Pick<CheckResult, 'code'>) => code === successCode;
+export const isCheckPassed = ({ code }: Pick<CheckResult, 'code'>) => code === successCode;
 
 /** Checks whether the cart can be ordered with the selected restaurant, handoff and time. */
 export const checkCart = (): CheckThunk => async (dispatch, getState) => {
@@ -34,7 +34,7 @@ export const checkCart = (): CheckThunk => async (dispatch, getState) => {
 
   const checkResult = await dispatch(checkWithServices());
   const offer = appliedOffer(getState().cartReducer.Cart, []);
-  if (hasPassed(checkResult) || !offer?.isExpired || offer.kind === 'promo') return checkResult;
+  if (isCheckPassed(checkResult) || !offer?.isExpired || offer.kind === 'promo') return checkResult;
   // perhaps only an invalid offer was in the way
   const removal = await outcomeOf(dispatch(removeOffer()));
   return removal.ok ? dispatch(checkWithServices()) : checkResult;
@@ -46,7 +46,7 @@ export const checkOffer = (): CheckThunk => async (dispatch, getState) => {
   if (!uncheckedResult.offer) return uncheckedResult;
   const validation = await outcomeOf(dispatch(validateCartThunk()));
   if (!validation.ok && isCartGone(validation)) return dispatch(createResult(validation.code, validation.message));
-  const isRefused = validation.ok && !hasPassed({ code: validation.value.code });
+  const isRefused = validation.ok && !isCheckPassed({ code: validation.value.code });
   const checkResult = isRefused
     ? await dispatch(explainRefusal(validation.value.code, validation.value.errors[0]?.message ?? ''))
     : uncheckedResult;
@@ -73,7 +73,7 @@ export const explainRefusal =
   };
 
 /** Checks the chosen time when the cart opens. */
-export const checkTime =
+export const resetOrRefusePastTime =
   () =>
   async (dispatch: AppDispatch): Promise<CheckResult | undefined> =>
     (await dispatch(resetPastTime()))

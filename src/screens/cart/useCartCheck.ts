@@ -13,7 +13,7 @@ import { refusalOf } from '@/store/operation';
 import { allLines } from '@/utils/cartLines';
 import { appliedOffer } from '@/utils/offers';
 import { reportCheckoutOpened, reportCheckoutPress, reportClick } from './cartEvents';
-import { checkCart, checkOffer, hasPassed, isCurrentResult } from './checkCart';
+import { checkCart, checkOffer, isCheckPassed, isCurrentResult } from './checkCart';
 import { type Alternative, type CheckResult, reactionTo } from './reactions';
 import type { CartMessages } from './useCartMessages';
 
@@ -60,7 +60,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
   /** Opens the checkout, or shows the problem. */
   const showResult = (newResult: CheckResult) => {
     setLastResult(newResult);
-    if (hasPassed(newResult)) {
+    if (isCheckPassed(newResult)) {
       dispatch(reportCheckoutOpened());
       navigate('QELCheckout');
       return;

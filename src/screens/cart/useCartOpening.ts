@@ -11,7 +11,7 @@ import { unlockGroup } from '@/store/cart/groupLock';
 import { isRefused } from '@/store/operation';
 import type { RouteParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
-import { checkTime, explainRefusal } from './checkCart';
+import { explainRefusal, resetOrRefusePastTime } from './checkCart';
 import type { CheckResult } from './reactions';
 import type { CartMessages } from './useCartMessages';
 
@@ -41,7 +41,7 @@ export const useCartOpening = ({ messages: { showSuccess, showRefusal }, showRes
     if (hasNoCart) return;
     // after a lost answer the known dishes stay, and the next press reads the cart again
     if (!outcome.ok) return isRefused(outcome) ? showRefusal(outcome) : undefined;
-    const checkResult = await dispatch(checkTime());
+    const checkResult = await dispatch(resetOrRefusePastTime());
     if (checkResult) showResult(checkResult);
   };
   useOnChange([], () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { MenuRow } from '@/components/account/MenuRow';
+import { AccountMenuRow } from '@/components/account/AccountMenuRow';
 import { QELTabButton } from '@/components/QELTabButton';
 import { QELText } from '@/components/QELText';
 import { serviceConst } from '@/config/serviceConst';
@@ -89,7 +89,7 @@ const CurbsideCar = () => {
   const { navigateTo } = useNavigations();
   const car = useAppSelector(({ cartReducer }) => carText(curbsideCar(cartReducer.Cart)));
   return (
-    <MenuRow
+    <AccountMenuRow
       icon="vehicle"
       title={t('orderList.vehicleInformation')}
       note={car || t('savedAddressPage.addNewVehicles')}

@@ -99,7 +99,7 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 
   // until the member's rewards are loaded, a reward looks like a deal
-  const { loadUnknownOffer } = useCheckout();
+  const { ensureOfferKind: loadUnknownOffer } = useCheckout();
   const offer = cart.Cart.appliedrewards[0]?.reference;
   useOnChange([offer], () => void loadUnknownOffer());
 

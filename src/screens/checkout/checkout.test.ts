@@ -5,7 +5,7 @@ import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { chosenExtrasTexts, sendChosenExtras } from '@/store/cart/freeExtras';
 import { editProductToCartThunk, onHandoffUpdate, quickAdd } from '@/store/cart/operations';
-import { confirmSelection, setOrderTime } from '@/store/cart/selection';
+import { confirmSelection, setSelectedTime } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { wantedTip } from '@/store/cart/tip';
@@ -48,9 +48,9 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
 test('shows what prevents an order, and keeps the cart', async () => {
   const { dispatch, control, lines, order } = await start();
 
-  dispatch(setOrderTime('2025-01-08T11:00'));
+  dispatch(setSelectedTime('2025-01-08T11:00'));
   expect(await order()).toEqual({ kind: 'timePast' });
-  dispatch(setOrderTime(''));
+  dispatch(setSelectedTime(''));
 
   control.store({ locationId: '20001', set: { temporarilyClosed: true } });
   expect(await order()).toMatchObject({ kind: 'cart', code: '400.28' });

@@ -19,7 +19,7 @@ import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { explainLostCart, isCartGone } from '@/store/cart/cartRefusals';
+import { explainGoneCart, isCartGone } from '@/store/cart/cartRefusals';
 import { withTip } from '@/store/cart/tip';
 import type { Contact } from '@/store/checkout/slice';
 import { type Refusal, refusalOf } from '@/store/operation';
@@ -183,4 +183,4 @@ const contactOf = ({ firstName, lastName, email, phone }: ContactForm): Contact 
 const crashResult = (): CheckoutResult => ({ kind: 'failed', ...refusalOf() });
 
 const lostCartRefusal = (_: AppDispatch, getState: () => RootState): Refusal =>
-  explainLostCart({ code: serviceConstants.cart.errorCode4101, message: '' }, getState());
+  explainGoneCart({ code: serviceConstants.cart.errorCode4101, message: '' }, getState());

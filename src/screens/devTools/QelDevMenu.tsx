@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import { MenuRow } from '@/components/account/MenuRow';
+import { AccountMenuRow } from '@/components/account/AccountMenuRow';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { settings } from '@/config/settings';
@@ -23,7 +23,7 @@ export const QelDevMenu = () => {
       <QELTopNavigation title={t('envSwith.developMenu')} leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView contentContainerStyle={styles.content}>
         {isForTesters && (
-          <MenuRow
+          <AccountMenuRow
             icon="edit"
             title="Environment Switch"
             onPress={() => navigateTo('QELEnvSwitch')}
@@ -31,7 +31,7 @@ export const QelDevMenu = () => {
           />
         )}
         {settings.NETWORKLOG === 'true' && (
-          <MenuRow
+          <AccountMenuRow
             icon="list"
             title="Network Logger"
             onPress={() => navigateTo('QELNetworkLogger')}

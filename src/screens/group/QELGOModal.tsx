@@ -30,7 +30,7 @@ interface EndNotice {
 export const QELGOModal = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { leaveGroupOrder, endGroupOrder } = useCart();
+  const { leaveGroupOrder, returnFromGroupOrder: endGroupOrder } = useCart();
   const { groupOrderStatus: end, groupOrder, products } = useAppSelector(({ cartReducer }) => cartReducer);
   const [notice, setNotice] = useState<EndNotice>();
   const { isVisible, toast, busyButton, open, close: closeSheet, work } = useBusySheet();

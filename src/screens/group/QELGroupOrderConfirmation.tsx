@@ -34,7 +34,7 @@ export const QELGroupOrderConfirmation = () => {
   const {
     getGroupOrderById: getGroupOrder,
     confirmMemberGroupOrderThunk: confirmMember,
-    endGroupOrderIfFinished,
+    returnFromGroupOrderIfDone: endGroupOrderIfFinished,
   } = useCart();
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const { dishes } = useCartContents();

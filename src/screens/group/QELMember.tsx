@@ -43,7 +43,7 @@ export const QELMember = () => {
     joinGroupOrderThunk: joinGroupOrder,
     leaveGroupOrder,
     deleteGroupOrderById: deleteGroupOrder,
-    endGroupOrder,
+    returnFromGroupOrder: endGroupOrder,
   } = useCart();
   const { cart: group, end, isWaiting, reload } = useInvitation(params.groupOrderId);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);

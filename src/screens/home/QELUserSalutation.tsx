@@ -10,9 +10,9 @@ import { useTranslation } from '@/i18n/translate';
 import { qelusersalutation } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { pickGreeting, storeLeaveTime } from './greeting';
+import { pickGreeting, rememberLeaveTime } from './greeting';
 
-const callbacks = { onBackground: () => void storeLeaveTime() };
+const callbacks = { onBackground: () => void rememberLeaveTime() };
 
 /** The greeting, which varies. */
 export const QELUserSalutation = () => {

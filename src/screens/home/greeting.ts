@@ -20,13 +20,13 @@ export const pickGreeting = async (isMember: boolean) => {
   const now = new Date();
   const kind = greetingKindAt(now, isMember && checkAppBrandName('doviks') ? await daysAway(now) : 0);
   // only once
-  if (kind === 'twoWeeksGoneSalutation') void storeLeaveTime();
+  if (kind === 'twoWeeksGoneSalutation') void rememberLeaveTime();
   const phrases = salutationCollections()[kind][isMember ? 'loginUser' : 'guestUser'];
   return phrases[Math.floor(Math.random() * phrases.length)]?.text ?? '';
 };
 
 /** Stores the time, to notice a long absence. */
-export const storeLeaveTime = () => storeAsyncData(keys.lastClosedDate, String(Date.now()));
+export const rememberLeaveTime = () => storeAsyncData(keys.lastClosedDate, String(Date.now()));
 
 const daysAway = async (now: Date) => {
   const leftAt = Number(await getData(keys.lastClosedDate));

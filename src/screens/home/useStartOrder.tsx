@@ -13,7 +13,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import { beginNextOrder } from '@/store/order/nextOrder';
+import { hidePlacedOrder } from '@/store/order/hidePlacedOrder';
 import type { ClosedType } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
 import type { ConfirmFirst } from './links';
@@ -62,7 +62,7 @@ export const useStartOrder = (
       await messagesClosed;
       if (refusal) return showFailure(refusal);
     }
-    dispatch(beginNextOrder());
+    dispatch(hidePlacedOrder());
     onConfirm();
   };
 

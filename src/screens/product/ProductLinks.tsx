@@ -6,12 +6,12 @@ import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { LinkRow } from './LinkRow';
+import type { ProductChoices } from './productChoices';
 import { QELNutritionModal } from './QELNutritionModal';
 import { ResetToOriginalModal } from './ResetToOriginalModal';
-import type { Selection } from './selection';
 
 interface Props {
-  selection: Selection;
+  selection: ProductChoices;
   /** Undefined if the product already follows its recipe. */
   onReset?: () => void;
 }

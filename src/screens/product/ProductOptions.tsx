@@ -1,13 +1,13 @@
 import { checkAppBrandName } from '@/config/brand';
 import { ProductLinks } from './ProductLinks';
+import type { ProductChoices } from './productChoices';
 import type { ProductView } from './productView';
 import { SectionList, type SharedSectionProps } from './QELPDPModifierSection';
-import type { Selection } from './selection';
 import { SplitCup } from './swaps/SplitCup';
 import { tacosOf } from './tacos/pack';
 
 interface Props {
-  selection: Selection;
+  selection: ProductChoices;
   view: ProductView;
   shared: SharedSectionProps;
   onReset: () => void;

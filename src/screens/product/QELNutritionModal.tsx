@@ -9,11 +9,11 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { Nutrient } from '@/types/menu';
 import { tID } from '@/utils/testId';
 import { dailyValueComputation, getNutrition, type NutritionTotals } from './nutrition';
-import type { Selection } from './selection';
+import type { ProductChoices } from './productChoices';
 import { tacosOf } from './tacos/pack';
 
 interface Props {
-  selection: Selection;
+  selection: ProductChoices;
   /** The index of the current taco. */
   tacoIndex?: number;
   onCloseModal: () => void;

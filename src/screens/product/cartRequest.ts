@@ -1,9 +1,9 @@
 import { buildChoiceTree } from '@/utils/modifierTree';
+import type { ProductChoices } from './productChoices';
 import { sectionsOf, takenOptions } from './sections';
-import type { Selection } from './selection';
 
 /** The selection in the form of the cart's requests. */
-export const toCartRequest = (selection: Selection) => ({
+export const toCartRequest = (selection: ProductChoices) => ({
   productId: selection.detail.product.id,
   itemModifiers: buildChoiceTree(
     takenOptions(sectionsOf(selection)).map(({ key, choice: { id }, quantity }) => ({

@@ -1,12 +1,12 @@
 import type { Nutrient, Nutrition } from '@/types/menu';
+import type { ProductChoices } from './productChoices';
 import { type ModifierSection, sectionsOf, selectedSize, takenOptions } from './sections';
-import type { Selection } from './selection';
 import { belongsTo, type Taco } from './tacos/pack';
 
 export type NutritionTotals = Record<'calories' | Nutrient, number> & Pick<Nutrition, 'servingSize'>;
 
 /** The nutrition facts of a product with its choices, or of one of its tacos. */
-export const getNutrition = (selection: Selection, taco?: Taco): NutritionTotals => {
+export const getNutrition = (selection: ProductChoices, taco?: Taco): NutritionTotals => {
   const sections = sectionsOf(selection).filter(({ key }) => !taco || belongsTo(taco, key));
   const total = (name: 'calories' | Nutrient) => nutritionTotal(name, selection, sections);
   const { nutrition } = selectedSize(selection, sections)?.choice ?? selection.detail.product;
@@ -26,7 +26,11 @@ export const getNutrition = (selection: Selection, taco?: Taco): NutritionTotals
 };
 
 /** One of the nutrition facts. Sizes, items of a pack and taco fillings replace the product's own values. */
-export const nutritionTotal = (name: keyof Nutrition, selection: Selection, sections: readonly ModifierSection[]) => {
+export const nutritionTotal = (
+  name: keyof Nutrition,
+  selection: ProductChoices,
+  sections: readonly ModifierSection[],
+) => {
   const isProductExcluded =
     selection.detail.product.templateId ||
     selectedSize(selection, sections) ||

@@ -12,13 +12,13 @@ import type { ProductDetail } from '@/types/product';
 import { findItemModifierName, getUnavailableItf, isProductFavorite } from '@/utils/cartLines';
 import { vxltId } from '@/utils/storeSelection';
 import { toCartRequest } from './cartRequest';
-import type { Selection } from './selection';
+import type { ProductChoices } from './productChoices';
 
 const { screenName, addToCartMethods } = eventsConstants;
 
 /** Adds the product with its choices. Without choices it increases an existing line. */
-export const addSelection =
-  (selection: Selection, price: number, categoryTitle = '', fromSuggestedCell = false): Thunk =>
+export const addChosenProduct =
+  (selection: ProductChoices, price: number, categoryTitle = '', fromSuggestedCell = false): Thunk =>
   async (dispatch, getState) => {
     const { product, straws } = selection.detail;
     const line = {
@@ -44,7 +44,7 @@ export const addSelection =
 
 /** Saves the choices of a cart line. */
 export const saveLine =
-  (selection: Selection, line: CartProduct): Thunk =>
+  (selection: ProductChoices, line: CartProduct): Thunk =>
   async (dispatch) => {
     const { itemModifiers } = toCartRequest(selection);
     const outcome = await outcomeOf(dispatch(editProductToCartThunk({ line, itemModifiers })));

@@ -1,7 +1,7 @@
 import { toCents, toDollars } from '@/utils/money';
 import { nutritionTotal } from './nutrition';
+import type { ChosenQuantities, ProductChoices } from './productChoices';
 import { type ModifierSection, type SectionOption, sectionsOf, takenOptions } from './sections';
-import type { ChosenQuantities, Selection } from './selection';
 
 /** What the page shows of a selection. */
 export interface ProductView {
@@ -19,7 +19,7 @@ export interface ProductView {
   canReset: boolean;
 }
 
-export const viewOf = (selection: Selection): ProductView => {
+export const viewOf = (selection: ProductChoices): ProductView => {
   const sections = sectionsOf(selection);
   const taken = takenOptions(sections);
   const isChanged = hasChangedChoices(selection);
@@ -33,16 +33,16 @@ export const viewOf = (selection: Selection): ProductView => {
   };
 };
 
-const calculatePrice = ({ detail }: Selection, taken: readonly SectionOption[]) =>
+const calculatePrice = ({ detail }: ProductChoices, taken: readonly SectionOption[]) =>
   toDollars(
     taken.reduce((sum, { choice, quantity }) => sum + toCents(choice.cost) * quantity, toCents(detail.product.cost)),
   );
 
 /** Whether anything differs from the initial selection. */
-export const hasAnyChange = ({ chosen, original }: Selection) =>
+export const hasAnyChange = ({ chosen, original }: ProductChoices) =>
   [chosen, original].some((one) => Object.keys(one).some((key) => chosen[key] !== original[key]));
 
-const hasChangedChoices = ({ detail, chosen, original }: Selection) => {
+const hasChangedChoices = ({ detail, chosen, original }: ProductChoices) => {
   const sizes = detail.sizes.flatMap(({ id }) => detail.itemModifierGroups[id]?.itmMod ?? []);
   // if the size is the same, something below it has changed, such as a split cup
   const isOfSize = (key: string) => {
@@ -54,5 +54,5 @@ const hasChangedChoices = ({ detail, chosen, original }: Selection) => {
   return differs(chosen, original) || differs(original, chosen);
 };
 
-const hasDefaults = ({ detail }: Selection) =>
+const hasDefaults = ({ detail }: ProductChoices) =>
   Object.values(detail.itemModifiers).some(({ isDefault, isAvailable }) => isDefault && isAvailable);

@@ -3,7 +3,7 @@ import { serviceConst } from '@/config/serviceConst';
 import type { Reference } from '@/types/menu';
 import type { Modifier, ModifierGroup } from '@/types/product';
 import { isSingleChoice, optionsOf, requiredCount } from '@/utils/modifierTree';
-import { countTaken, isFull, isSizeGroup, type Selection } from './selection';
+import { countTaken, isFull, isSizeGroup, type ProductChoices } from './productChoices';
 
 /**
  * Where a group appears on the page: in the list, in the header (`size`), as a switch (`splitCup`), or not at all. An
@@ -37,7 +37,7 @@ export interface SectionOption {
 }
 
 /** All open sections in the order of the page. Those that an option opens follow its own section. */
-export const sectionsOf = ({ detail, chosen }: Selection): ModifierSection[] => {
+export const sectionsOf = ({ detail, chosen }: ProductChoices): ModifierSection[] => {
   const openSections = (groups: readonly Reference[], keyPrefix: string): ModifierSection[] =>
     groups.flatMap(({ id }, index) => {
       const group = detail.itemModifierGroups[id];
@@ -74,7 +74,7 @@ export const takenOptions = (sections: readonly ModifierSection[]) =>
   sections.flatMap(({ options }) => options.filter(({ quantity }) => quantity > 0));
 
 /** The selected size, if the product has sizes. */
-export const selectedSize = ({ detail }: Selection, sections: readonly ModifierSection[]) =>
+export const selectedSize = ({ detail }: ProductChoices, sections: readonly ModifierSection[]) =>
   takenOptions(sections.filter(({ group }) => isSizeGroup(detail, group)))[0];
 
 /** The smoothie brand does not list these groups. */

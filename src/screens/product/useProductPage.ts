@@ -14,10 +14,10 @@ import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
 import { formatPrice, toCents } from '@/utils/money';
 import { formatCalories } from './choiceTexts';
-import { addSelection, reportView, saveLine } from './orderProduct';
+import { addChosenProduct, reportView, saveLine } from './orderProduct';
+import type { ProductChoices } from './productChoices';
 import { hasAnyChange, viewOf } from './productView';
-import type { Selection } from './selection';
-import { useLostChoicesToast, useSelection } from './useSelection';
+import { useLostChoicesToast, useProductChoices } from './useProductChoices';
 
 export interface ProductPageProps {
   params: RouteParams['QELProductDetails'];
@@ -42,7 +42,7 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
   const isOpened = useDeferredValue(true, false);
 
   const line = params.editProduct ? params.product : undefined;
-  const selectionState = useSelection(detail, line);
+  const selectionState = useProductChoices(detail, line);
   const { selection, view } = selectionState;
   useLostChoicesToast(selection, toasts);
 
@@ -58,11 +58,11 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
     if (detail && view) dispatch(reportView(detail, view.price, params.categoryTitle));
   });
 
-  const order = async (newSelection: Selection) => {
+  const order = async (newSelection: ProductChoices) => {
     const outcome = await dispatch(
       line
         ? saveLine(newSelection, line)
-        : addSelection(newSelection, viewOf(newSelection).price, params.categoryTitle),
+        : addChosenProduct(newSelection, viewOf(newSelection).price, params.categoryTitle),
     );
     const goToCart = (cartParams: RouteParams['QELCart'], toast: Toast) =>
       navigation.isFocused() ? finish(() => navigate('QELCart', cartParams)) : showToastInFront(toast);
@@ -89,7 +89,7 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
     calories: formatCalories(view?.calories ?? knownProduct.baseCal ?? ''),
     isOpened,
     isSending,
-    order: (newSelection: Selection | undefined = selection) => newSelection && run(() => order(newSelection)),
+    order: (newSelection: ProductChoices | undefined = selection) => newSelection && run(() => order(newSelection)),
     leaveQuestion,
     toasts,
   };

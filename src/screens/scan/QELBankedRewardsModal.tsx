@@ -15,7 +15,7 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { savedDollars } from '@/store/rewards/banked';
+import { dollarBalance } from '@/store/rewards/banked';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatAmount, formatPrice } from '@/utils/money';
@@ -37,7 +37,7 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
   const { t } = useTranslation();
   const { payWithSavedDollars } = useRewards();
   const { hasFailed, reload } = useBalance();
-  const saved = useAppSelector(({ rewardReducer }) => savedDollars(rewardReducer));
+  const saved = useAppSelector(({ rewardReducer }) => dollarBalance(rewardReducer));
   const [amount, setAmount] = useState('');
   const [error, setError] = useState('');
   const [isCodeOpen, setCodeOpen] = useState(false);

@@ -20,7 +20,7 @@ import { qelresetpassword } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { resetFailure } from './resetFailure';
+import { passwordResetRefusal } from './passwordResetRefusal';
 
 const { resetPassword: screenName } = eventsConstants.screenName;
 
@@ -47,7 +47,7 @@ export const QELResetPassword = () => {
     if (!outcome.ok)
       return showToastAt(toast, {
         type: 'error',
-        message: resetFailure(outcome),
+        message: passwordResetRefusal(outcome),
         timeout: 6000,
         testID: tID('qelresetpassword/toastMessageFailed'),
       });

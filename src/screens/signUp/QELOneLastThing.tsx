@@ -1,6 +1,6 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { type NameField, nameError, nameFields } from '@/components/account/accountForm';
+import { type NewMemberField, nameError, newMemberFields } from '@/components/account/accountForm';
 import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { FormPage } from '@/components/account/FormPage';
 import { emptyExtras, MemberExtras } from '@/components/account/MemberExtras';
@@ -41,9 +41,9 @@ export const QELOneLastThing = () => {
   const toast = useRef<ToastHandle>(null);
   const initialValues = { firstName: member?.first_name ?? '', lastName: member?.last_name ?? '', phone: '' };
   const { values, fieldProps, validate } = useForm(
-    nameFields,
+    newMemberFields,
     initialValues,
-    (field: NameField, person) => refusedValueIn(field, person, refused) ?? nameError(field, person),
+    (field: NewMemberField, person) => refusedValueIn(field, person, refused) ?? nameError(field, person),
   );
   useFocusEffect(useCallback(() => onBackButton(() => true), []));
 

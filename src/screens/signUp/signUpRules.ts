@@ -1,4 +1,9 @@
-import { accountError, accountRequest, type NameField, type PasswordField } from '@/components/account/accountForm';
+import {
+  accountError,
+  accountRequest,
+  type NewMemberField,
+  type PasswordField,
+} from '@/components/account/accountForm';
 import { refusedValueIn } from '@/components/account/refusedValue';
 import type { FormError } from '@/hooks/useForm';
 import type { SignUpRequest } from '@/types/session';
@@ -7,7 +12,10 @@ import { emailValidator } from '@/utils/validators';
 import type { SignUpDraft } from './draft';
 
 /** The error of a field, if any. */
-export const signUpError = (field: 'email' | NameField | PasswordField, draft: SignUpDraft): FormError | undefined => {
+export const signUpError = (
+  field: 'email' | NewMemberField | PasswordField,
+  draft: SignUpDraft,
+): FormError | undefined => {
   const refused = refusedValueIn(field, draft, draft.refused);
   if (refused) return refused;
   if (field !== 'email') return accountError(field, draft);

@@ -15,7 +15,7 @@ import type { MapRegion, Position } from '@/types/device';
 import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { MapPin } from './MapPin';
-import { groupStores, type MapFrame, regionAround, regionOfGroup, visibleCentre } from './mapGroups';
+import { clusterStores, type MapFrame, regionAround, regionOfGroup, visibleCentre } from './mapGroups';
 
 interface Props {
   /** The restaurants around the searched place, the nearest first. */
@@ -81,7 +81,7 @@ const Stores = ({
     }
   }
 
-  const groups = groupStores(groupedRegion, frame, allStores.length ? allStores : nearbyStores, selected);
+  const groups = clusterStores(groupedRegion, frame, allStores.length ? allStores : nearbyStores, selected);
   const press = (id: string) => {
     Keyboard.dismiss();
     const stores = groups.find((one) => one.id === id)?.stores;

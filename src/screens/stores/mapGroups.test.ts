@@ -1,6 +1,6 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
-import { groupStores, type MapGroup, regionAround, regionOfGroup, visibleCentre } from './mapGroups';
+import { clusterStores, type MapGroup, regionAround, regionOfGroup, visibleCentre } from './mapGroups';
 
 const LARKFIELD = { latitude: 41, longitude: -99 };
 const frame = { width: 360, height: 687, top: 68, bottom: 224 };
@@ -30,7 +30,7 @@ const target = ({ id, latitude, longitude }: MapGroup, selectedId: string) => {
 test('every restaurant in view can be pressed, alone or in a group, and moving the map changes no group', async () => {
   const stores = await scatter();
   const selected = stores[7];
-  const groups = groupStores(whole, frame, stores, selected);
+  const groups = clusterStores(whole, frame, stores, selected);
   expect(groups.flatMap((group) => group.stores)).toHaveLength(500);
   expect(groups.filter(({ stores: own }) => own.length > 1).length).toBeGreaterThan(10);
 
@@ -42,7 +42,7 @@ test('every restaurant in view can be pressed, alone or in a group, and moving t
   );
   expect(overlaps).toEqual([]);
 
-  const aside = groupStores({ ...whole, longitude: whole.longitude + 0.3 }, frame, stores, selected);
+  const aside = clusterStores({ ...whole, longitude: whole.longitude + 0.3 }, frame, stores, selected);
   expect(aside.length).toBeLessThan(groups.length);
   expect(groups).toEqual(expect.arrayContaining(aside));
 });
@@ -50,7 +50,7 @@ test('every restaurant in view can be pressed, alone or in a group, and moving t
 test('a press on a group zooms in until its restaurants are separate, unless they share a building', async () => {
   const stores = await scatter();
   let region = whole;
-  let group = groupStores(region, frame, stores).find((one) => one.stores.length > 5);
+  let group = clusterStores(region, frame, stores).find((one) => one.stores.length > 5);
   for (let presses = 0; group; presses++) {
     expect(presses).toBeLessThan(5);
     const next = regionOfGroup(group.stores, region, frame);
@@ -62,7 +62,7 @@ test('a press on a group zooms in until its restaurants are separate, unless the
       expect(Math.abs(geoCoordinates.latitude - latitude)).toBeLessThan((next.latitudeDelta * free) / 2);
     }
     region = next;
-    group = groupStores(region, frame, group.stores).find((one) => one.stores.length > 1);
+    group = clusterStores(region, frame, group.stores).find((one) => one.stores.length > 1);
   }
 
   const [one] = stores;

@@ -26,7 +26,7 @@ const PIN_AREA = { aside: 50, above: 92, below: 22 };
  * Groups the restaurants in view so that each marker can be pressed. The selected restaurant leads its group. Moving
  * the map does not change the groups.
  */
-export const groupStores = (
+export const clusterStores = (
   region: MapRegion,
   { width, height }: MapFrame,
   stores: readonly StoreLocation[],

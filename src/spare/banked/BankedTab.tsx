@@ -14,7 +14,7 @@ import { NotAvailable } from '@/screens/rewards/NotAvailable';
 import { Points } from '@/screens/rewards/Points';
 import { ReferFriend } from '@/screens/rewards/ReferFriend';
 import { RewardsPage } from '@/screens/rewards/RewardsPage';
-import { savedDollars } from '@/store/rewards/banked';
+import { dollarBalance } from '@/store/rewards/banked';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatPrice } from '@/utils/money';
@@ -28,7 +28,7 @@ export const BankedTab = () => {
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
   const { points, hasFailed, reload } = useBalance();
-  const saved = useAppSelector(({ rewardReducer }) => savedDollars(rewardReducer));
+  const saved = useAppSelector(({ rewardReducer }) => dollarBalance(rewardReducer));
   const hasDishes = useAppSelector(({ cartReducer }) => cartReducer.products.length > 0);
   const [isMessageOpen, setMessageOpen] = useState(false);
   const close = () => setMessageOpen(false);

@@ -25,7 +25,7 @@ export const mayBeInAccount = ({ cartReducer, userReducer }: RootState) =>
   userReducer.isEntryUnheard && !cartReducer.user.token;
 
 /** The refusal with a message for the guest. */
-export const explainLostCart = (refusal: Refusal, state: RootState): Refusal => {
+export const explainGoneCart = (refusal: Refusal, state: RootState): Refusal => {
   const { code } = refusal;
   const ownMessage = mayBeInAccount(state) ? cartMovedMessage : cartToastMessage;
   const expired = state.cartReducer.groupOrder.groupOrderId ? groupToastMessage : ownMessage;
@@ -38,7 +38,7 @@ export const explainLostCart = (refusal: Refusal, state: RootState): Refusal => 
 };
 
 /** Empties the cart after such a refusal, unless the phone already has another cart. */
-export const removeLostCart =
+export const removeGoneCart =
   (cartId: string, refusal: Refusal) =>
   (dispatch: AppDispatch, getState: () => RootState): void => {
     const { cartReducer } = getState();
@@ -50,7 +50,7 @@ export const removeLostCart =
   };
 
 /** The refusal for a press that was based on an outdated cart. */
-export const cartHasChanged = () =>
+export const cartChangedRefusal = () =>
   ({ ok: false, code: CART_CHANGED, message: t('groupOrder.memberCartUpdated') }) as const;
 
 export const isCartChanged = ({ code }: Refusal) => code === CART_CHANGED;

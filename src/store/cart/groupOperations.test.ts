@@ -7,17 +7,17 @@ import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
 import { outcomeOf, type Refusal } from '../operation';
 import { createPersistor } from '../persistence';
-import { createStore } from '../store';
+import { createAppStore } from '../store';
 import { endGroupAttempt } from './groupAttempt';
 import {
   cancelGroupSetup,
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
   deleteGroupOrderById,
-  endGroupOrder,
   getGroupOrderById,
   joinGroupOrderThunk,
   leaveGroupOrder,
+  returnFromGroupOrder,
   updateGroupOrderCartThunk,
 } from './groupOperations';
 import { groupEndOfRead } from './groupOrderEnd';
@@ -225,13 +225,13 @@ test('only the host sets up a group order, and a member who is done orders for t
   expect(part().Cart).toMatchObject({ cartId: groupBasketId, locationId: central.vxltId });
 
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
-  await dispatch(endGroupOrder());
+  await dispatch(returnFromGroupOrder());
   await dispatch(quickAdd({ productId: CHIPS }));
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
   expect(part().cartId).not.toBe(groupBasketId);
 
   // an expired group order is announced on every screen, and nobody is kept in it
-  await dispatch(endGroupOrder());
+  await dispatch(returnFromGroupOrder());
   await dispatch(getGroupOrderById(groupOrderId));
   // wait until the ways to pay are loaded
   await dispatch(getCartData());
@@ -300,7 +300,7 @@ test.each([
       endGroupAttempt();
     }
     await flush();
-    const restarted = createStore();
+    const restarted = createAppStore();
     await createPersistor(restarted).restore();
     await restarted.dispatch(quickAdd({ productId: CHIPS }));
     await restarted.dispatch(getCartData());

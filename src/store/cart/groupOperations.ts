@@ -206,7 +206,7 @@ export const leaveGroupOrder = cartOperation(
 );
 
 /** Ends the group order on this phone: it is over, the member is done, or it was never fully set up. */
-export const endGroupOrder = cartOperation(
+export const returnFromGroupOrder = cartOperation(
   'endGroupOrder',
   (): Thunk => async (dispatch) => {
     await dispatch(returnToOwnCart());
@@ -218,7 +218,7 @@ export const endGroupOrder = cartOperation(
  * The same for a member who has left the page that says they are done. If they have pressed "update" before, they
  * choose again by the time this runs, and stay.
  */
-export const endGroupOrderIfFinished = cartOperation(
+export const returnFromGroupOrderIfDone = cartOperation(
   'endWhenDone',
   (): Thunk => async (dispatch, getState) => {
     if (hasFinishedChoosing(getState().cartReducer.Cart)) await dispatch(returnToOwnCart());
@@ -233,7 +233,7 @@ export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => Ro
   endGroupAttempt();
   const isAsBefore = cartState.cartId !== '' && isSameSetup(cartState.store, cartState.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());
-  else void dispatch(endGroupOrder());
+  else void dispatch(returnFromGroupOrder());
 };
 
 /** Returns to one's own cart, at the restaurant from before the group order. */

@@ -8,9 +8,9 @@ import {
   chooseSetup,
   clearSelection,
   confirmSelection,
-  discardChoice,
+  discardUnconfirmedSetup,
   restoreSelection,
-  setOrderTime,
+  setSelectedTime,
   updateSelectedStore,
 } from './selection';
 import { onUpdateCarts } from './slice';
@@ -67,7 +67,7 @@ test('an unconfirmed choice has no effect, and discarding it leaves nothing behi
     delivery: { deliveryAddress: address.line, newAdditionalAddress: '' },
     schedule: { date: '2025-01-09T18:00', newOrderdate: '' },
   });
-  dispatch(discardChoice());
+  dispatch(discardUnconfirmedSetup());
   expect(part().store).toEqual(confirmed);
 });
 
@@ -87,7 +87,7 @@ test('the selection follows the cart, the restaurant’s data and the time', asy
 
   dispatch(updateSelectedStore({ ...home, temporarilyClosed: true }));
   expect(part().store.delivery?.store?.temporarilyClosed).toBe(true);
-  dispatch(setOrderTime('2025-01-09T18:00'));
+  dispatch(setSelectedTime('2025-01-09T18:00'));
   expect(part().store.schedule).toEqual({ date: '2025-01-09T18:00', orderType: 2 });
   dispatch(clearSelection());
   expect(part().store).toEqual({});

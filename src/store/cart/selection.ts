@@ -48,7 +48,7 @@ export const confirmSelection = (change: SetupChange = {}) =>
   });
 
 /** Drops what was chosen but not confirmed. */
-export const discardChoice = () => writeSelection(({ store }) => onlyConfirmed(store));
+export const discardUnconfirmedSetup = () => writeSelection(({ store }) => onlyConfirmed(store));
 
 /** Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. */
 export const restoreSelection = (store: StoreLocation) =>
@@ -71,7 +71,7 @@ export const updateSelectedStore = (store: StoreLocation) => (dispatch: AppDispa
 const textOf = (store: StoreLocation) => JSON.stringify({ ...store, distance: '' });
 
 /** Sets the time that the cart has; empty for "as soon as possible". */
-export const setOrderTime = (time: LocalTime) =>
+export const setSelectedTime = (time: LocalTime) =>
   writeSelection(({ store }) => ({ ...store, schedule: { date: time, orderType: typeOf(time) } }));
 
 export const clearSelection = () => writeSelection(() => ({}));

@@ -8,9 +8,9 @@ import { vxltId } from '@/utils/storeSelection';
 import { outcomeOf } from '../operation';
 import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
-import { createStore } from '../store';
+import { createAppStore } from '../store';
 import { getCartData, quickAdd } from './operations';
-import { chooseSetup, confirmSelection, discardChoice } from './selection';
+import { chooseSetup, confirmSelection, discardUnconfirmedSetup } from './selection';
 import { moveCart, setUpOrder } from './setUpOrder';
 
 const CHIPS = 'pro-221';
@@ -107,7 +107,7 @@ const dice = (seed: number) => {
 };
 
 /** Starts the app on this device. */
-const launch = async (store = createStore()) => {
+const launch = async (store = createAppStore()) => {
   const persistor = createPersistor(store);
   await persistor.restore();
   return { store, persistor };
@@ -148,7 +148,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
       app.store.dispatch(setUpOrder({ handoff: 2, store: anyStore(), address: [address, friend, outside][roll(3)] })),
     choose: () => app.store.dispatch(chooseSetup({ store: anyStore(), time: TOMORROW })),
     confirm: () => app.store.dispatch(setUpOrder({})),
-    discard: () => app.store.dispatch(discardChoice()),
+    discard: () => app.store.dispatch(discardUnconfirmedSetup()),
     reload: () => app.store.dispatch(getCartData()),
     kill: async () => {
       const running = steps.move();

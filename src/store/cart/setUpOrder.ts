@@ -7,13 +7,13 @@ import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { writeNow } from '../writeNow';
-import { cartHasChanged, isCartGone, isCartOrdered } from './cartRefusals';
+import { cartChangedRefusal, isCartGone, isCartOrdered } from './cartRefusals';
 import { isGroupOrderBeingSetUp } from './groupCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import {
   chooseSetup,
   confirmSelection,
-  discardChoice,
+  discardUnconfirmedSetup,
   isSameSetup,
   onlyConfirmed,
   type Setup,
@@ -47,7 +47,7 @@ export const setUpOrder = cartOperation(
         if (!fresh.ok && !isCartGone(fresh)) return fresh;
       }
       // another phone has changed the setup that the guest saw
-      if (!isSameSetup(getState().cartReducer.store, shown)) return cartHasChanged();
+      if (!isSameSetup(getState().cartReducer.store, shown)) return cartChangedRefusal();
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
       // it would move everybody's order
       if (groupOrder.isGOMember) return refusalOf();
@@ -94,7 +94,7 @@ export const resetPastTime = () => async (dispatch: AppDispatch, getState: () =>
   if (!store || !time) return true;
   const remaining = updateTimeBasedOnTimeDifference(time, store);
   if (remaining !== serviceConstants.cart.asap) return remaining !== undefined;
-  dispatch(discardChoice());
+  dispatch(discardUnconfirmedSetup());
   await dispatch(setUpOrder({ time: '' }));
   return true;
 };

@@ -8,7 +8,7 @@ import { parseTime } from '@/utils/storeClock';
 import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
-import { createStore } from '../store';
+import { createAppStore } from '../store';
 import { addTip, changeQuantity, getCartData, onHandoffUpdate, quickAdd } from './operations';
 import { confirmSelection } from './selection';
 import { moveCart, setUpOrder } from './setUpOrder';
@@ -53,7 +53,7 @@ test.each<[keyof typeof changes, keyof typeof presses, string?]>([
   await dispatch(quickAdd({ productId: 'pro-221' }));
   await dispatch(applyLoyaltyThunk(FREE_SIDE));
 
-  const other = createStore();
+  const other = createAppStore();
   other.dispatch(onLogin(cart().user));
   other.dispatch(confirmSelection({ store: central }));
   await other.dispatch(getCartData());
@@ -136,7 +136,7 @@ test.each([
   dispatch(confirmSelection({ store: central, time: '2025-01-09T18:00' }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
 
-  const other = createStore();
+  const other = createAppStore();
   other.dispatch(onLogin(cart().user));
   if (choice) await other.dispatch(setUpOrder({ store: central, ...choice }));
   else other.dispatch(confirmSelection({ store: central }));

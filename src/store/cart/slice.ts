@@ -3,7 +3,7 @@ import type { Cart } from '@/types/cart';
 import type { CurrentUser } from '@/types/session';
 import { setters } from '../setters';
 import { isGroupOrderBeingSetUp } from './groupCart';
-import { setCartState } from './setCartState';
+import { reduceReceivedCart } from './reduceReceivedCart';
 import { type CartState, emptyOrderState, initialState } from './state';
 
 const { set } = setters<CartState>();
@@ -24,7 +24,7 @@ const cart = createSlice({
   name: 'cart',
   initialState,
   reducers: {
-    onUpdateCarts: setCartState,
+    onUpdateCarts: reduceReceivedCart,
     setCartMoving: set('isCartMoving'),
     setStale: set('isStale'),
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),

@@ -5,7 +5,7 @@ import { confirmSelection } from '../cart/selection';
 import { setReloadHomePage } from '../cart/slice';
 import { endSession } from '../endSession';
 import { createPersistor } from '../persistence';
-import { createStore } from '../store';
+import { createAppStore } from '../store';
 import { getHomePageTemplate } from './operations';
 
 const start = async () => {
@@ -65,7 +65,7 @@ test('shows the device’s copy without a network, and removes it when the membe
   await signIn();
   await isLoaded();
   await flush();
-  const restarted = createStore();
+  const restarted = createAppStore();
   await createPersistor(restarted).restore();
   control.answer({ method: 'GET', path: 'content/', status: 500, times: 2 });
   await restarted.dispatch(getHomePageTemplate());

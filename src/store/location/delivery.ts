@@ -54,10 +54,10 @@ export interface DeliveryPlace extends KnownPlace {
 }
 
 /** The restaurant that delivers, with the address that was chosen. */
-export type DeliveryOffer = Exclude<Delivery, Refusal> & { address: Setup['address'] };
+export type DeliveringStore = Exclude<Delivery, Refusal> & { address: Setup['address'] };
 
 export const findDeliveringStoreFor =
-  (place: DeliveryPlace, time?: LocalTime): Find<DeliveryOffer | Extract<Delivery, Refusal>> =>
+  (place: DeliveryPlace, time?: LocalTime): Find<DeliveringStore | Extract<Delivery, Refusal>> =>
   async (dispatch) => {
     const located = await locatePlace(place);
     if (!located.ok) return { kind: 'failed', ...located };

@@ -1,12 +1,12 @@
 import { setPhoneLocation } from '@/testing/phone';
-import { createStore } from '../store';
+import { createAppStore } from '../store';
 import { enableAppLocationPermission, getGeolocation } from './position';
 
 const HERE = { latitude: 41, longitude: -99 };
 const THERE = { latitude: 42, longitude: -98 };
 
 test('reports why the position is unknown, and keeps the last known one', async () => {
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = createAppStore();
   const part = () => getState().locationReducer;
   setPhoneLocation({ position: HERE });
   expect(await dispatch(getGeolocation())).toEqual({ ok: true, value: HERE });
@@ -29,7 +29,7 @@ test('reports why the position is unknown, and keeps the last known one', async 
 
 test('gives up when the phone finds no position in time', async () => {
   jest.useFakeTimers();
-  const { dispatch } = createStore();
+  const { dispatch } = createAppStore();
   setPhoneLocation({ permission: 'granted' });
   const located = dispatch(getGeolocation());
   await jest.advanceTimersByTimeAsync(10_000);

@@ -4,7 +4,7 @@ import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { removeOffer } from '../loyalty/offer';
 import { setRecentlyPlacedOrder } from '../order/slice';
-import { createDollarCode, payWithSavedDollars, savedDollars } from './banked';
+import { createDollarCode, dollarBalance, payWithSavedDollars } from './banked';
 import { getRewardsDetails } from './operations';
 
 const start = async () => {
@@ -19,7 +19,7 @@ const start = async () => {
     control,
     saved: async () => {
       await dispatch(getRewardsDetails());
-      return savedDollars(getState().rewardReducer);
+      return dollarBalance(getState().rewardReducer);
     },
     discount: () => Number(cart().Cart.discount),
     issued: () => control.requests().filter(({ path }) => path.endsWith('apply/currency')).length,

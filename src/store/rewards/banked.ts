@@ -12,7 +12,7 @@ import { type RewardsState, setCoupon } from './slice';
  * balance at once. A newer code replaces it and returns its dollars if it was not used. So the dollars of an unused
  * code still count as saved.
  */
-export const savedDollars = ({ banked, coupon }: Pick<RewardsState, 'banked' | 'coupon'>) =>
+export const dollarBalance = ({ banked, coupon }: Pick<RewardsState, 'banked' | 'coupon'>) =>
   banked && toDollars(toCents(banked.available) + toCents(coupon?.dollars ?? 0));
 
 /** Creates a code for saved dollars, to pay at the till. */
@@ -24,7 +24,7 @@ export const createDollarCode =
     let answer = await send();
     // if the first answer was lost, this replaces its code
     if (!answer.ok && !isRefused(answer)) answer = await send();
-    const before = savedDollars(getState().rewardReducer);
+    const before = dollarBalance(getState().rewardReducer);
     if (answer.ok) {
       const { code } = answer.value;
       dispatch(setCoupon({ code, dollars, left: (before ?? dollars) - dollars }));

@@ -1,4 +1,4 @@
-import { createStore } from '../store';
+import { createAppStore } from '../store';
 import { readLegacyEmail } from './legacyProfile';
 
 let mockProfile = '';
@@ -11,7 +11,7 @@ test.each([
   ['one that belongs to Apple', '{"Email":"ada@example.com","AppleUserId":"1"}', ['', '']],
 ])('reads the address of the earlier app’s member, known by %s, once', async (_, profile, emails) => {
   mockProfile = profile;
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = createAppStore();
   expect([await dispatch(readLegacyEmail()), await dispatch(readLegacyEmail())]).toEqual(emails);
   expect(getState().userReducer.legacyData.canFetch).toBe(!profile.endsWith('}'));
 });

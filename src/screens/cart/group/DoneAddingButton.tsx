@@ -6,7 +6,7 @@ import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
-import { cartHasChanged } from '@/store/cart/cartRefusals';
+import { cartChangedRefusal } from '@/store/cart/cartRefusals';
 import type { AppDispatch, RootState } from '@/store/state';
 import { cartContents } from '@/utils/cartContents';
 import type { CartMessages } from '../useCartMessages';
@@ -29,7 +29,7 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
     if (refusal) return messages.showRefusal(refusal);
     // the host may have removed the last dish
     const refreshed = await reloadCart();
-    if (refreshed.ok && !dispatch(hasDishes)) return messages.showRefusal(cartHasChanged());
+    if (refreshed.ok && !dispatch(hasDishes)) return messages.showRefusal(cartChangedRefusal());
     const confirmation = await confirmMember('COMPLETED');
     if (!confirmation.ok) return messages.showRefusal(confirmation);
     // if the member has opened another screen meanwhile, stay there

@@ -3,10 +3,10 @@ import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useMenuProduct } from '@/hooks/useMenu';
-import { addSelection } from '../orderProduct';
+import { addChosenProduct } from '../orderProduct';
+import { type ProductChoices, selectChoice, startProductChoices } from '../productChoices';
 import { viewOf } from '../productView';
-import { type Selection, selectChoice, startSelection } from '../selection';
-import { useLostChoicesToast, useSelection } from '../useSelection';
+import { useLostChoicesToast, useProductChoices } from '../useProductChoices';
 
 export interface AddOnOptions {
   productId: string;
@@ -22,13 +22,13 @@ export interface AddOnOptions {
 export const useAddOn = ({ productId, selectsFirst = false, onDone, onAdded }: AddOnOptions) => {
   const dispatch = useAppDispatch();
   const { detail, failure, isGone, reload, refresh } = useMenuProduct(productId);
-  const initialChoices = selectsFirst && detail ? withFirstChoices(startSelection(detail)).chosen : undefined;
-  const selectionState = useSelection(detail, undefined, initialChoices);
+  const initialChoices = selectsFirst && detail ? withFirstChoices(startProductChoices(detail)).chosen : undefined;
+  const selectionState = useProductChoices(detail, undefined, initialChoices);
   const [isSaving, run] = useBusy();
   const toasts = useRef<ToastHandle>(null);
 
-  const add = async (wanted: Selection) => {
-    const outcome = await dispatch(addSelection(wanted, viewOf(wanted).price, '', true));
+  const add = async (wanted: ProductChoices) => {
+    const outcome = await dispatch(addChosenProduct(wanted, viewOf(wanted).price, '', true));
     if (!outcome.ok) {
       void refresh();
       return showToastAt(toasts, { type: 'error', message: outcome.message, staysOpen: true });
@@ -49,7 +49,7 @@ export const useAddOn = ({ productId, selectsFirst = false, onDone, onAdded }: A
   };
 };
 
-export const withFirstChoices = (selection: Selection) =>
+export const withFirstChoices = (selection: ProductChoices) =>
   viewOf(selection)
     .sections.filter(({ kind, taken, group }) => kind === 'listed' && taken === 0 && !group.supportQty)
     .reduce((before, { options }) => {

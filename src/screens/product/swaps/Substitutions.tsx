@@ -11,17 +11,17 @@ import { swapStyles } from '@/styles/swaps';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Modifier } from '@/types/product';
 import { tID } from '@/utils/testId';
-import type { Selection } from '../selection';
+import type { ProductChoices } from '../productChoices';
 import { useAvoidedAllergens } from '../useAvoidedAllergens';
 import { reportSwaps } from './reportSwaps';
 import { applySwaps, ingredientsOf, type Swaps, swapsOf } from './swaps';
 
 interface Props {
-  selection: Selection;
+  selection: ProductChoices;
   /** The page changes a line of the cart. */
   isInCart: boolean;
   categoryTitle?: string;
-  changeSelection: (next: (before: Selection) => Selection) => void;
+  changeSelection: (next: (before: ProductChoices) => ProductChoices) => void;
   toasts: RefObject<ToastHandle | null>;
 }
 

@@ -1,10 +1,10 @@
 import { analyticsSubstitutionSave } from '@/services/analytics';
+import type { ProductChoices } from '../productChoices';
 import { viewOf } from '../productView';
-import type { Selection } from '../selection';
 import { swapsOf } from './swaps';
 
 /** Reports swapped ingredients to analytics. */
-export const reportSwaps = (selection: Selection, item_list_name = '') => {
+export const reportSwaps = (selection: ProductChoices, item_list_name = '') => {
   const { product, itemModifiers } = selection.detail;
   const swaps = swapsOf(selection);
   const namesOf = (ids: string[]) => ids.map((id) => itemModifiers[id]?.name).join();

@@ -1,6 +1,6 @@
 import type { Modifier, ProductDetail } from '@/types/product';
 import { optionsOf, parentIdsOf } from '@/utils/modifierTree';
-import { type Selection, selectChoice } from '../selection';
+import { type ProductChoices, selectChoice } from '../productChoices';
 
 /** The ids of replacements by the ids of the ingredients. */
 export type Swaps = Readonly<Record<string, string>>;
@@ -23,7 +23,7 @@ const alternatesOf = (detail: ProductDetail, { itemModifierGroups }: Modifier) =
   optionsOfFirst(detail, itemModifierGroups).filter(({ isDefault }) => !isDefault);
 
 /** The swaps in a selection. */
-export const swapsOf = ({ detail, chosen }: Selection): Swaps => {
+export const swapsOf = ({ detail, chosen }: ProductChoices): Swaps => {
   const changedKey = changedRecipeKey(detail);
   return Object.fromEntries(
     ingredientsOf(detail).flatMap(({ choice, alternates }) => {
@@ -34,7 +34,7 @@ export const swapsOf = ({ detail, chosen }: Selection): Swaps => {
 };
 
 /** The selection with exactly these swaps; without any it follows the recipe. */
-export const applySwaps = (selection: Selection, swaps: Swaps): Selection => {
+export const applySwaps = (selection: ProductChoices, swaps: Swaps): ProductChoices => {
   const { detail } = selection;
   const changedKey = changedRecipeKey(detail);
   if (!changedKey) return selection;

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { QELModal } from '@/components/QELModal';
 import { tID } from '@/utils/testId';
 import { LinkRow } from '../LinkRow';
+import type { ProductChoices } from '../productChoices';
 import { QELNutritionModal } from '../QELNutritionModal';
-import type { Selection } from '../selection';
 
 /** Opens the nutrition facts of the tacos, starting with the current one. */
-export const NutritionLink = ({ selection, tacoIndex }: { selection: Selection; tacoIndex: number }) => {
+export const NutritionLink = ({ selection, tacoIndex }: { selection: ProductChoices; tacoIndex: number }) => {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (

@@ -24,8 +24,8 @@ import { tID } from '@/utils/testId';
 import { formatCalories } from '../choiceTexts';
 import { viewOf } from '../productView';
 import { SectionList } from '../QELPDPModifierSection';
+import { useProductChoices } from '../useProductChoices';
 import { useScrollToMissing } from '../useScrollToMissing';
-import { useSelection } from '../useSelection';
 import { NutritionLink } from './NutritionLink';
 import { belongsTo, makeAllSame, tacosOf } from './pack';
 import { QELTacoReviewHeader } from './QELTacoReviewHeader';
@@ -40,7 +40,7 @@ export const QELTacoReview = () => {
   const { t } = useTranslation();
   const { backHandler, navigation } = useNavigations();
   const { count: itemLength } = useCartContents();
-  const selectionState = useSelection(params.item, undefined, params.selectedModifier);
+  const selectionState = useProductChoices(params.item, undefined, params.selectedModifier);
   const pack = selectionState.selection && makeAllSame(selectionState.selection);
   const { markedMissing, markMissing } = selectionState;
   const { scroller, content, setSectionView } = useScrollToMissing(markedMissing[0]);

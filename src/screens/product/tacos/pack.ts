@@ -1,6 +1,6 @@
 import type { ProductDetail } from '@/types/product';
 import { optionsOf } from '@/utils/modifierTree';
-import type { Selection } from '../selection';
+import type { ProductChoices } from '../productChoices';
 
 /** One taco of a product. */
 export interface Taco {
@@ -24,7 +24,7 @@ export const tacosOf = (detail: ProductDetail): Taco[] => {
 export const belongsTo = ({ key: taco }: Taco, key: string) => key.startsWith(`${taco},`);
 
 /** Copies the choices of one taco to others. */
-export const copyTaco = (selection: Selection, from: Taco, to: readonly Taco[]): Selection => {
+export const copyTaco = (selection: ProductChoices, from: Taco, to: readonly Taco[]): ProductChoices => {
   const chosen = Object.entries(selection.chosen);
   const model = chosen.filter(([key]) => belongsTo(from, key));
   const others = chosen.filter(([key]) => !to.some((taco) => belongsTo(taco, key)));
@@ -35,7 +35,7 @@ export const copyTaco = (selection: Selection, from: Taco, to: readonly Taco[]):
 };
 
 /** Copies the first taco to all others. */
-export const makeAllSame = (selection: Selection): Selection => {
+export const makeAllSame = (selection: ProductChoices): ProductChoices => {
   const [first, ...others] = tacosOf(selection.detail);
   return first ? copyTaco(selection, first, others) : selection;
 };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { navigate } from '@/hooks/rootNavigation';
 import { useSheet } from '@/hooks/useSheet';
-import { type Selection, transferChoices } from '../selection';
+import { type ProductChoices, transferChoices } from '../productChoices';
 import type { ProductPageState } from '../useProductPage';
 import { belongsTo, COMPLETE, copyTaco, makeAllSame, nextStep, type PackProgress, tacosOf } from './pack';
 import type { TacoOption } from './QELTacoOptionDrawerModal';
@@ -24,7 +24,7 @@ export const usePackSteps = ({ selection, view, line, changeSelection, markMissi
   const show = (index: number) => setStoredProgress({ ...progress, current: index });
 
   /** All tacos are like the first, so the guest reviews them together. */
-  const review = (before: Selection) => {
+  const review = (before: ProductChoices) => {
     const identical = makeAllSame(before);
     changeSelection(makeAllSame);
     setStoredProgress(COMPLETE);

@@ -1,4 +1,4 @@
-import { accountError, nameFields, passwordFields } from '@/components/account/accountForm';
+import { accountError, newMemberFields, passwordFieldNames } from '@/components/account/accountForm';
 import { contactError } from '@/components/contact/contactForm';
 import type { TextKey } from '@/i18n/translate';
 import type { ReceivingUser } from '@/types/order';
@@ -6,8 +6,8 @@ import { maskPhone } from '@/utils/masks';
 import { phoneUnmask } from '@/utils/phone';
 
 /** In screen order. */
-const personFields = [...nameFields, 'email'] as const;
-const signupFields = [...personFields, ...passwordFields] as const;
+const personFields = [...newMemberFields, 'email'] as const;
+const signupFields = [...personFields, ...passwordFieldNames] as const;
 
 type SignupField = (typeof signupFields)[number];
 type SignupForm = Record<SignupField, string>;

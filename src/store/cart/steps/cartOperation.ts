@@ -1,7 +1,7 @@
 import { createQueue } from '@/utils/queue';
 import { operation, type Thunk } from '../../operation';
 import { waitForSignIn } from '../../signInGate';
-import { isCartGone, removeLostCart } from '../cartRefusals';
+import { isCartGone, removeGoneCart } from '../cartRefusals';
 import { setIsLoading } from '../slice';
 import type { AnyCart } from '../state';
 
@@ -33,7 +33,7 @@ export const cartOperation = <T, Argument = void>(
       });
       if (outcome.ok) return outcome.value;
       const rejected = rejectWithValue(outcome);
-      if (isCartGone(outcome)) dispatch(removeLostCart(shownCart.cartId, outcome));
+      if (isCartGone(outcome)) dispatch(removeGoneCart(shownCart.cartId, outcome));
       return rejected;
     } finally {
       if (isShown) shown -= 1;

@@ -1,7 +1,7 @@
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { dataOf, resolveLostAnswer, success, type Thunk } from '../../operation';
-import { cartHasChanged } from '../cartRefusals';
+import { cartChangedRefusal } from '../cartRefusals';
 import { groupEndOfRead, silentRefusal, storeGroupEnd } from '../groupOrderEnd';
 import type { AnyCart } from '../state';
 import { ensureCart, ensureFreshCart, refreshCart } from './getCart';
@@ -47,5 +47,5 @@ export const ifUnchanged =
     const shown = replaced(getState().cartReducer.Cart);
     const fresh = await dispatch(ensureFreshCart(shownCart));
     if (!fresh.ok) return fresh;
-    return replaced(fresh.value) === shown ? change(dispatch, getState) : cartHasChanged();
+    return replaced(fresh.value) === shown ? change(dispatch, getState) : cartChangedRefusal();
   };

@@ -12,7 +12,7 @@ import { onceOnly } from '../../onceOnly';
 import type { Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { handlePublishEvent } from '../../userEvents';
-import { cartHasChanged } from '../cartRefusals';
+import { cartChangedRefusal } from '../cartRefusals';
 import type { AnyCart } from '../state';
 import { changeCart } from './changeCart';
 import { ensureCart, ensureFreshCart, refreshCart } from './getCart';
@@ -188,7 +188,7 @@ const changeLines =
       }
       // a dish that is added goes along to another restaurant
       const isMoved = current().locationId !== locationId && !('productId' in wanted);
-      if (!change || isMoved) return cartHasChanged();
+      if (!change || isMoved) return cartChangedRefusal();
       before = current();
       const { lineId, added, send } = change;
       const owner = ownerOf(getState(), { lineId, memberId: added?.memberId });
@@ -202,7 +202,7 @@ const changeLines =
       if (outcome.ok || !lineId || outcome.code !== serviceConstants.cart.errorCode40020) return end(outcome);
       // someone else may have removed the line meanwhile
       const refreshed = await dispatch(refreshCart());
-      return refreshed.ok && !findLine(getState(), lineId) ? cartHasChanged() : outcome;
+      return refreshed.ok && !findLine(getState(), lineId) ? cartChangedRefusal() : outcome;
     };
     return once(JSON.stringify(wanted), find, make);
   };

@@ -10,7 +10,7 @@ import { dataOf, isRefused, resolveLostAnswer, success } from '../../operation';
 import type { Setup } from '../selection';
 import type { AnyCart } from '../state';
 import { fetchCart } from './fetchCart';
-import { hasHandoff } from './storeCart';
+import { hasHandoffAndAddress } from './storeCart';
 
 /**
  * Sends handoff, address and time to the cart service and returns the updated cart. `accept` receives the cart after
@@ -63,6 +63,6 @@ const sendTime = async (cart: Cart, { time }: Setup) => {
 };
 
 const steps = [
-  { send: sendHandoff, isApplied: hasHandoff },
+  { send: sendHandoff, isApplied: hasHandoffAndAddress },
   { send: sendTime, isApplied: (cart: AnyCart, { time }: Setup) => parseTime(cart.desiredTime) === time },
 ] as const;

@@ -9,7 +9,7 @@ import type { StoreSelection } from '@/utils/storeSelection';
 import type { AppDispatch, RootState } from '../../state';
 import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { storeGroupEnd } from '../groupOrderEnd';
-import { onlyConfirmed, restoreSelection, type Setup, setOrderTime, setupOf } from '../selection';
+import { onlyConfirmed, restoreSelection, type Setup, setSelectedTime, setupOf } from '../selection';
 import { onUpdateCarts } from '../slice';
 import type { AnyCart } from '../state';
 
@@ -21,7 +21,7 @@ export const storeCart =
   (cart: AnyCart, store?: StoreLocation) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const { store: selection, Cart: previousCart } = getState().cartReducer;
     const confirmed = setupOf(onlyConfirmed(selection));
-    const isSelected = confirmed.store?.vxltId === cart.locationId && hasHandoff(cart, confirmed);
+    const isSelected = confirmed.store?.vxltId === cart.locationId && hasHandoffAndAddress(cart, confirmed);
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
 
     dispatch(onUpdateCarts(cart));
@@ -29,7 +29,7 @@ export const storeCart =
     // a scheduled cart without a time leaves the chosen time as it is
     const time = cart.timemode === schedule ? parseTime(cart.desiredTime) || confirmed.time : '';
     if (newStore) dispatch(restoreSelection(newStore));
-    else if (confirmed.time !== time) dispatch(setOrderTime(time));
+    else if (confirmed.time !== time) dispatch(setSelectedTime(time));
     if (cart.cartId !== previousCart.cartId || cart.locationId !== previousCart.locationId) {
       void dispatch(initAvailableBillingSchemeThunk());
     }
@@ -38,7 +38,7 @@ export const storeCart =
 const { deliveryMode, dispatch: dispatchMode, schedule } = serviceConstants.cart;
 
 /** Whether the cart has the handoff and address of `setup`. */
-export const hasHandoff = (cart: AnyCart, { handoff, address }: Setup) =>
+export const hasHandoffAndAddress = (cart: AnyCart, { handoff, address }: Setup) =>
   (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
   (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
 

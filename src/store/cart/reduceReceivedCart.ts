@@ -5,7 +5,7 @@ import { isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
 import { type AnyCart, type CartState, emptyCartState } from './state';
 
 /** Stores a cart that the service sent, one's own or a group's. An empty list means that there is no cart any more. */
-export const setCartState = (state: CartState, { payload }: PayloadAction<AnyCart | []>) => {
+export const reduceReceivedCart = (state: CartState, { payload }: PayloadAction<AnyCart | []>) => {
   if (Array.isArray(payload)) {
     Object.assign(state, emptyCartState);
     return;

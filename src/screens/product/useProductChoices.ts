@@ -3,27 +3,31 @@ import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import type { CartProduct } from '@/types/cart';
 import type { ProductDetail } from '@/types/product';
 import { notFound } from '@/utils/cartLines';
-import { viewOf } from './productView';
 import {
   type ChosenQuantities,
   changeQuantity,
   deselectChoice,
-  resetSelection,
-  type Selection,
+  type ProductChoices,
+  resetToRecipe,
   selectChoice,
-  startSelection,
+  startProductChoices,
   transferChoices,
-} from './selection';
+} from './productChoices';
+import { viewOf } from './productView';
 
 /**
  * The product with the guest's choices, which can start with `initialChoices`. There is no view until the product has
  * loaded.
  */
-export const useSelection = (detail: ProductDetail | null, line?: CartProduct, initialChoices?: ChosenQuantities) => {
-  const [storedSelection, setSelection] = useState<Selection>();
+export const useProductChoices = (
+  detail: ProductDetail | null,
+  line?: CartProduct,
+  initialChoices?: ChosenQuantities,
+) => {
+  const [storedSelection, setSelection] = useState<ProductChoices>();
   const [lastMissing, setLastMissing] = useState<readonly string[]>([]);
   if (detail && storedSelection?.detail !== detail) {
-    const start = startSelection(detail, line);
+    const start = startProductChoices(detail, line);
     const chosen = storedSelection?.chosen ?? initialChoices;
     setSelection(chosen ? transferChoices(chosen, start, storedSelection?.detail) : start);
   }
@@ -31,7 +35,8 @@ export const useSelection = (detail: ProductDetail | null, line?: CartProduct, i
   const view = selection && viewOf(selection);
   const markedMissing = lastMissing.filter((key) => view?.missing.includes(key));
 
-  const changeSelection = (next: (before: Selection) => Selection) => setSelection((before) => before && next(before));
+  const changeSelection = (next: (before: ProductChoices) => ProductChoices) =>
+    setSelection((before) => before && next(before));
   return {
     selection,
     view,
@@ -42,12 +47,12 @@ export const useSelection = (detail: ProductDetail | null, line?: CartProduct, i
     toggle: (key: string) =>
       changeSelection((before) => (before.chosen[key] ? deselectChoice : selectChoice)(before, key)),
     changeQuantity: (key: string, by: 1 | -1) => changeSelection((before) => changeQuantity(before, key, by)),
-    reset: () => changeSelection(resetSelection),
+    reset: () => changeSelection(resetToRecipe),
   };
 };
 
 /** Shows the names of choices that were lost when the product was loaded. */
-export const useLostChoicesToast = (selection: Selection | undefined, toasts: RefObject<ToastHandle | null>) => {
+export const useLostChoicesToast = (selection: ProductChoices | undefined, toasts: RefObject<ToastHandle | null>) => {
   const lostNames = selection?.lostNames;
   const name = selection?.detail.product.name ?? '';
   useEffect(() => {

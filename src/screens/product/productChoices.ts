@@ -11,7 +11,7 @@ import { CheckUnavilable, type ChoiceInTree, isSingleChoice, optionsOf, placeOf 
 export type ChosenQuantities = Readonly<Record<string, number>>;
 
 /** A product with the guest's choices. Everything on the page, and the request, is computed from this. */
-export interface Selection {
+export interface ProductChoices {
   detail: ProductDetail;
   chosen: ChosenQuantities;
   /** The choices when the page was opened or reset. */
@@ -21,7 +21,7 @@ export interface Selection {
 }
 
 /** Starts with the product's defaults, or with the choices of a cart line that are still available. */
-export const startSelection = (detail: ProductDetail, line?: Pick<CartProduct, 'selections'>): Selection => {
+export const startProductChoices = (detail: ProductDetail, line?: Pick<CartProduct, 'selections'>): ProductChoices => {
   const available = line?.selections.filter(({ itemModifier }) => itemModifier.isavailable).map(placeOf);
   const before = available?.map((choice) => [choiceKeyOf(choice), choice.quantity] as const);
   const chosen = initialChoices(detail, detail.product.itmModGrps, '', before && Object.fromEntries(before));
@@ -36,7 +36,7 @@ export const startSelection = (detail: ProductDetail, line?: Pick<CartProduct, '
 const choiceKeyOf = ({ parentIds, id }: ChoiceInTree) => [...parentIds, id].join();
 
 /** Keeps the choices when the product is loaded again or at another restaurant. `from` has their names. */
-export const transferChoices = (chosen: ChosenQuantities, next: Selection, from = next.detail): Selection => {
+export const transferChoices = (chosen: ChosenQuantities, next: ProductChoices, from = next.detail): ProductChoices => {
   const keptChoices = initialChoices(next.detail, next.detail.product.itmModGrps, '', chosen);
   const wantedChoices = Object.keys(chosen).flatMap((key) => {
     const option = findOption({ detail: from, chosen }, key);
@@ -46,10 +46,10 @@ export const transferChoices = (chosen: ChosenQuantities, next: Selection, from 
 };
 
 /** Resets the product to its recipe. */
-export const resetSelection = ({ detail }: Selection) => startSelection(detail);
+export const resetToRecipe = ({ detail }: ProductChoices) => startProductChoices(detail);
 
 /** Selects a choice with the defaults of the groups it opens. If the group allows only one, it replaces the other. */
-export const selectChoice = (selection: Selection, key: string): Selection => {
+export const selectChoice = (selection: ProductChoices, key: string): ProductChoices => {
   const { detail, chosen } = selection;
   const option = findOption(selection, key);
   if (!option?.choice.isAvailable || option.isFull || chosen[key]) return selection;
@@ -61,14 +61,14 @@ export const selectChoice = (selection: Selection, key: string): Selection => {
 };
 
 /** Deselects a choice with everything below it. A required single choice can only be replaced. */
-export const deselectChoice = (selection: Selection, key: string): Selection => {
+export const deselectChoice = (selection: ProductChoices, key: string): ProductChoices => {
   const option = findOption(selection, key);
   if (!selection.chosen[key] || !option || allowsOnlyOne(selection.detail, option.group)) return selection;
   return { ...selection, chosen: removeChoice(selection.chosen, key) };
 };
 
 /** Adds or removes one of a choice that can be selected several times. */
-export const changeQuantity = (selection: Selection, key: string, by: 1 | -1): Selection => {
+export const changeQuantity = (selection: ProductChoices, key: string, by: 1 | -1): ProductChoices => {
   const before = selection.chosen[key] ?? 0;
   if (before === 0) return by === 1 ? selectChoice(selection, key) : selection;
   if (before + by === 0) return deselectChoice(selection, key);
@@ -101,7 +101,7 @@ export const isSizeGroup = ({ sizes }: ProductDetail, group: ModifierGroup) => s
 export const isFull = (detail: ProductDetail, group: ModifierGroup, taken: number) =>
   !allowsOnlyOne(detail, group) && CheckUnavilable(group, taken);
 
-type DetailAndChoices = Pick<Selection, 'detail' | 'chosen'>;
+type DetailAndChoices = Pick<ProductChoices, 'detail' | 'chosen'>;
 
 /** The choice with this key, its group, and the keys of the whole group. */
 const findOption = ({ detail, chosen }: DetailAndChoices, key: string) => {

@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** A row of the account menu that opens a page. */
-export const MenuRow = ({ icon, title, note, isExternal = false, onPress, testID }: Props) => {
+export const AccountMenuRow = ({ icon, title, note, isExternal = false, onPress, testID }: Props) => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
   const { ink } = look(theme);

@@ -8,14 +8,14 @@ import { getCartData } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { createTestClient } from '../../../../gateway/testClient';
-import { useGroupCheckout } from './useGroupCheckout';
+import { useStillChoosingQuestion } from './useStillChoosingQuestion';
 
 const Stack = createNativeStackNavigator();
 const QUESTION = 'Are you sure you want to check out?';
 const checkOut = jest.fn();
 
 const Cart = () => {
-  const { checkOut: press, question } = useGroupCheckout(true, checkOut);
+  const { checkOut: press, question } = useStillChoosingQuestion(true, checkOut);
   return (
     <>
       <Text onPress={press}>Checkout</Text>

@@ -11,16 +11,16 @@ import { createGateway } from '../../../gateway/gateway';
 import { createTestClient } from '../../../gateway/testClient';
 import { toCartRequest } from './cartRequest';
 import { dailyValueComputation, getNutrition } from './nutrition';
-import { viewOf } from './productView';
 import {
   changeQuantity,
   deselectChoice,
-  resetSelection,
-  type Selection,
+  type ProductChoices,
+  resetToRecipe,
   selectChoice,
-  startSelection,
+  startProductChoices,
   transferChoices,
-} from './selection';
+} from './productChoices';
+import { viewOf } from './productView';
 import { applySwaps, ingredientsOf, type Swaps, swapsOf } from './swaps/swaps';
 import { copyTaco, makeAllSame, tacosOf } from './tacos/pack';
 
@@ -37,11 +37,11 @@ const start = async (brand: 'pomelin' | 'doviks') => {
       for (const group of Object.values(data.itemModifierGroups)) Object.assign(group, limits);
       const detail = readValue(productDetail, data);
       if (!detail) throw new Error(`${productId} cannot be read`);
-      return startSelection(detail);
+      return startProductChoices(detail);
     },
-    add: async (selection: Selection) =>
+    add: async (selection: ProductChoices) =>
       lineOf(await call('POST', `cart/${cartId}/product`, { ...toCartRequest(selection), quantity: 1 })),
-    update: async (selection: Selection, { id, quantity }: CartProduct) => {
+    update: async (selection: ProductChoices, { id, quantity }: CartProduct) => {
       const request = toCartRequest(selection);
       const options = allChoiceIds(request.itemModifiers).join() || undefined;
       return lineOf(await call('PUT', `cart/${cartId}/product/${id}`, { ...request, options, quantity }), id);
@@ -61,13 +61,13 @@ const lineOf = ({ data }: { data: { products: CartProduct[] } }, lineId = data.p
 };
 
 /** "Salsa > Hot" */
-const nameOf = ({ detail }: Selection, key: string) =>
+const nameOf = ({ detail }: ProductChoices, key: string) =>
   key
     .split(',')
     .map((id) => detail.itemModifiers[id]?.name)
     .join(' > ');
 
-const namesIn = (selection: Selection, line: CartProduct) =>
+const namesIn = (selection: ProductChoices, line: CartProduct) =>
   line.selections
     .map(placeOf)
     .map(
@@ -75,7 +75,7 @@ const namesIn = (selection: Selection, line: CartProduct) =>
     )
     .join(', ');
 
-const missingIn = (selection: Selection) => {
+const missingIn = (selection: ProductChoices) => {
   const { sections, missing } = viewOf(selection);
   return missing.map((key) => sections.find((section) => section.key === key)?.group.name).join();
 };
@@ -84,7 +84,7 @@ const missingIn = (selection: Selection) => {
  * Presses an option, or its stepper with "+" and "-"; copies tacos with "Taco 2 like Taco 1" and "All the same"; or
  * swaps ingredients.
  */
-const tap = (selection: Selection, what: string) => {
+const tap = (selection: ProductChoices, what: string) => {
   const [like, copy, model] = /^Taco (\d) like Taco (\d)$/.exec(what) ?? [];
   const tacos = tacosOf(selection.detail);
   const [to, from] = [tacos[Number(copy) - 1], tacos[Number(model) - 1]];
@@ -100,7 +100,7 @@ const tap = (selection: Selection, what: string) => {
   return (option.quantity ? deselectChoice : selectChoice)(selection, option.key);
 };
 
-const addSwap = (selection: Selection, ingredient = '', alternate = ''): Swaps => {
+const addSwap = (selection: ProductChoices, ingredient = '', alternate = ''): Swaps => {
   const { choice, alternates } = ingredientsOf(selection.detail).find(({ choice }) => choice.name === ingredient) ?? {};
   const taken = alternates?.find(({ name }) => name === alternate);
   if (!choice || !taken) throw new Error(`${ingredient} cannot be replaced by ${alternate}`);
@@ -288,7 +288,7 @@ test.each<[string, 'pomelin' | 'doviks', string, string[], string, number, numbe
   const ordered = { calories: selection.detail.product.baseCal, selections: line.selections };
   expect(caloriesOfDish(ordered, line.isComboPack)).toBe(calories);
   expect(missingIn(selection)).toBe(missing);
-  expect(startSelection(selection.detail, line).chosen).toEqual(selection.chosen);
+  expect(startProductChoices(selection.detail, line).chosen).toEqual(selection.chosen);
 });
 
 test.each<['pomelin' | 'doviks', string, Partial<ModifierGroup>, string[], string]>([
@@ -334,7 +334,7 @@ test.each(['pomelin', 'doviks'] as const)(
       const { price, calories } = viewOf(selection);
       const ordered = { calories: selection.detail.product.baseCal, selections: line.selections };
       expect([id, line.totalcost, caloriesOfDish(ordered, line.isComboPack)]).toEqual([id, price, calories]);
-      const edited = startSelection(selection.detail, line);
+      const edited = startProductChoices(selection.detail, line);
       expect(viewOf(edited)).toMatchObject({ price: line.totalcost, isChanged: false });
       expect(await update(edited, line)).toEqual(line);
     }
@@ -363,7 +363,7 @@ test.each<['pomelin' | 'doviks', string, string[], boolean]>([
 test('only choices that differ from the start can be lost or reset', async () => {
   const { open, add } = await start('doviks');
   const bowl = await open('pro-211');
-  const marks = (selection: Selection) => {
+  const marks = (selection: ProductChoices) => {
     const { isChanged, canReset } = viewOf(selection);
     return { isChanged, canReset };
   };
@@ -373,8 +373,8 @@ test('only choices that differ from the start can be lost or reset', async () =>
 
   // resetting a line returns to the recipe, not to the saved choices
   const line = await add(['Ember pork', 'Salsa > Hot'].reduce(tap, bowl));
-  const edited = tap(startSelection(bowl.detail, line), 'Lime');
-  const reset = resetSelection(edited);
+  const edited = tap(startProductChoices(bowl.detail, line), 'Lime');
+  const reset = resetToRecipe(edited);
   expect(reset.chosen).toEqual(bowl.chosen);
   expect(marks(reset)).toEqual(unchanged);
 
@@ -386,7 +386,7 @@ test('a line can be edited after its choice has become unavailable', async () =>
   const { open, add, update, check } = await start('doviks');
   const snack = await open('pro-294');
   const line = await check(await add(tap(snack, 'Honey')));
-  const edited = startSelection(snack.detail, line);
+  const edited = startProductChoices(snack.detail, line);
   expect(viewOf(edited)).toMatchObject({ price: 5, isChanged: false });
   expect(await update(edited, line)).toMatchObject({ totalcost: 5, selections: [] });
   expect((await update(tap(edited, 'Honey'), line)).totalcost).toBe(5.25);
@@ -412,12 +412,12 @@ test.each<['pomelin' | 'doviks', string, string[], string, string, number, strin
       choice.name === soldOutName ? { ...choice, isAvailable: false } : choice,
     ]);
     const detail = { ...before.detail, itemModifiers: Object.fromEntries(left) };
-    const edited = startSelection(detail, line);
+    const edited = startProductChoices(detail, line);
     expect(viewOf(edited).price).toBe(price);
     expect(missingIn(edited)).toBe(missing);
     expect(edited.lostNames).toEqual([lostName]);
     expect(ingredientsOf(detail).length > 0).toBe(brand === 'pomelin' && soldOutName !== 'Select Substitutions');
-    expect(transferChoices(before.chosen, startSelection(detail), before.detail)).toMatchObject({
+    expect(transferChoices(before.chosen, startProductChoices(detail), before.detail)).toMatchObject({
       chosen: edited.chosen,
       lostNames: [lostName],
     });

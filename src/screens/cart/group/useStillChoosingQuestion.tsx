@@ -10,7 +10,7 @@ import type { RootState } from '@/store/state';
 import { tID } from '@/utils/testId';
 
 /** Asks the host before ordering, if some members are still choosing. */
-export const useGroupCheckout = (isHost: boolean, checkOut: () => void) => {
+export const useStillChoosingQuestion = (isHost: boolean, checkOut: () => void) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { refreshCartQuietly } = useCart();
