@@ -53,7 +53,7 @@ export const fieldsOf = (types: readonly (Type | undefined)[]) => {
     distinct.map((type, index) => {
       const partIndexes = (parts[index] ?? []).map((part) => all.indexOf(part));
       const known = partIndexes.flatMap((partIndex) => fields[partIndex] ?? []);
-      return [type, { fields: known, isAny: known.length === 0 || partIndexes.some((place) => anyKey[place]) }];
+      return [type, { fields: known, isAny: known.length === 0 || partIndexes.some((index) => anyKey[index]) }];
     }),
   );
   return types.map((type) => type && found.get(type));

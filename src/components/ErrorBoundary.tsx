@@ -2,7 +2,7 @@ import { Component, type ErrorInfo, type PropsWithChildren, type ReactNode } fro
 import { errorHandler } from '@/services/monitoring';
 
 type Props = PropsWithChildren<{
-  /** Replaces the children after an error; `retry` renders them anew. Without it nothing is shown. */
+  /** Replaces the children after an error; `retry` renders them again. Without it nothing is shown. */
   fallback?: (retry: () => void) => ReactNode;
   /** If false, an outer boundary handles the error. */
   enabled?: boolean;

@@ -2,7 +2,7 @@ import { type DependencyList, type EffectCallback, useEffect, useEffectEvent } f
 
 /**
  * Runs `run` when the component appears, and again whenever one of `values` has changed. `run` sees the latest props
- * and state, whatever it reads besides. What it returns cleans up before the next run:
+ * and state. What it returns cleans up before the next run:
  *
  *     useOnChange([visit, isMember], () => {
  *       if (visit && isMember) void reload();

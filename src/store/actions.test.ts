@@ -10,8 +10,8 @@ import { setGiftCardsList } from './user/slice';
 test('keeps the last ten places, each once', () => {
   const { dispatch, getState } = createAppStore();
   const names = () => getState().recentsReducer.map(({ name }) => name);
-  for (let place = 1; place <= 10; place++) {
-    dispatch(onUpdateRecents({ id: '1', name: `${place}`, placeId: `place-${place}` }));
+  for (let count = 1; count <= 10; count++) {
+    dispatch(onUpdateRecents({ id: '1', name: `${count}`, placeId: `place-${count}` }));
   }
   dispatch(onUpdateRecents({ id: '2', name: '4', placeId: 'place-4' }));
   expect(names()).toEqual(['4', '10', '9', '8', '7', '6', '5', '3', '2', '1']);
@@ -65,8 +65,8 @@ test('each smoothie line adds one straw', () => {
 test('in a group order the host sees only their own lines', async () => {
   const { store } = startTestApp();
   const part = () => store.getState().cartReducer;
-  const [place] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  const locationId = place?.vxltId ?? '';
+  const [restaurant] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const locationId = restaurant?.vxltId ?? '';
   const order = { locationId, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
   const created = await groupOrderAPI.createGroupOrder(order);
   store.dispatch(onUpdateCarts(created?.data ?? []));

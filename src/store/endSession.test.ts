@@ -57,7 +57,7 @@ const startTraced = async () => {
     return [
       ...(ofMember.test(JSON.stringify(getState())) ? ['memory'] : []),
       ...(ofMember.test(kept.join()) ? ['device'] : []),
-      ...SECRETS.filter((_, place) => isKept[place]),
+      ...SECRETS.filter((_, index) => isKept[index]),
     ];
   };
   return { ...app, traces };
@@ -155,8 +155,8 @@ test.each(['try', 'start'])(
   async (moment) => {
     const { control, flush, ...app } = await startTraced();
     const order = { orderId: '1', status: 'Scheduled', deliveryMode: 'pickup', timeMode: 'asap', ready: '' } as const;
-    const place = { locationId: '20001', confirmationOrderId: '1', confirmationLocationId: '20001' };
-    app.dispatch(setRecentlyPlacedOrder({ ...order, ...place }));
+    const ids = { locationId: '20001', confirmationOrderId: '1', confirmationLocationId: '20001' };
+    app.dispatch(setRecentlyPlacedOrder({ ...order, ...ids }));
     control.answer({ method: 'DELETE', path: '/user', drop: true });
     // the check before the deletion is answered, the one after it is not
     control.answer({ method: 'GET', path: 'user/profile' });

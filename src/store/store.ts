@@ -50,7 +50,7 @@ const reducer: Reducer<RootState> = (state, action) => {
       heldOrder: orderToKeepAfterSession(
         orderReducer,
         userId,
-        action.payload.isSessionExpired && !userReducer.isDeletionUnheard,
+        action.payload.isSessionExpired && !userReducer.isDeletionUnanswered,
       ),
     },
     userReducer: {

@@ -51,7 +51,7 @@ test('a member who left with dishes that the host had just removed is not told t
   expect(showSuccess).not.toHaveBeenCalled();
 });
 
-test('nobody is asked to try again because the cart, which they see, was not read', async () => {
+test('a guest who sees their dishes is not asked to try again if the cart could not be read', async () => {
   const { store, control, show } = startTestApp();
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];

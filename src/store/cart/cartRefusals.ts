@@ -22,7 +22,7 @@ export const isCartOrdered = ({ code }: Refusal) => code === errorCode410 || cod
 
 /** Whether a guest's cart that is gone may be in their account. */
 export const mayBeInAccount = ({ cartReducer, userReducer }: RootState) =>
-  userReducer.isEntryUnheard && !cartReducer.user.token;
+  userReducer.isSignInUnanswered && !cartReducer.user.token;
 
 /** The refusal with a message for the guest. */
 export const explainGoneCart = (refusal: Refusal, state: RootState): Refusal => {

@@ -44,7 +44,7 @@ const start = async () => {
     part,
     /** "2 Corn Chips" */
     lines: () => part().products.map(({ name, quantity }) => `${quantity} ${name}`),
-    lineId: (place: number) => part().products[place]?.id ?? 0,
+    lineId: (index: number) => part().products[index]?.id ?? 0,
   };
 };
 

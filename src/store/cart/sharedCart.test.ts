@@ -44,7 +44,7 @@ test.each<[keyof typeof changes, keyof typeof presses, string?]>([
   ['wants it delivered', 'at seven'],
   ['wants it delivered', 'curbside'],
   ['takes another reward', 'remove the reward'],
-])('after a member %s on one phone, "%s" on the other does not undo it', async (change, press, told = UPDATED) => {
+])('after a member %s on one phone, "%s" on the other does not undo it', async (change, press, message = UPDATED) => {
   const { dispatch, signIn, cart } = await startMemberApp();
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Three restaurants are needed');
@@ -62,7 +62,7 @@ test.each<[keyof typeof changes, keyof typeof presses, string?]>([
   const changed = await kept();
 
   const ended = await presses[press](dispatch, cart().products[0]?.id ?? 0);
-  expect(ended.ok ? '' : ended.message).toBe(told);
+  expect(ended.ok ? '' : ended.message).toBe(message);
   expect([await kept(), cart().Cart]).toEqual([changed, changed]);
 });
 

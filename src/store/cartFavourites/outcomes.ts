@@ -23,7 +23,7 @@ export interface CartFavouritesState {
   /** Hearts that were pressed and not yet answered by the service. */
   changes: HeartChange[];
   /** The latest request for favourites, and what has changed since it was sent. */
-  asked: string;
+  latestRequestId: string;
   added: FavouriteProduct[];
   removed: string[];
 }
@@ -41,7 +41,7 @@ const initialState: CartFavouritesState = {
   hasFavourites: false,
   hasRecents: false,
   changes: [],
-  asked: '',
+  latestRequestId: '',
   added: [],
   removed: [],
 };
@@ -63,7 +63,7 @@ export const cartFavouritesReducer = createReducer(initialState, (builder) =>
       const isHere = meta.arg === state.locationId;
       return {
         ...(isHere ? state : { ...initialState, changes: state.changes, locationId: meta.arg }),
-        asked: meta.requestId,
+        latestRequestId: meta.requestId,
         added: [],
         removed: [],
       };
@@ -72,7 +72,7 @@ export const cartFavouritesReducer = createReducer(initialState, (builder) =>
       if (meta.arg !== state.locationId) return { ...initialState, changes: state.changes, locationId: meta.arg };
     })
     .addCase(getMenuFavouriteByLocationIDThunk.fulfilled, (state, { meta, payload }) => {
-      if (meta.requestId !== state.asked) return;
+      if (meta.requestId !== state.latestRequestId) return;
       const { added, removed } = state;
       const isNew = ({ id }: FavouriteProduct) => payload.every((listed) => listed.id !== id);
       state.favouriteCartList = [...added.filter(isNew), ...payload].filter(({ id }) => !removed.includes(id));

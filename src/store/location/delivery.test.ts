@@ -16,7 +16,7 @@ const start = async () => {
     const name = 'store' in found ? found.store.locationName : '';
     return [found.kind, name, 'address' in found ? found.address.line : found.kind === 'failed' && found.message];
   };
-  const change = (place: number, set: object) => control.store({ locationId: stores[place]?.locationId ?? '', set });
+  const change = (index: number, set: object) => control.store({ locationId: stores[index]?.locationId ?? '', set });
   return { ...app, stores, ask, change };
 };
 

@@ -16,8 +16,8 @@ const start = async () => {
     central,
     mill,
     load: () => dispatch(loadMenu()),
-    select: (place: typeof mill) => dispatch(moveCart(place)),
-    asked: () => app.control.requests().filter(({ path }) => path.endsWith('/categories')).length,
+    select: (chosen: typeof mill) => dispatch(moveCart(chosen)),
+    menuRequests: () => app.control.requests().filter(({ path }) => path.endsWith('/categories')).length,
     /** The restaurant, and whether it has the dip that the mill does not sell. */
     menu: () => [part().categories.locationId, 'pro-222' in part().categories.products],
   };
@@ -45,16 +45,16 @@ test('shows the menu of the last selected restaurant, in whatever order the answ
 });
 
 test('loads a menu once while it is current, and keeps it after a failure', async () => {
-  const { control, setClock, part, central, mill, load, select, asked, menu } = await start();
+  const { control, setClock, part, central, mill, load, select, menuRequests, menu } = await start();
   await select(central);
   await Promise.all([load(), load()]);
   await load();
-  expect(asked()).toBe(1);
+  expect(menuRequests()).toBe(1);
 
   setClock('2025-01-08T18:11:00.000Z');
   control.answer({ method: 'GET', path: '/categories', times: 2, status: 500 });
   await load();
-  expect([asked(), menu(), part().categoriesError]).toEqual([2, [central.vxltId, true], '']);
+  expect([menuRequests(), menu(), part().categoriesError]).toEqual([2, [central.vxltId, true], '']);
   await select(mill);
   await load();
   expect([menu(), part().categoriesError]).toEqual([['', false], expect.stringMatching(/\w/)]);

@@ -5,7 +5,7 @@ import { isRefused, operation, outcomeWithoutData, resolveLostAnswer, success } 
 import type { AppDispatch, RootState } from '../state';
 import { writeNow } from '../writeNow';
 import { getLoggedInUserContactInfo } from './profile';
-import { setDeletionUnheard } from './slice';
+import { setDeletionUnanswered } from './slice';
 
 export const signOutThunk = operation<void>('user/signOutThunk', (_, { dispatch }) =>
   dispatch(signOutAtOnce('signOut')),
@@ -23,13 +23,13 @@ const signOutAtOnce =
 export const deleteAccountThunk = operation<void>(
   'user/deleteAccountThunk',
   async (_, { dispatch, getState, rejectWithValue }) => {
-    const { isDeletionUnheard } = getState().userReducer;
+    const { isDeletionUnanswered } = getState().userReducer;
     const hasEnded = () => !getState().cartReducer.user.token;
     // if the session has ended elsewhere, the refusal that follows would look like a deleted account
     const known = await dispatch(getLoggedInUserContactInfo());
-    const isGone = !known.ok && hasEnded() && isDeletionUnheard;
+    const isGone = !known.ok && hasEnded() && isDeletionUnanswered;
     if (!known.ok && !isGone) return rejectWithValue(known);
-    dispatch(setDeletionUnheard(true));
+    dispatch(setDeletionUnanswered(true));
     await writeNow();
     const deleted = await resolveLostAnswer(
       isGone ? success(undefined) : outcomeWithoutData(await userInfoAPI.deleteAccount()),
@@ -40,7 +40,7 @@ export const deleteAccountThunk = operation<void>(
       },
     );
     if (!deleted.ok) {
-      if (isRefused(deleted)) dispatch(setDeletionUnheard(false));
+      if (isRefused(deleted)) dispatch(setDeletionUnanswered(false));
       return rejectWithValue(deleted);
     }
     await dispatch(endSession('deletion'));

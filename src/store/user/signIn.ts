@@ -15,7 +15,7 @@ import { dataOf, isRefused, type Refusal, refusalOf, resolveLostAnswer, type Thu
 import { holdCartDuringSignIn } from '../signInGate';
 import type { AppDispatch, RootState } from '../state';
 import { type Credentials, ownerKeyOf, readCredentials, removeCredentials, writeCredentials } from './credentials';
-import { setBiometricSelection, setEntryUnheard } from './slice';
+import { setBiometricSelection, setSignInUnanswered } from './slice';
 import { startSession } from './startSession';
 
 const { retryTimeout } = requestLimits;
@@ -155,7 +155,7 @@ const startSessionWith =
     holdCartDuringSignIn(async () => {
       const entered = await send();
       if (entered.ok) return dispatch(startSession(entered.value));
-      if (!isRefused(entered)) dispatch(setEntryUnheard(true));
+      if (!isRefused(entered)) dispatch(setSignInUnanswered(true));
       return entered;
     });
 

@@ -25,9 +25,9 @@ export interface UserState {
   isShowBioMetricInitialPrompt: boolean;
   isSessionExpired: boolean;
   /** The last sign-in or sign-up had no answer. It may have moved the guest's cart into the account. */
-  isEntryUnheard: boolean;
+  isSignInUnanswered: boolean;
   /** The account may be gone: its deletion had no answer, and no profile has come since. */
-  isDeletionUnheard: boolean;
+  isDeletionUnanswered: boolean;
 
   isAppUpdateNotShown: boolean;
 
@@ -46,8 +46,8 @@ export const initialState: UserState = {
   biometricsOwner: '',
   isShowBioMetricInitialPrompt: false,
   isSessionExpired: false,
-  isEntryUnheard: false,
-  isDeletionUnheard: false,
+  isSignInUnanswered: false,
+  isDeletionUnanswered: false,
   isAppUpdateNotShown: true,
   legacyData: { canFetch: true },
 };
@@ -84,8 +84,8 @@ const user = createSlice({
     setBiometricSelection: setAll('isBiometricsEnabled', 'biometricsOwner'),
     setBiometricInitialPrompt: setAll('isShowBioMetricInitialPrompt'),
     setIsSessionExpired: set('isSessionExpired'),
-    setEntryUnheard: set('isEntryUnheard'),
-    setDeletionUnheard: set('isDeletionUnheard'),
+    setSignInUnanswered: set('isSignInUnanswered'),
+    setDeletionUnanswered: set('isDeletionUnanswered'),
 
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
   },
@@ -100,8 +100,8 @@ export const {
   setBiometricSelection,
   setBiometricInitialPrompt,
   setIsSessionExpired,
-  setEntryUnheard,
-  setDeletionUnheard,
+  setSignInUnanswered,
+  setDeletionUnanswered,
   isAppUpdateNotShown,
 } = user.actions;
 export const userReducer = user.reducer;

@@ -10,7 +10,7 @@ import { success, type Thunk } from '../operation';
 import type { AppDispatch } from '../state';
 import { loadAvoidedAllergens, registerForPush } from './preferences';
 import { getLoggedInUserContactInfo } from './profile';
-import { replaceGiftCardsList, setEntryUnheard } from './slice';
+import { replaceGiftCardsList, setSignInUnanswered } from './slice';
 
 /**
  * Starts a member's session on this phone, after the tokens were stored. The guest's cart, selection and current order
@@ -22,7 +22,7 @@ export const startSession =
     const { access_token: token, refresh_token, user_id, email } = userDetails;
     dispatch(onLogin({ token, refresh_token, isLoggedIn: true, userDetails }));
     if (!token) return success(userDetails);
-    dispatch(setEntryUnheard(false));
+    dispatch(setSignInUnanswered(false));
 
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });

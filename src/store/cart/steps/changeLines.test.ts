@@ -107,11 +107,11 @@ const table: Row[] = [
 ];
 
 describe.each(['member', 'group'] as const)('two phones change a line (%s)', (who) => {
-  test.each(table)('others %s, then this one presses "%s"', async (others, press, left, told = undefined) => {
+  test.each(table)('others %s, then this one presses "%s"', async (others, press, left, message = undefined) => {
     const app = await start(who);
     await app.others[others]();
     const ended = await presses[press](app.dispatch, app.line);
-    expect([app.lines(), ended.ok ? undefined : ended.message]).toEqual([left, told]);
+    expect([app.lines(), ended.ok ? undefined : ended.message]).toEqual([left, message]);
   });
 });
 
