@@ -78,6 +78,7 @@ for (const brand of brands) {
     await heading(host, /almost there/i);
     const lateMember = await openPhone(t, { brand, gateway, path });
     await heading(lateMember.page, /currently locked/i);
+    await lateMember.page.getByRole('button', { name: /^start order$/i }).waitFor();
     await lateMember.checkPage('group-locked-invitation');
     await host.bringToFront();
     await Promise.all([locked(host), press(host, /^back$/i)]);

@@ -28,7 +28,7 @@ export const EndedGroupOrder = ({ end, onStartOrder, onTryAgain }: Props) => {
   };
   const buttons =
     end === 'LOCKED'
-      ? { button: { title: t('networkError.tryAgain'), onPress: onTryAgain }, second: startButton }
+      ? { button: { title: t('networkError.tryAgain'), onPress: onTryAgain }, secondButton: startButton }
       : { button: startButton };
   return (
     <StatePanel
