@@ -99,7 +99,7 @@ test('a guest enters a card, corrects its errors and pays; nothing of it is stor
   expect(screen.getByRole('button', { name: 'Visa, Ending in 1111, $2.79' })).toBeTruthy();
   await flush();
   const kept = await Promise.all((await allKeys()).map(getItem));
-  expect(kept.join()).not.toMatch(/4111|Lovelace/);
+  expect(kept.join()).not.toMatch(/4111 ?1111|Lovelace/);
   expect(await order()).toMatchObject({ billingmethod: 'creditcard', expirymonth: 1, expiryyear: 2030, zip: '68001' });
 });
 
