@@ -1,9 +1,14 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { type AccountForm, accountError, newMemberFields, passwordFieldNames } from '@/components/account/accountForm';
+import {
+  type AccountForm,
+  accountFieldError,
+  newMemberFields,
+  passwordFieldNames,
+} from '@/components/account/accountForm';
 import { BirthdayField } from '@/components/account/BirthdayField';
-import { emptyExtras, MemberExtras } from '@/components/account/MemberExtras';
-import { NewPassword } from '@/components/account/NewPassword';
+import { NewPasswordFields } from '@/components/account/NewPasswordFields';
+import { emptySignUpExtras, OptionalSignUpFields } from '@/components/account/OptionalSignUpFields';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
 import { useForm } from '@/hooks/useForm';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -19,20 +24,20 @@ const start: AccountForm = {
 
 /** The parts of the account forms, filled in with mistakes. */
 export const AccountPage = () => {
-  const { fieldProps, validate } = useForm([...newMemberFields, ...passwordFieldNames], start, accountError);
+  const { fieldProps, validate } = useForm([...newMemberFields, ...passwordFieldNames], start, accountFieldError);
   // shows the errors
   useOnChange([], () => void validate());
-  const [extras, setExtras] = useState(emptyExtras);
+  const [extras, setExtras] = useState(emptySignUpExtras);
   return (
     <>
       <Example name="QELUserInfoInputFields">
         <QELUserInfoInputFields fieldProps={fieldProps} email="robin@example.com" />
       </Example>
       <Example name="NewPassword">
-        <NewPassword fieldProps={fieldProps} testID="letsgetstarted" />
+        <NewPasswordFields fieldProps={fieldProps} testID="letsgetstarted" />
       </Example>
       <Example name="MemberExtras">
-        <MemberExtras
+        <OptionalSignUpFields
           extras={extras}
           onChange={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}
           screenName="Gallery"

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
+import { orderStatusView } from '@/components/order/orderStatusView';
 import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
 import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
 import { QELRewardCard } from '@/components/order/QELRewardCard';
-import { statusView } from '@/components/order/statusView';
 import { QELConfirmationShimmer } from '@/screens/orders/QELConfirmationShimmer';
 import { QELInterstitialConfirmation } from '@/screens/orders/QELInterstitialConfirmation';
 import { DishSelection } from '@/screens/orders/QELReOrderScreen';
@@ -15,8 +15,8 @@ const statuses = [
   ['dispatch', ['Scheduled', 'In Progress', 'PickupInProgress', 'DeliveryInProgress', 'Delivered']],
 ] as const satisfies (readonly [OrderDetail['deliveryMode'], readonly OrderDetail['status'][]])[];
 
-const StatusExample = (order: Parameters<typeof statusView>[0]) => {
-  const view = statusView(order);
+const StatusExample = (order: Parameters<typeof orderStatusView>[0]) => {
+  const view = orderStatusView(order);
   return (
     <Example name={`${order.deliveryMode} ${order.timeMode}, ${order.status}`}>
       <View style={{ marginHorizontal: -20 }}>{view && <QELConfirmationStatus {...view} />}</View>

@@ -6,7 +6,7 @@ import { OrderSetupForm } from '@/components/orderSetup/OrderSetupForm';
 import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
 import { QELDealNoLongerApplicableModal } from '@/components/orderSetup/QELDealNoLongerApplicableModal';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
-import { confirmSelection, type SetupChange } from '@/store/cart/selection';
+import { confirmOrderSelection, type OrderSetupChange } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { setPosition } from '@/store/location/slice';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
@@ -27,7 +27,7 @@ const useStores = () => {
 
 interface OrderProps {
   name: string;
-  choice?: SetupChange;
+  choice?: OrderSetupChange;
   placed?: OrderDetail;
   children: ReactNode;
 }
@@ -37,7 +37,7 @@ const OrderExample = ({ name, choice, placed, children }: OrderProps) => {
   const [store] = useState(() => {
     const own = createAppStore();
     if (choice?.store) own.dispatch(setPosition({ ok: true, value: choice.store.geoCoordinates }));
-    if (choice) own.dispatch(confirmSelection(choice));
+    if (choice) own.dispatch(confirmOrderSelection(choice));
     if (placed)
       own.dispatch(setRecentlyPlacedOrder({ ...placed, confirmationOrderId: '1', confirmationLocationId: '1' }));
     return own;

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useStore } from 'react-redux';
 import { connectSessionToStore } from '@/app/start';
-import { CardTexts } from '@/components/payment/CardTexts';
+import { PaymentCardDetails } from '@/components/payment/PaymentCardDetails';
 import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
 import { QELPaymentUnsuccessfulModal } from '@/components/payment/QELPaymentUnsuccessfulModal';
@@ -12,7 +12,7 @@ import { QELAddCardModal } from '@/screens/payment/QELAddCardModal';
 import { QELPaymentInfo } from '@/screens/payment/QELPaymentInfo';
 import { initializeFeatureConfig } from '@/services/featureConfig';
 import { quickAdd } from '@/store/cart/operations';
-import { moveCart } from '@/store/cart/setUpOrder';
+import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
@@ -29,7 +29,7 @@ export const fillCart = async (dispatch: AppDispatch, index = 0) => {
   await initializeFeatureConfig().catch(() => {});
   const outcome = await searchStores('all');
   const store = outcome.ok ? outcome.value[index] : undefined;
-  if (store) await dispatch(moveCart(store));
+  if (store) await dispatch(moveCartToRestaurant(store));
   await dispatch(quickAdd({ productId: checkAppBrandName('pomelin') ? 'pro-121' : 'pro-221' }));
 };
 
@@ -73,8 +73,8 @@ const SectionPage = () => (
       </View>
     </Example>
     <Example name="CardTexts">
-      <CardTexts card={cardOf('1111', 2040, 'Visa', true)} />
-      <CardTexts card={cardOf('4444', 2023, 'Mastercard', true)} />
+      <PaymentCardDetails card={cardOf('1111', 2040, 'Visa', true)} />
+      <PaymentCardDetails card={cardOf('4444', 2023, 'Mastercard', true)} />
     </Example>
     <Example name="QELPaymentSection">
       <QELPaymentSection />

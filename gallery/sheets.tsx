@@ -2,8 +2,8 @@ import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { QELDateMonthWheel } from '@/components/account/QELDateMonthWheel';
 import { ClosedLocationModal } from '@/components/ClosedLocationModal';
-import { type InsteadProps, QELInstead } from '@/components/orderSetup/QELInstead';
-import { buttonTexts } from '@/components/Prompt';
+import { type AlternativeStoreProps, AlternativeStoreSheet } from '@/components/orderSetup/AlternativeStoreSheet';
+import { titleAndClickName } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELCartErrorModal } from '@/components/QELCartErrorModal';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
@@ -107,19 +107,23 @@ const CartErrorPage = () => {
         subtitle="Add something, or pick your order up."
         isCrossButton
         buttons={[
-          { ...buttonTexts('modal.addItem'), onPress: close },
-          { ...buttonTexts('modal.changeToPickup'), onPress: close },
+          { ...titleAndClickName('modal.addItem'), onPress: close },
+          { ...titleAndClickName('modal.changeToPickup'), onPress: close },
         ]}
       />
     </>
   );
 };
 
-const insteadPage = (reason: InsteadProps['reason'], closedType?: InsteadProps['closedType'], isEmpty = false) =>
+const insteadPage = (
+  reason: AlternativeStoreProps['reason'],
+  closedType?: AlternativeStoreProps['closedType'],
+  isEmpty = false,
+) =>
   sheetPage('QELInstead', (close) => (
     <WithStore>
       {(store) => (
-        <QELInstead
+        <AlternativeStoreSheet
           reason={reason}
           closedType={closedType}
           store={isEmpty ? undefined : store}

@@ -12,8 +12,8 @@ import { QELTabMenu } from '@/components/stores/QELTabMenu';
 import { StoreChooser } from '@/components/stores/StoreChooser';
 import { useAppDispatch } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useSuggestions } from '@/hooks/useSuggestions';
-import { confirmSelection } from '@/store/cart/selection';
+import { useSearchSuggestions } from '@/hooks/useSearchSuggestions';
+import { confirmOrderSelection } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { addSaveLocation, setPosition } from '@/store/location/slice';
 import { noSuggestions } from '@/store/location/suggestions';
@@ -54,7 +54,7 @@ const useStores = () => {
       if (!central || !north || !mill || !yard || !old || !stonebrook || !hill || !coast) return;
       dispatch(setPosition({ ok: true, value: central.geoCoordinates }));
       dispatch(addSaveLocation(central));
-      dispatch(confirmSelection({ handoff: 1, store: central }));
+      dispatch(confirmOrderSelection({ handoff: 1, store: central }));
       setStores([
         withHours(central, -300, 300),
         withHours(north, -300, 25),
@@ -131,7 +131,7 @@ const OrderTypePage = () => {
 const SearchPage = () => {
   const [handoff, setHandoff] = useState<1 | 2>(1);
   const [text, setText] = useState('');
-  const { getSuggestions, ...result } = useSuggestions();
+  const { getSuggestions, ...result } = useSearchSuggestions();
   const search = (typed: string) => getSuggestions(typed, handoff === 1 ? 'PickUp' : 'Delivery');
   useOnChange([handoff], () => void search('Larkfield'));
   return (

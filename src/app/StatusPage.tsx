@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { StatePanel } from '@/components/StatePanel';
+import { MessagePanel } from '@/components/MessagePanel';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
@@ -34,7 +34,7 @@ export const StatusPage = ({ button, onPress, testID, buttonTestID = 'tryAgainBt
   };
   return (
     <View style={stateStyles(theme).page} testID={tID(testID)}>
-      <StatePanel {...panel} button={{ title: t(button), onPress: press, testID: tID(buttonTestID) }} />
+      <MessagePanel {...panel} button={{ title: t(button), onPress: press, testID: tID(buttonTestID) }} />
     </View>
   );
 };

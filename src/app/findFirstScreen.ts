@@ -1,6 +1,6 @@
 import { maintenanceModeFlag } from '@/config/flags';
+import { chooseStartScreen } from '@/hooks/chooseStartScreen';
 import { navigate } from '@/hooks/rootNavigation';
-import { startRoute } from '@/hooks/startRoute';
 import { boolFlag } from '@/platform/flags';
 import { withTimeLimit } from '@/platform/timeLimit';
 import { analyticsLoyaltyCheck } from '@/services/analytics';
@@ -8,7 +8,7 @@ import { mustUpdate } from '@/services/appUpdate';
 import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { loadRemoteValues } from '@/services/remoteValues';
-import { hasFinishedChoosing, isGroupOrderBeingSetUp } from '@/store/cart/groupCart';
+import { hasMemberFinishedChoosing, isGroupOrderBeingSetUp } from '@/store/cart/groupCart';
 import type { Destination } from '@/types/routes';
 import type { CurrentUser } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
@@ -20,7 +20,7 @@ export const findFirstScreen =
   async (dispatch, getState) => {
     const { cartReducer: cart, orderReducer } = getState();
     const { user, groupOrder } = cart;
-    const storedDestination = startRoute({ cart });
+    const storedDestination = chooseStartScreen({ cart });
     if (storedDestination.route === 'QELMenu' && !groupOrder.groupOrderId && !orderReducer.submission) {
       // a user with a restaurant continues at once; flags and cart load in the background
       void fetchStatus(user);
@@ -28,7 +28,7 @@ export const findFirstScreen =
       return storedDestination;
     }
     const status = await resultInTime(fetchStatus(user));
-    const destination = startRoute({ cart: getState().cartReducer, ...status });
+    const destination = chooseStartScreen({ cart: getState().cartReducer, ...status });
     if (
       destination.route === 'QELUpdateApp' ||
       destination.route === 'QELMaintenance' ||
@@ -45,7 +45,7 @@ export const findFirstScreen =
     await resultInTime(
       dispatch(destination.route === 'QELWelcome' ? prepareGuest(operations) : prepareOrder(operations)),
     );
-    return startRoute({ cart: getState().cartReducer });
+    return chooseStartScreen({ cart: getState().cartReducer });
   };
 
 const TIME_LIMIT = 5000;
@@ -76,12 +76,13 @@ const prepareOrder =
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
     // the member is done, or the app ended during the setup of a group order
-    if (hasFinishedChoosing(cartState().Cart) || isGroupOrderBeingSetUp(cartState())) await dispatch(leaveGroupOrder());
+    if (hasMemberFinishedChoosing(cartState().Cart) || isGroupOrderBeingSetUp(cartState()))
+      await dispatch(leaveGroupOrder());
     // the app ended right after the first sign-in
     if (user.token && !vxltId(cartState())) await dispatch(selectMemberStore());
     await dispatch(loadCart(vxltId(cartState())));
     // the app ended while this was being set up, and the guest has confirmed nothing else since
     if (setupDue && cartState().setupDue === setupDue) await dispatch(finishSetup(setupDue));
     // finished on another phone
-    if (hasFinishedChoosing(cartState().Cart)) await dispatch(leaveGroupOrder());
+    if (hasMemberFinishedChoosing(cartState().Cart)) await dispatch(leaveGroupOrder());
   };

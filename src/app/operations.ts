@@ -1,19 +1,19 @@
-import { removedNote } from '@/components/order/removedNote';
+import { removedItemsMessage } from '@/components/order/removedItemsMessage';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { setupLine } from '@/components/orderSetup/orderBarTexts';
-import { globalToast, showToastInFront } from '@/components/QELToastMessage';
+import { globalToast, showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { navigate, startOver } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { isCartGone, isCartOrdered } from '@/store/cart/cartRefusals';
-import { hasFinishedChoosing } from '@/store/cart/groupCart';
+import { hasMemberFinishedChoosing } from '@/store/cart/groupCart';
 import { getCartData } from '@/store/cart/operations';
-import type { Setup } from '@/store/cart/selection';
+import type { CompleteOrderSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setSetupDue } from '@/store/cart/slice';
 import { endGuestVisit, endSession } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
-import { ensureStore } from '@/store/location/startingStore';
+import { ensureSelectedStore } from '@/store/location/startingStore';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
@@ -28,7 +28,7 @@ export interface AppOperations {
   /** Loads the cart at this restaurant, or the last one used if the id is empty. */
   loadCart: (locationId: string) => AppThunk;
   /** Confirms what the guest had confirmed right before the app ended. */
-  finishSetup: (setup: Setup) => AppThunk;
+  finishSetup: (setup: CompleteOrderSetup) => AppThunk;
   refreshSelectedStores: () => AppThunk;
   /** Finds and selects a restaurant for a person who has none. */
   ensureStore: () => AppThunk;
@@ -48,7 +48,7 @@ export const operations: AppOperations = {
     const outcome = await outcomeOf(dispatch(getCartData(locationId)));
     // say why the dishes are gone, unless they were ordered, which is shown elsewhere
     if (!outcome.ok && isCartGone(outcome) && !isCartOrdered(outcome))
-      showToastInFront({ type: 'error', message: outcome.message, timeout: 6000 });
+      showToastOnCurrentScreen({ type: 'error', message: outcome.message, timeout: 6000 });
   },
   finishSetup: (setup) => async (dispatch, getState) => {
     // the time has passed, or the restaurant has closed
@@ -56,12 +56,12 @@ export const operations: AppOperations = {
     const outcome = await outcomeOf(dispatch(setUpOrder(setup)));
     if (outcome.ok && outcome.value.length === 0) return;
     const message = outcome.ok
-      ? removedNote(outcome.value)
+      ? removedItemsMessage(outcome.value)
       : `${outcome.message} ${setupLine(getState().cartReducer.store)}`;
-    showToastInFront({ type: 'error', message, timeout: 6000 });
+    showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
   },
   refreshSelectedStores,
-  ensureStore,
+  ensureStore: ensureSelectedStore,
   selectMemberStore: chooseStoreAfterSignIn,
   resetGuest: endGuestVisit,
   leaveGroupOrder: () => async (dispatch, getState) => {
@@ -69,7 +69,7 @@ export const operations: AppOperations = {
     const { returnFromGroupOrder: endGroupOrder } = await import('@/store/cart/groupOperations');
     await outcomeOf(dispatch(endGroupOrder()));
     // say where the dishes are: the member may not have seen the confirmation
-    if ('groupOrderId' in cart && hasFinishedChoosing(cart) && products.length > 0) showGroupOrderToast(cart);
+    if ('groupOrderId' in cart && hasMemberFinishedChoosing(cart) && products.length > 0) showGroupOrderToast(cart);
   },
   resumeOrder: () => async (dispatch, getState) => {
     if (!getState().orderReducer.submission) return undefined;

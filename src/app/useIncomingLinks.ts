@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
-import { currentReturnTarget, goTo, isScreenOpen, leaveEntrance, rootNavigation } from '@/hooks/rootNavigation';
+import { closeSignInPages, currentReturnTarget, goTo, isScreenOpen, rootNavigation } from '@/hooks/rootNavigation';
 import { mustStayOnPage } from '@/hooks/useDisableBack';
 import { initialLink, onLink } from '@/platform/links';
 import { initialNotification, onNotificationOpened } from '@/platform/push';
@@ -28,7 +28,7 @@ const openTarget = (link: string, isMember: boolean, askToLeaveSignUp: AskToLeav
   const target = linkTarget(link, isMember);
   // a tab ends an earlier sign-in without returning to where it started
   if ('tab' in target) {
-    const leave = () => leaveEntrance({ tab: target.tab }, target.params);
+    const leave = () => closeSignInPages({ tab: target.tab }, target.params);
     // the second step of the sign-up
     if (isScreenOpen('QELLetsGetStarted')) askToLeaveSignUp(leave);
     else leave();

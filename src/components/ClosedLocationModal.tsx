@@ -3,7 +3,7 @@ import type { IconName } from '@/icons/iconName';
 import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { buttonTexts, Prompt } from './Prompt';
+import { Prompt, titleAndClickName } from './Prompt';
 
 interface Props {
   onOrderForLaterClick: () => void;
@@ -36,12 +36,12 @@ export const ClosedLocationModal = ({
       message={subText === '' ? t('modal.selectDiffrentLocation') : subText}
       buttons={[
         {
-          ...buttonTexts(firstButtonText),
+          ...titleAndClickName(firstButtonText),
           onPress: props.onOrderForLaterClick,
           testID: tID('qelclosedlocationmodal/order_for_later'),
         },
         {
-          ...buttonTexts(secondButtonText),
+          ...titleAndClickName(secondButtonText),
           onPress: props.onFindLocationClick,
           testID: tID('qelclosedlocationmodal/find_new_location'),
         },

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useSpoken } from '@/hooks/useSpoken';
+import { useIosAnnouncement } from '@/hooks/useIosAnnouncement';
 import { useTranslation } from '@/i18n/translate';
 import { qelTextInputStyles } from '@/styles/fields';
 import { look } from '@/styles/look';
@@ -14,7 +14,7 @@ export const FieldError = ({ error, id }: { error: string; id?: string }) => {
   const styles = qelTextInputStyles(theme);
   const { t } = useTranslation();
   const label = `${t('accessiblityLabel.alert')}, ${error}`;
-  useSpoken(label);
+  useIosAnnouncement(label);
   return (
     <View
       accessible

@@ -14,20 +14,20 @@ import { Icon } from './Icon';
 import { type ButtonProps, QELButton } from './QELButton';
 import { QELText } from './QELText';
 
-export interface ReportedButton extends ButtonProps {
+export interface TrackedButtonProps extends ButtonProps {
   /** Its name in analytics. */
   click: string;
 }
 
 /** The title of a button and its name in analytics. */
-export const buttonTexts = (text: ClickKey) => ({ title: t(text), click: clickName(text) });
+export const titleAndClickName = (text: ClickKey) => ({ title: t(text), click: clickName(text) });
 
 /**
  * The first button is the main one, the second is outlined, the third is a link. With a screen name, presses are
  * reported to analytics.
  */
 type Buttons =
-  | { buttons: readonly ReportedButton[]; screenName: string }
+  | { buttons: readonly TrackedButtonProps[]; screenName: string }
   | { buttons: readonly ButtonProps[]; screenName?: undefined };
 
 interface Texts {

@@ -3,7 +3,7 @@ import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import { BottomSheet } from './BottomSheet';
-import { Prompt, type ReportedButton } from './Prompt';
+import { Prompt, type TrackedButtonProps } from './Prompt';
 
 interface Props {
   isVisible: boolean;
@@ -12,7 +12,7 @@ interface Props {
   iconName: IconName;
   title: string;
   subtitle: string;
-  buttons: readonly ReportedButton[];
+  buttons: readonly TrackedButtonProps[];
   isCrossButton?: boolean;
 }
 

@@ -1,5 +1,5 @@
-import { MarkedChoice, type MarkedChoiceProps } from './MarkedChoice';
+import { CheckboxOrRadio, type CheckboxOrRadioProps } from './CheckboxOrRadio';
 
-export const QELCheckBox = ({ isChecked, ...props }: MarkedChoiceProps & { isChecked: boolean }) => (
-  <MarkedChoice {...props} role="checkbox" isOn={isChecked} />
+export const QELCheckBox = ({ isChecked, ...props }: CheckboxOrRadioProps & { isChecked: boolean }) => (
+  <CheckboxOrRadio {...props} role="checkbox" isOn={isChecked} />
 );

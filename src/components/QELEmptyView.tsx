@@ -1,6 +1,6 @@
 import type { IconName } from '@/icons/iconName';
 import { tID } from '@/utils/testId';
-import { StatePanel } from './StatePanel';
+import { MessagePanel } from './MessagePanel';
 
 interface Props {
   iconName: IconName;
@@ -15,7 +15,7 @@ interface Props {
 
 /** Replaces an empty list. */
 export const QELEmptyView = ({ iconName, message, subMessage, title, switchHandler, ...props }: Props) => (
-  <StatePanel
+  <MessagePanel
     iconName={iconName}
     title={message}
     message={subMessage}

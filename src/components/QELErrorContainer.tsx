@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useSpoken } from '@/hooks/useSpoken';
+import { useIosAnnouncement } from '@/hooks/useIosAnnouncement';
 import { look } from '@/styles/look';
 import { qelerrorcontainerstyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -17,7 +17,7 @@ interface Props {
 export const QELErrorContainer = ({ errorText, errorViewContainer, testID = 'error' }: Props) => {
   const { theme } = useTheme();
   const styles = qelerrorcontainerstyles(theme);
-  useSpoken(errorText);
+  useIosAnnouncement(errorText);
   return (
     <View role="alert" aria-live="polite" testID={testID} style={[styles.viewContainer, errorViewContainer]}>
       <Icon name="error" width={20} height={20} fill={look(theme).error} />

@@ -12,7 +12,7 @@ import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { Icon } from './Icon';
-import { StatePanel } from './StatePanel';
+import { MessagePanel } from './MessagePanel';
 
 interface Props {
   onTryAgainPress: () => void;
@@ -57,7 +57,7 @@ export const QELNetworkError = ({ onTryAgainPress, onBackPress, isErrorBoundary 
           <Icon name="arrow-left" width={24} height={24} fill={look(theme).ink} />
         </Pressable>
       )}
-      <StatePanel
+      <MessagePanel
         iconName="tomato-splat"
         screen={screenNames.somethingWrong}
         title={t('networkError.wentRogue')}

@@ -1,6 +1,6 @@
-import { MarkedChoice, type MarkedChoiceProps } from './MarkedChoice';
+import { CheckboxOrRadio, type CheckboxOrRadioProps } from './CheckboxOrRadio';
 
 /** One of several choices in a list. Put them into a view with `role="radiogroup"`. */
-export const QELRadioBtn = ({ isSelected, ...props }: MarkedChoiceProps & { isSelected: boolean }) => (
-  <MarkedChoice {...props} role="radio" isOn={isSelected} />
+export const QELRadioBtn = ({ isSelected, ...props }: CheckboxOrRadioProps & { isSelected: boolean }) => (
+  <CheckboxOrRadio {...props} role="radio" isOn={isSelected} />
 );

@@ -2,7 +2,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { buttonTexts, Prompt } from './Prompt';
+import { Prompt, titleAndClickName } from './Prompt';
 
 interface Props {
   onSaveClosePress?: () => void;
@@ -44,4 +44,4 @@ export const QELSaveModal = ({ titleMessage = saveYourChanges, okButtonText, can
 );
 
 const buttonTextsOr = (text: ClickKey | undefined, defaultText: string) =>
-  text ? buttonTexts(text) : { title: defaultText, click: defaultText };
+  text ? titleAndClickName(text) : { title: defaultText, click: defaultText };

@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import { qelSwitch } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
 import { animate } from './animate';
-import { Choice } from './Choice';
+import { SelectableControl } from './SelectableControl';
 
 interface Props {
   state: boolean;
@@ -21,10 +21,16 @@ export const QELSwitch = ({ state, onSwitchChange, ...props }: Props) => {
   const [knobOffset] = useState(() => new Animated.Value(state ? KNOB_DISTANCE : 0));
   useEffect(() => animate(knobOffset, state ? KNOB_DISTANCE : 0, 150), [state, knobOffset]);
   return (
-    <Choice {...props} role="switch" isOn={state} onPress={() => onSwitchChange(!state)} style={styles.touchArea}>
+    <SelectableControl
+      {...props}
+      role="switch"
+      isOn={state}
+      onPress={() => onSwitchChange(!state)}
+      style={styles.touchArea}
+    >
       <Animated.View style={[styles.trackBar, state && styles.trackBarOn, props.disabled && styles.disabledStyle]}>
         <Animated.View style={[styles.circleStyle, { transform: [{ translateX: knobOffset }] }]} />
       </Animated.View>
-    </Choice>
+    </SelectableControl>
   );
 };

@@ -3,9 +3,9 @@ import type { IconName } from '@/icons/iconName';
 import { qeltabbuttonstyles } from '@/styles/kit';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Choice } from './Choice';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
+import { SelectableControl } from './SelectableControl';
 
 interface Props {
   title: string;
@@ -25,7 +25,7 @@ export const QELTabButton = ({ title, isSelected, iconName, buttonStyle, ...prop
   const { onInactive, onChosen, ink } = look(theme);
   const color = props.disabled ? onInactive : isSelected ? onChosen : ink;
   return (
-    <Choice
+    <SelectableControl
       accessibilityLabel={title}
       {...props}
       role="radio"
@@ -34,6 +34,6 @@ export const QELTabButton = ({ title, isSelected, iconName, buttonStyle, ...prop
     >
       {iconName && <Icon name={iconName} width={18} height={18} fill={color} />}
       <QELText style={[styles.titleStyle, { color }]}>{title}</QELText>
-    </Choice>
+    </SelectableControl>
   );
 };

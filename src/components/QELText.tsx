@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Text, type TextProps } from 'react-native';
-import { useHeading } from '@/hooks/headings';
+import { useHeadingRef } from '@/hooks/headings';
 import { type PrivacyMode, PrivacyView } from '@/platform/PrivacyView';
 
 type Passed =
@@ -27,4 +27,4 @@ export const QELText = ({ quantum, privacy, ...props }: Props) => {
   return quantum ? <PrivacyView privacy={privacy}>{text}</PrivacyView> : text;
 };
 
-const Heading = (props: TextProps) => <Text {...props} ref={useHeading()} />;
+const Heading = (props: TextProps) => <Text {...props} ref={useHeadingRef()} />;

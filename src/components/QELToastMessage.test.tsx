@@ -3,8 +3,14 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useRef } from 'react';
 import { startTestApp } from '@/testing/testApp';
-import { showWelcome } from './account/QELSignedInToast';
-import { globalToast, QELToastMessage, showToastAt, showToastInFront, type ToastHandle } from './QELToastMessage';
+import { showWelcomeToast } from './account/QELSignedInToast';
+import {
+  globalToast,
+  QELToastMessage,
+  showToastAt,
+  showToastOnCurrentScreen,
+  type ToastHandle,
+} from './QELToastMessage';
 
 test('each toast has its full time, whatever was shown before', async () => {
   const { show } = startTestApp();
@@ -48,7 +54,7 @@ test('a late message appears on the tab in front, whichever was opened last and 
   );
   await act(async () => navigation.navigate('second'));
   await act(async () => navigation.navigate('first'));
-  await act(async () => showToastInFront({ message: 'Earned' }));
+  await act(async () => showToastOnCurrentScreen({ message: 'Earned' }));
   // text on a hidden tab does not count
   expect(screen.getByText('Earned', { hidden: false })).toBeTruthy();
   await act(async () => navigation.navigate('second'));
@@ -61,7 +67,7 @@ test('the reason for a sign-out stays, even if the failure of the last press arr
   await startTestApp().show(<QELToastMessage ref={toastArea} />);
   await act(async () => {
     toastArea.current?.toast({ type: 'error', message: 'Your session has expired', hasPriority: true });
-    showToastInFront({ type: 'error', message: 'Something went wrong' });
+    showToastOnCurrentScreen({ type: 'error', message: 'Something went wrong' });
   });
   expect(screen.getByText('Your session has expired')).toBeTruthy();
 });
@@ -73,11 +79,11 @@ test('a new member can read their welcome, which only an error replaces', async 
       <QELToastMessage ref={globalToast} />
     </>,
   );
-  await act(async () => showWelcome(true));
-  await act(async () => showToastInFront({ message: 'Favorite added' }));
+  await act(async () => showWelcomeToast(true));
+  await act(async () => showToastOnCurrentScreen({ message: 'Favorite added' }));
   expect(screen.getByText(/^you’re in/i)).toBeTruthy();
   expect(screen.queryByText('Favorite added')).toBeNull();
-  await act(async () => showToastInFront({ type: 'error', message: 'Something went wrong' }));
+  await act(async () => showToastOnCurrentScreen({ type: 'error', message: 'Something went wrong' }));
   expect(screen.queryByText(/^you’re in/i)).toBeNull();
   expect(screen.getByText('Something went wrong')).toBeTruthy();
 });

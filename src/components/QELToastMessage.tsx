@@ -46,7 +46,7 @@ export const globalToast = createRef<ToastHandle>();
 export const showGlobalToast = (toast: Toast) => globalToast.current?.toast(toast);
 
 /** Shows a toast on the current screen, for results that arrive after the user has left. */
-export const showToastInFront = (toast: Toast) => {
+export const showToastOnCurrentScreen = (toast: Toast) => {
   const [area] = [...toastAreas].findLast(([, isInFront]) => isInFront()) ?? [];
   area?.toast(toast);
 };
@@ -56,7 +56,7 @@ export const showToastInFront = (toast: Toast) => {
  * another above it.
  */
 export const showToastAt = ({ current: area }: RefObject<ToastHandle | null>, toast: Toast) =>
-  (area && toastAreas.get(area)?.() ? area.toast : showToastInFront)(toast);
+  (area && toastAreas.get(area)?.() ? area.toast : showToastOnCurrentScreen)(toast);
 
 const shownToasts = new Map<ToastHandle, Toast>();
 

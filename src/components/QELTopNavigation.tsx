@@ -1,7 +1,7 @@
 import { type ReactNode, use } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { SheetIdContext, useHeading } from '@/hooks/headings';
+import { SheetIdContext, useHeadingRef } from '@/hooks/headings';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { headerStyles } from '@/styles/headers';
@@ -122,5 +122,5 @@ const Logo = ({ title }: { title?: string }) => {
 
 /** A heading with a text only for screen readers. */
 const SpokenHeading = ({ title, ...props }: ViewProps & { title: string }) => (
-  <View {...props} ref={useHeading()} accessible role="heading" aria-label={title} />
+  <View {...props} ref={useHeadingRef()} accessible role="heading" aria-label={title} />
 );

@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useSpoken } from '@/hooks/useSpoken';
+import { useIosAnnouncement } from '@/hooks/useIosAnnouncement';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { stepperStyles } from '@/styles/kit';
@@ -27,7 +27,7 @@ export const Stepper = ({ value, name, onChange, min = 1, max = MAX_QUANTITY, is
   const { theme } = useTheme();
   const styles = stepperStyles(theme);
   const { t } = useTranslation();
-  useSpoken(String(value), String(value));
+  useIosAnnouncement(String(value), String(value));
   return (
     <View style={[styles.quantityContainer, style]}>
       <Step

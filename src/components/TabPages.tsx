@@ -3,8 +3,8 @@ import { Keyboard, View } from 'react-native';
 import { headerStyles } from '@/styles/headers';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { Choice } from './Choice';
 import { QELText } from './QELText';
+import { SelectableControl } from './SelectableControl';
 
 export interface Tab {
   TabTitle: string;
@@ -32,7 +32,7 @@ export const TabPages = ({ tabs, chosen, onChoose }: Props) => {
     <>
       <View role="tablist" style={styles.tabs} testID={tID('qeltoggle')}>
         {tabs.map(({ TabTitle, accessibilityLabel, count }, index) => (
-          <Choice
+          <SelectableControl
             key={TabTitle}
             role="tab"
             isOn={index === chosen}
@@ -48,7 +48,7 @@ export const TabPages = ({ tabs, chosen, onChoose }: Props) => {
               </View>
             )}
             <View style={[styles.underline, index === chosen && styles.underlineChosen]} />
-          </Choice>
+          </SelectableControl>
         ))}
       </View>
       {tabs[chosen]?.Component}

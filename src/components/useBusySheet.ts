@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import type { Outcome } from '@/types/outcome';
-import { showToastAt, showToastInFront, type ToastHandle } from './QELToastMessage';
+import { showToastAt, showToastOnCurrentScreen, type ToastHandle } from './QELToastMessage';
 
 /** What happens after a success. It is read only then, so the work can still change it. */
 interface AfterSuccess {
@@ -17,7 +17,7 @@ interface AfterSuccess {
  */
 export const useBusySheet = () => {
   const [isVisible, setVisible] = useState(false);
-  const [isBusy, run, busyButton] = useBusy();
+  const [isBusy, run, busyButton] = useBusyButton();
   const toast = useRef<ToastHandle>(null);
   // the current value, also after the sheet's page has gone
   const isOpen = useRef(false);
@@ -37,7 +37,7 @@ export const useBusySheet = () => {
       run(async () => {
         const outcome = await send();
         if (!outcome.ok) return showToastAt(toast, { type: 'error', message: outcome.message, timeout: 6000 });
-        if (!isOpen.current) return showToastInFront({ message: afterSuccess.message });
+        if (!isOpen.current) return showToastOnCurrentScreen({ message: afterSuccess.message });
         setOpen(false);
         afterSuccess.next();
       }, name),

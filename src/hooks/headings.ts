@@ -46,7 +46,7 @@ export const focusPageHeading = (key: string) => {
 };
 
 /** Call it when a press removes what has the focus, and nothing new opens. */
-export const returnToHeading = () => focusPageHeading(currentPage);
+export const refocusPageHeading = () => focusPageHeading(currentPage);
 
 /** Call it when a sheet opens. */
 export const focusSheetHeading = (id: string) => {
@@ -59,12 +59,12 @@ export const rememberFocus = (sheet: string) => {
   const previousFocus = focusedElement();
   return () => {
     pendingFocus.delete(sheet);
-    if (!returnFocus(previousFocus)) returnToHeading();
+    if (!returnFocus(previousFocus)) refocusPageHeading();
   };
 };
 
 /** Registers a heading through the returned `ref`. */
-export const useHeading = () => {
+export const useHeadingRef = () => {
   const ref = useRef<HostInstance>(null);
   const route = use(NavigationRouteContext)?.key ?? '';
   const viewKey = use(SheetIdContext) ?? route;

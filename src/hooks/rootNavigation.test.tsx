@@ -4,8 +4,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import type { Destination, RouteName } from '@/types/routes';
 import {
+  closeSignInPages,
   currentReturnTarget,
-  leaveEntrance,
   navigate,
   openNextSignInPage,
   rootNavigation,
@@ -37,7 +37,7 @@ test('after signing in on a sheet over a tab, a member returns to the tabs', asy
   await start();
   await act(() => openNextSignInPage({ route: 'QELConfirmPersonal' }));
   expect(front()).toBe('QELConfirmPersonal');
-  await act(() => leaveEntrance({ tab: 'rewards' }));
+  await act(() => closeSignInPages({ tab: 'rewards' }));
   expect(front()).toBe('rewards');
 });
 
@@ -51,7 +51,7 @@ test.each<[string, RouteName[], RouteName[]]>([
   const key = rootNavigation.getCurrentRoute()?.key;
   await act(() => navigate('QELSignIn'));
   expect(front()).toBe('QELSignIn');
-  await act(() => leaveEntrance({ route: 'QELCart' }));
+  await act(() => closeSignInPages({ route: 'QELCart' }));
   expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(remaining);
   // it has kept what the user did there
   expect(rootNavigation.getCurrentRoute()?.key).toBe(key);
@@ -66,6 +66,6 @@ test('a page that has closed during the sign-in does not open again without its 
   await act(() =>
     rootNavigation.dispatch({ ...StackActions.pop(), source, target: rootNavigation.getRootState()?.key }),
   );
-  await act(() => returnTarget && leaveEntrance(returnTarget));
+  await act(() => returnTarget && closeSignInPages(returnTarget));
   expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['QELMenu']);
 });

@@ -64,7 +64,7 @@ const isSignInPage = ({ name, params }: { name: string; params?: object }) =>
   signInPages.has(name) && (name !== 'QELPersonalInfo' || (params !== undefined && 'isPatchRequired' in params));
 
 /** Whether one of these pages is in front. Waits while the offline page covers them. */
-export const isSigningIn = async () => {
+export const isSignInPageInFront = async () => {
   const front = () => rootNavigation.getCurrentRoute() ?? { name: '' };
   while (front().name === 'QELNetworkOffline') {
     await new Promise<void>((resolve) => {
@@ -91,7 +91,7 @@ export const openNextSignInPage = ({ route, params }: Destination) => replaceSig
  * Closes the sign-in pages and returns to the page where the sign-in began, or to a tab. If no other page is open, the
  * tabs are placed below it.
  */
-export const leaveEntrance = (to: ReturnTarget, tabParams?: TabParams) => {
+export const closeSignInPages = (to: ReturnTarget, tabParams?: TabParams) => {
   const name = findReturnPage(to);
   // if no sign-in page is open, the current page may first ask before it loses changes
   const isOver = 'tab' in to && !rootRoutes().some(isSignInPage);

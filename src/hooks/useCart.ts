@@ -1,5 +1,5 @@
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
-import { sendChosenExtras } from '@/store/cart/freeExtras';
+import { sendFreeExtras } from '@/store/cart/freeExtras';
 import {
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
@@ -14,7 +14,7 @@ import {
 import {
   addDuplicateProductToCartThunk,
   addTip,
-  changeQuantity,
+  changeQuantityBy,
   deleteProductFromCartThunk,
   getCartData,
   onHandoffUpdate,
@@ -22,7 +22,7 @@ import {
   refreshCartQuietly,
   selectVehicle,
 } from '@/store/cart/operations';
-import { resetPastTime } from '@/store/cart/setUpOrder';
+import { resetPastOrderTime } from '@/store/cart/setUpOrder';
 import { addPastDish } from '@/store/order/addPastDish';
 import { reorder } from '@/store/order/reorder';
 import { useOperations } from './useOperations';
@@ -36,15 +36,15 @@ export const useCart = () =>
     quickAdd,
     addPastDish,
     reorder,
-    changeQuantity,
+    changeQuantityBy,
     deleteProductFromCartThunk,
     addTip,
-    sendChosenExtras,
+    sendFreeExtras,
     initAvailableBillingSchemeThunk,
 
     onHandoffUpdate,
     selectVehicle,
-    resetPastTime,
+    resetPastOrderTime,
 
     createGroupOrderCartThunk,
     updateGroupOrderCartThunk,

@@ -1,6 +1,6 @@
 import { resumeOrder } from '@/store/placeOrder';
-import { ensureOfferKind } from '@/store/placeOrderRequest';
+import { ensureRewardsForOffer } from '@/store/placeOrderRequest';
 import { useOperations } from './useOperations';
 
 /** The checkout's operations for screens. */
-export const useCheckout = () => useOperations({ resumeOrder, ensureOfferKind });
+export const useCheckout = () => useOperations({ resumeOrder, ensureRewardsForOffer });

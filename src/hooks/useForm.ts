@@ -3,9 +3,9 @@ import type { TextInputInstance } from 'react-native';
 import { type TextKey, t } from '@/i18n/translate';
 
 /** What is wrong with a field: one of our texts, or a service's message about this value. */
-export type FormError = TextKey | { message: string };
+export type FormFieldError = TextKey | { message: string };
 
-type Validator<Field extends string, Values> = (field: Field, values: Values) => FormError | undefined;
+type Validator<Field extends string, Values> = (field: Field, values: Values) => FormFieldError | undefined;
 
 /**
  * A form of text fields in screen order. `errorOf` validates a field. An error is shown after the field was left, or
@@ -58,4 +58,6 @@ export const useControlledForm = <Field extends string, Values extends Record<Fi
 };
 
 /** The type of `fieldProps`, for components that draw some of the fields. */
-export type FieldProps<Field extends string> = ReturnType<typeof useForm<Field, Record<Field, string>>>['fieldProps'];
+export type GetFieldProps<Field extends string> = ReturnType<
+  typeof useForm<Field, Record<Field, string>>
+>['fieldProps'];

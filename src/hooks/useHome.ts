@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
-import { getHomePageTemplate, homePageOwner } from '@/store/homepage/operations';
+import { getHomePageTemplate, userAndStoreIds } from '@/store/homepage/operations';
 import { useAppSelector } from './store';
-import { useInFront } from './useInFront';
 import { useOnChange } from './useOnChange';
 import { useOperations } from './useOperations';
+import { useScreenVisit } from './useScreenVisit';
 
 /** The home page's content. It is updated when the screen comes to the front and when person or restaurant change. */
 export const useHome = () => {
   const operations = useOperations({ getHomePageTemplate });
   const page = useAppSelector(({ homepageReducer }) => homepageReducer);
-  const { userId, locationId } = useAppSelector(homePageOwner, shallowEqual);
+  const { userId, locationId } = useAppSelector(userAndStoreIds, shallowEqual);
   const [hasFailed, setFailed] = useState(false);
   const reload = async () => {
     setFailed(false);
     setFailed(!(await operations.getHomePageTemplate()).ok);
   };
-  const visit = useInFront();
+  const visit = useScreenVisit();
   useOnChange([visit, userId, locationId], () => {
     if (visit) void reload();
   });

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
-import { moveCart } from '@/store/cart/setUpOrder';
+import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { startMemberApp } from '@/testing/startMember';
 import { useMenu, useMenuProduct } from './useMenu';
 import { useMenuSearch } from './useMenuSearch';
@@ -19,7 +19,7 @@ const start = async () => {
   const app = await startMemberApp();
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Two restaurants are needed');
-  await app.dispatch(moveCart(central));
+  await app.dispatch(moveCartToRestaurant(central));
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={app.store}>{children}</Provider>;
   return { ...app, mill, show: <T,>(hook: () => T) => renderHook(hook, { wrapper }) };
 };
@@ -29,7 +29,7 @@ test('loads the menu and the product of the selected restaurant', async () => {
   const { result } = await show(() => ({ ...useMenu(), dip: useMenuProduct('pro-222') }));
   await waitFor(() => expect(result.current.menu.categories).not.toEqual([]));
   await waitFor(() => expect(result.current.dip.detail?.product.name).toBe('Red Pot Dip'));
-  await act(() => dispatch(moveCart(mill)));
+  await act(() => dispatch(moveCartToRestaurant(mill)));
   await waitFor(() => expect(result.current).toMatchObject({ menu: { locationId: mill.vxltId }, isLoading: false }));
   await waitFor(() =>
     expect(result.current.dip).toMatchObject({ detail: null, failure: expect.stringMatching(/menu/) }),

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { serviceConstants } from '@/config/serviceConstants';
-import { isOutdated } from '@/store/menu/operations';
+import { isMenuOutdated } from '@/store/menu/operations';
 import type { Outcome } from '@/types/outcome';
 import type { ProductDetail } from '@/types/product';
 import { vxltId } from '@/utils/storeSelection';
 import { trackLatest } from '@/utils/trackLatest';
 import { useAppSelector } from './store';
-import { useInFront } from './useInFront';
 import { useMenuOperations } from './useMenuOperations';
 import { useOnChange } from './useOnChange';
+import { useScreenVisit } from './useScreenVisit';
 
 /**
  * The menu of the selected restaurant. It is updated when the screen or the app comes to the front, and when the
@@ -20,7 +20,7 @@ export const useMenu = () => {
   const loading = useAppSelector(({ menuReducer }) => menuReducer.categoriesLoader);
   const failure = useAppSelector(({ menuReducer }) => menuReducer.categoriesError);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
-  const visit = useInFront();
+  const visit = useScreenVisit();
   useOnChange([visit, locationId], () => {
     if (visit) void loadMenu();
   });
@@ -62,9 +62,9 @@ export const useMenuProduct = (productId: string) => {
     return refresh();
   };
   useOnChange([productId, locationId], () => void reload());
-  const visit = useInFront();
+  const visit = useScreenVisit();
   useOnChange([visit], () => {
-    if (visit && answer && (!answer.ok || isOutdated(loadedAt))) void refresh();
+    if (visit && answer && (!answer.ok || isMenuOutdated(loadedAt))) void refresh();
   });
   return {
     detail: answer?.ok ? answer.value : null,

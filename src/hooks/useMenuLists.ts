@@ -1,6 +1,6 @@
 import { vxltId } from '@/utils/storeSelection';
 import { useAppSelector } from './store';
-import { useLoader } from './useLoader';
+import { useLoadOnVisit } from './useLoadOnVisit';
 import { useMenuOperations } from './useMenuOperations';
 
 /** The member's favourite products at the selected restaurant. */
@@ -9,16 +9,16 @@ export const useMenuFavourites = () => {
   const isKnown = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.hasFavourites);
   const { getMenuFavouriteByLocationIDThunk: getFavouriteDishes } = useMenuOperations();
   const locationId = useMemberStoreId();
-  return { favourites, isKnown, ...useLoader(() => getFavouriteDishes(locationId), locationId) };
+  return { favourites, isKnown, ...useLoadOnVisit(() => getFavouriteDishes(locationId), locationId) };
 };
 
 /** The member's last orders at the selected restaurant. */
-export const useMenuRecents = () => {
+export const useRecentOrders = () => {
   const recents = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.recentproducts);
   const isKnown = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.hasRecents);
   const { getMenuRecentProductThunk: getRecentDishes } = useMenuOperations();
   const locationId = useMemberStoreId();
-  return { recents, isKnown, ...useLoader(() => getRecentDishes(locationId), locationId) };
+  return { recents, isKnown, ...useLoadOnVisit(() => getRecentDishes(locationId), locationId) };
 };
 
 /** The selected restaurant's id; empty for guests, who have no lists. */

@@ -1,4 +1,4 @@
-import { chosenPayments, isCovered, splitPayments } from '@/store/checkout/payments';
+import { chosenPayments, isTotalCovered, splitPayments } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from '@/store/checkout/slice';
 import type { SelectedPayment } from '@/types/payment';
 import { useAppDispatch, useAppSelector } from './store';
@@ -13,7 +13,7 @@ export const usePayment = (due?: number) => {
   const payments = splitPayments(total, chosenPayments({ checkoutReducer, userReducer }));
   return {
     payments,
-    isCovered: isCovered(total, payments),
+    isCovered: isTotalCovered(total, payments),
     /** The selected wallet's name or card's id. */
     choice: checkoutReducer.selectedPaymentDetail,
     choose: (choice: string, chosen: SelectedPayment[]) => {

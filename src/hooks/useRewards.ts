@@ -1,12 +1,12 @@
-import { offerCards } from '@/store/loyalty/cards';
+import { rewardAndDealCards } from '@/store/loyalty/cards';
 import { applyLoyaltyThunk, removeOffer, setPromoCodeThunk } from '@/store/loyalty/offer';
 import {
-  getCartOffers,
   getHowItWorksData,
   getLoyaltyDealsThunk,
   getLoyaltyRewardsThunk,
+  loadCartOffers,
 } from '@/store/loyalty/operations';
-import { createDollarCode, payWithSavedDollars } from '@/store/rewards/banked';
+import { createSavedDollarsCode, payWithSavedDollars } from '@/store/rewards/banked';
 import { applyPromoCodeThunk, getRewardsDetails } from '@/store/rewards/operations';
 import { getReceiptPoints } from '@/store/rewards/receipt';
 import { appliedOffer } from '@/utils/offers';
@@ -19,12 +19,12 @@ export const useRewards = () =>
     getRewardsDetails,
     getReceiptPoints,
     applyPromoCodeThunk,
-    createDollarCode,
+    createSavedDollarsCode,
     payWithSavedDollars,
 
     getLoyaltyRewardsThunk,
     getLoyaltyDealsThunk,
-    getCartOffers,
+    loadCartOffers,
     getHowItWorksData,
 
     applyLoyaltyThunk,
@@ -33,15 +33,15 @@ export const useRewards = () =>
   });
 
 /** The offer on the cart; there is one at most. */
-export const useRewardsOffer = () => {
+export const useAppliedOffer = () => {
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const memberRewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   return appliedOffer(cart, memberRewards);
 };
 
 /** The cards for the member's rewards and deals, and for the deals that fit the cart. */
-export const useRewardsCards = () => {
+export const useOfferCards = () => {
   const loyalty = useAppSelector(({ loyaltyReducer }) => loyaltyReducer);
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
-  return offerCards(loyalty, cart);
+  return rewardAndDealCards(loyalty, cart);
 };

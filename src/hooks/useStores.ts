@@ -1,15 +1,15 @@
-import { findDeliveringStoreFor } from '@/store/location/delivery';
+import { findStoreForAddress } from '@/store/location/delivery';
 import { isStoreBlocked, refreshSelectedStores } from '@/store/location/refreshSelectedStores';
-import { ensureStore } from '@/store/location/startingStore';
+import { ensureSelectedStore } from '@/store/location/startingStore';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import { useOperations } from './useOperations';
 
 /** The operations for restaurants. */
 export const useStores = () =>
   useOperations({
-    ensureStore,
+    ensureSelectedStore,
     refreshSelectedStores,
     isStoreBlocked,
     getLocationByIDThunk,
-    findDeliveringStoreFor,
+    findStoreForAddress,
   });

@@ -1,13 +1,13 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
-import { StatePanel } from '@/components/StatePanel';
+import { MessagePanel } from '@/components/MessagePanel';
 import { useTranslation } from './translate';
 
 /** Says that a group order could not be created. */
 export const GroupOrderError = ({ onTryAgainPress }: { onTryAgainPress: () => void }) => {
   const { t } = useTranslation();
   return (
-    <StatePanel
+    <MessagePanel
       iconName="tomato-splat"
       title={t('networkError.groupOrderWentRogue')}
       message={t('networkError.groupOrdersystemHiccup')}

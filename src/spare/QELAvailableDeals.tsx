@@ -9,10 +9,10 @@ import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import type { Toast } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
-import { busyProps, useBusy } from '@/hooks/useBusy';
+import { busyButtonProps, useBusyButton } from '@/hooks/useBusyButton';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useRewards, useRewardsOffer } from '@/hooks/useRewards';
+import { useAppliedOffer, useRewards } from '@/hooks/useRewards';
 import { look } from '@/styles/look';
 import { sheet } from '@/styles/sheet';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -35,15 +35,15 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
   const { theme } = useTheme();
   const styles = sheetOf(theme);
   const { t } = useTranslation();
-  const { getCartOffers, applyLoyaltyThunk: applyOffer, removeOffer } = useRewards();
-  const offer = useRewardsOffer();
+  const { loadCartOffers: getCartOffers, applyLoyaltyThunk: applyOffer, removeOffer } = useRewards();
+  const offer = useAppliedOffer();
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const { rewards } = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.cartOffers);
   const isMember = useIsMember();
   const [isAll, setAll] = useState(false);
   const [next, setNext] = useState<AvailableDeal>();
   const [isAsking, setAsking] = useState(false);
-  const [, run, pressed] = useBusy();
+  const [, run, pressed] = useBusyButton();
   useOnChange([isMember, cart.cartId, cart.locationId], () => {
     if (isMember && cart.cartId) void getCartOffers();
   });
@@ -85,7 +85,7 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
             title={t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}
             accessibilityLabel={`${t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}, ${deal.title}`}
             onPress={() => press(deal)}
-            {...busyProps(deal.reference, pressed)}
+            {...busyButtonProps(deal.reference, pressed)}
             testID={id('apply')}
           />
         </View>

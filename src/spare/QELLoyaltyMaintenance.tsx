@@ -9,7 +9,7 @@ import { QELText } from '@/components/QELText';
 import { home, keys } from '@/config/appConstants';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useRewardsNotice } from '@/hooks/useRewardsNotice';
+import { useRewardsPauseText } from '@/hooks/useRewardsPauseText';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { HomeTemplate } from '@/types/content';
@@ -52,7 +52,7 @@ export const QELLoyaltyMaintenance = () => {
           {t('maintenanceMessage.homePageMsg')}
         </QELText>
         <QELText style={[typeRamp.body2SemiBold, white]}>
-          {useRewardsNotice(t('maintenanceMessage.homePageDesc'))}
+          {useRewardsPauseText(t('maintenanceMessage.homePageDesc'))}
         </QELText>
       </View>
     </View>

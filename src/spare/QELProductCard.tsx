@@ -5,7 +5,7 @@ import { AddIcon } from '@/components/menu/AddIcon';
 import { caloriesText, costWithDefaults } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
-import { menuProductOf } from '@/components/suggestions/useSuggestion';
+import { menuProductOf } from '@/components/suggestions/useSuggestionPress';
 import { useTranslation } from '@/i18n/translate';
 import { thumbnailOf } from '@/store/menu/products';
 import { dishTint } from '@/styles/menu';

@@ -1,7 +1,7 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
 import { useState } from 'react';
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { serviceConstants } from '@/config/serviceConstants';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -31,7 +31,7 @@ export const StoreClosedModal = ({ validateCartErrorCode = '', message, ...props
       message={t('modal.pleaseSelectDifferentLocation')}
       buttons={[
         {
-          ...buttonTexts('modal.findNewLocation'),
+          ...titleAndClickName('modal.findNewLocation'),
           onPress: props.onFindLocationClick,
           testID: 'find_new_location',
         },

@@ -8,10 +8,10 @@ import { clearRequestLog } from '@/services/requestLog';
 import { clearSession } from '@/services/session/session';
 import { onLogin } from './cart/slice';
 import { persistedParts, storageKeyOf } from './persisted';
-import { sessionEnded } from './sessionEnded';
+import { resetSessionState } from './resetSessionState';
 import type { AppDispatch, RootState } from './state';
 import { removeCredentials } from './user/credentials';
-import { registerForPush } from './user/preferences';
+import { setPushRegistration } from './user/preferences';
 
 /** How a session ends. "expired": the services no longer accept it. */
 type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
@@ -28,10 +28,10 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
     return;
   }
   // do this first, while member and push token are known
-  const unregistered = registerForPush(userDetails?.email, false);
+  const unregistered = setPushRegistration(userDetails?.email, false);
   const isBiometricsEnabled = ending === 'signOut' && getState().userReducer.isBiometricsEnabled;
   // the persistor then updates the stored state and the stored secrets
-  dispatch(sessionEnded({ isBiometricsEnabled, isSessionExpired: ending === 'expired' }));
+  dispatch(resetSessionState({ isBiometricsEnabled, isSessionExpired: ending === 'expired' }));
   analyticsLoyaltyCheck('disabled');
   analyticsLoyaltyUserId('null');
   setSplunkUserId('');
@@ -54,7 +54,7 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
 /** The same for a guest, who has no session. */
 export const endGuestVisit = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { isBiometricsEnabled } = getState().userReducer;
-  dispatch(sessionEnded({ isBiometricsEnabled, isSessionExpired: false }));
+  dispatch(resetSessionState({ isBiometricsEnabled, isSessionExpired: false }));
 };
 
 /** Entries that belong to the device: a tester's settings, and the stored state, which has just been reset. */

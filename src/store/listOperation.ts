@@ -1,7 +1,7 @@
 import type { AsyncThunk } from '@reduxjs/toolkit';
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
-import { onceOnly } from './onceOnly';
+import { createRetryGuard } from './createRetryGuard';
 import { dataOf, type OperationTypes, operation, outcomeOf, success, type Thunk } from './operation';
 
 /*
@@ -10,7 +10,7 @@ import { dataOf, type OperationTypes, operation, outcomeOf, success, type Thunk 
  */
 
 /** The outcome of a change. `find` returns the change's result if the list shows that it was made. */
-export const resolveFromList =
+export const checkChangeInList =
   <T, Entry>(changed: Outcome<T>, read: Thunk<Entry[]>, find: (entries: Entry[]) => Outcome<T> | undefined): Thunk<T> =>
   async (dispatch) => {
     if (changed.ok) return changed;
@@ -35,14 +35,14 @@ export const listOperation = <T, Argument, Entry>(
   list: SavedList<Entry>,
   find: (entries: Entry[], argument: Argument) => Outcome<T> | undefined,
 ) => {
-  const once = onceOnly<T>();
+  const once = createRetryGuard<T>();
   return operation<T, Argument>(type, async (argument, { dispatch, rejectWithValue }) => {
     const findListed = async () => {
       const entries = await dispatch(loadList(list));
       return entries.ok ? find(entries.value, argument) : entries;
     };
     const make = async () =>
-      dispatch(resolveFromList(await send(argument), loadList(list), (entries) => find(entries, argument)));
+      dispatch(checkChangeInList(await send(argument), loadList(list), (entries) => find(entries, argument)));
     const changed = await once(JSON.stringify(argument) ?? '', findListed, make);
     return changed.ok ? changed.value : rejectWithValue(changed);
   });
@@ -52,7 +52,7 @@ export const listOperation = <T, Argument, Entry>(
  * The entry as the list has it now. Requests send whole entries, and another phone may have changed some fields. If the
  * entry is gone, returns `known`, which the service will refuse.
  */
-export const latestEntry = async <Entry extends { id: string }>(
+export const fetchLatestEntry = async <Entry extends { id: string }>(
   known: Entry,
   read: () => Promise<ApiResponse<Entry[]> | undefined>,
 ): Promise<Outcome<Entry>> => {
@@ -62,15 +62,15 @@ export const latestEntry = async <Entry extends { id: string }>(
 
 /** For `find`: the saved entry, or whether the change was made. */
 export const successIfFound = <T>(saved: T | undefined) => saved && success(saved);
-export const successIfMade = (isMade: boolean) => (isMade ? success(undefined) : undefined);
+export const successIfTrue = (isMade: boolean) => (isMade ? success(undefined) : undefined);
 
 /** Whether `saved` has all fields of `wanted`. The service stores missing fields as empty texts. */
-export const hasFields = (saved: object, wanted: object): boolean => {
+export const hasFieldValues = (saved: object, wanted: object): boolean => {
   const kept = new Map<string, unknown>(Object.entries(saved));
   return Object.entries(wanted).every(([key, value]) => {
     const found = kept.get(key) || '';
     return value && typeof value === 'object' && typeof found === 'object'
-      ? hasFields(found, value)
+      ? hasFieldValues(found, value)
       : found === (value || '');
   });
 };

@@ -4,7 +4,7 @@ import { order } from '@/services/records/order';
 import { nullable, optional, type Reader, record, text } from '@/services/records/read';
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
-import type { Setup } from './cart/selection';
+import type { CompleteOrderSetup } from './cart/selection';
 import type { OrderSummary } from './order/submission';
 import type { RootState } from './state';
 
@@ -47,7 +47,7 @@ export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> 
     pickup: chosen,
     delivery: chosen,
   }),
-  setupDue: nullable(record<Pick<Setup, 'store'>>({ store: optional(store) })),
+  setupDue: nullable(record<Pick<CompleteOrderSetup, 'store'>>({ store: optional(store) })),
   recentlyPlacedOrder: placedOrder,
 };
 

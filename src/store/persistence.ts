@@ -1,7 +1,7 @@
 import { brandName } from '@/config/brand';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { readValue } from '@/services/records/read';
-import { onlyConfirmed } from './cart/selection';
+import { confirmedSelection } from './cart/selection';
 import { endSession } from './endSession';
 import {
   type PersistedPartName,
@@ -10,12 +10,12 @@ import {
   persistedParts,
   storageKeyOf,
 } from './persisted';
+import { connectSaveStateNow } from './saveStateNow';
 import { restoreGiftCards, restoreTokens, withoutSecrets, writeSecrets } from './secrets';
 import type { RootState } from './state';
-import { type AppStore, stateRestored } from './store';
+import { type AppStore, restoreStoredState } from './store';
 import { removeCredentials } from './user/credentials';
 import { setIsSessionExpired } from './user/slice';
-import { connectWriteNow } from './writeNow';
 
 /** Milliseconds in which several changes are written together. */
 const DELAY = 100;
@@ -67,11 +67,11 @@ export const createPersistor = (store: AppStore) => {
 
     /** Restores the state, then writes every change from then on. */
     restore: async () => {
-      store.dispatch(stateRestored(await readBack(store.getState())));
+      store.dispatch(restoreStoredState(await readBack(store.getState())));
       currentState = store.getState();
       written = currentState;
       store.subscribe(follow);
-      connectWriteNow(flush);
+      connectSaveStateNow(flush);
       // the app was killed while the session ended, or the phone lost the tokens. An order is kept for its owner
       const { isLoggedIn, token, userDetails } = currentState.cartReducer.user;
       if (!isLoggedIn || token || userDetails?.audience_token) return;
@@ -109,7 +109,7 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
       ...cart,
       user: signedIn,
       isLoggedIn: signedIn.isLoggedIn ?? false,
-      store: onlyConfirmed(cart.store),
+      store: confirmedSelection(cart.store),
     },
   };
 };

@@ -6,8 +6,8 @@ import { removeTokens } from '@/services/session/storedTokens';
 import { startMemberApp } from '@/testing/startMember';
 import type { GiftCardEntry } from '@/types/customer';
 import { createGroupOrderCartThunk } from './cart/groupOperations';
-import { changeQuantity, getCartData, quickAdd } from './cart/operations';
-import { confirmSelection } from './cart/selection';
+import { changeQuantityBy, getCartData, quickAdd } from './cart/operations';
+import { confirmOrderSelection } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
 import { planGroupOrder } from './cart/slice';
 import { findPayment, giftCardPayment } from './checkout/payments';
@@ -38,7 +38,7 @@ const start = async () => {
   const app = await startMemberApp();
   const { dispatch, getState, control } = app;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   await dispatch(quickAdd({ productId: CHIPS }));
   const payBy = (cardNumber: string, ...giftCards: GiftCardEntry[]) => {
     const form = { expiryDate: '12 / 30', cardName: 'Ada Guest', cvv: '123', zipCode: '68001', isDefault: false };
@@ -147,7 +147,7 @@ test('if no request gets through, the next attempt finds the order, even with an
   expect(await order()).toMatchObject({ ok: false, message: expect.stringMatching(/^Something went wrong/) });
 
   const [line] = cart().products;
-  const changed = await outcomeOf(dispatch(changeQuantity({ lineId: line?.id ?? 0, by: 1 })));
+  const changed = await outcomeOf(dispatch(changeQuantityBy({ lineId: line?.id ?? 0, by: 1 })));
   expect(changed).toMatchObject({ ok: false, message: 'This cart has already been ordered.' });
   await dispatch(quickAdd({ productId: CHIPS }));
   payBy(VISA);

@@ -6,14 +6,14 @@ import type { ConfirmationParams } from '@/types/routes';
 import { cartChangedRefusal } from './cart/cartRefusals';
 import { cartOperation } from './cart/steps/cartOperation';
 import { refreshCart } from './cart/steps/getCart';
-import { type Contact, setOnPlaceOrderClick } from './checkout/slice';
+import { type LastOrderContact, setOnPlaceOrderClick } from './checkout/slice';
 import { dataOf, outcomeOf, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
-import { findPlacedOrder, finishOrder, wasOrdered } from './placeOrderFinish';
-import { composeOrderRequest, ensureOfferKind, submitOrder } from './placeOrderRequest';
+import { cleanUpAfterOrder, recoverPlacedOrder, wasCartOrdered } from './placeOrderFinish';
+import { composeOrderRequest, ensureRewardsForOffer, submitOrder } from './placeOrderRequest';
+import { saveStateNow } from './saveStateNow';
 import type { RootState } from './state';
 import { handlePublishEvent } from './userEvents';
-import { writeNow } from './writeNow';
 
 /**
  * Places the order with the chosen payments. Returns the parameters of the confirmation. A second call while the first
@@ -21,7 +21,7 @@ import { writeNow } from './writeNow';
  * right before: if it is not what the guest agreed to, the order is not sent and the outcome `isCartChanged`.
  */
 export const placeOrder =
-  (contact: Contact, isAgreed: (state: RootState) => boolean = () => true): Thunk<ConfirmationParams> =>
+  (contact: LastOrderContact, isAgreed: (state: RootState) => boolean = () => true): Thunk<ConfirmationParams> =>
   (dispatch) => {
     running ??= outcomeOf(dispatch(placeOrderThunk({ contact, isAgreed }))).finally(() => {
       running = undefined;
@@ -33,7 +33,7 @@ export const placeOrder =
  * Finds out what became of an order whose answer was lost, or that was under way when the app ended. If it was placed,
  * returns the parameters of its confirmation. Call it when the app starts or comes back, and before checking a cart.
  */
-export const resumeOrder = cartOperation('resumeOrder', findPlacedOrder, { isShown: false });
+export const resumeOrder = cartOperation('resumeOrder', recoverPlacedOrder, { isShown: false });
 
 let running: Promise<Outcome<ConfirmationParams>> | undefined;
 
@@ -43,15 +43,21 @@ let running: Promise<Outcome<ConfirmationParams>> | undefined;
  */
 const placeOrderThunk = cartOperation(
   'placeOrderThunk',
-  ({ contact, isAgreed }: { contact: Contact; isAgreed: (state: RootState) => boolean }): Thunk<ConfirmationParams> =>
+  ({
+    contact,
+    isAgreed,
+  }: {
+    contact: LastOrderContact;
+    isAgreed: (state: RootState) => boolean;
+  }): Thunk<ConfirmationParams> =>
     async (dispatch, getState) => {
-      const earlier = await dispatch(findPlacedOrder());
+      const earlier = await dispatch(recoverPlacedOrder());
       if (!earlier.ok) return earlier;
       if (earlier.value) return success(earlier.value);
 
       const { cartId, user } = getState().cartReducer;
       if (!cartId) return refusalOf();
-      await dispatch(ensureOfferKind());
+      await dispatch(ensureRewardsForOffer());
       const session = user.token ? dataOf(await signInAPI.getPlatformToken()) : undefined;
       if (session?.ok === false) return session;
       const read = await dispatch(refreshCart());
@@ -63,13 +69,13 @@ const placeOrderThunk = cartOperation(
       dispatch(setOnPlaceOrderClick(contact));
       void dispatch(handlePublishEvent({ type: 'OrderPlaced', page: eventsConstants.screenName.receipt }));
       dispatch(setSubmission(submission));
-      await writeNow();
+      await saveStateNow();
       const answer = await submitOrder(submission, contact, accounts, session?.value.authtoken);
-      if ('id' in answer) return success(await dispatch(finishOrder({ ...submission, order: answer })));
+      if ('id' in answer) return success(await dispatch(cleanUpAfterOrder({ ...submission, order: answer })));
 
       const isRefused = 'num' in answer;
-      const isPlaced = isRefused ? answer.num === ALREADY_PLACED : await wasOrdered(submission);
-      if (isPlaced) return success(await dispatch(finishOrder(submission)));
+      const isPlaced = isRefused ? answer.num === ALREADY_PLACED : await wasCartOrdered(submission);
+      if (isPlaced) return success(await dispatch(cleanUpAfterOrder(submission)));
       if (!isRefused) return refusalOf();
       dispatch(setSubmission(null));
       // if the member's session has ended, this request notices it and leads to the sign-in

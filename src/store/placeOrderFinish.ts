@@ -17,26 +17,26 @@ import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './chec
 import { resetGuestCardsList } from './guest/slice';
 import { dataOf, isRefused, outcomeWithoutData, refusalOf, success, type Thunk } from './operation';
 import { noteSubmission, setRecentlyPlacedOrder, setSubmission } from './order/slice';
-import { confirmationOf, orderReportOf, placedOrderOf, type Submission } from './order/submission';
+import { confirmationParamsOf, orderReportOf, placedOrderOf, type Submission } from './order/submission';
 import { forgetCoupon } from './rewards/slice';
+import { saveStateNow } from './saveStateNow';
 import type { AppDispatch, RootState } from './state';
 import { replaceGiftCardsList } from './user/slice';
-import { writeNow } from './writeNow';
 
 /**
  * Returns the confirmation of an order whose answer was lost or that the app did not finish; undefined if it was not
  * placed.
  */
-export const findPlacedOrder = (): Thunk<ConfirmationParams | undefined> => async (dispatch, getState) => {
+export const recoverPlacedOrder = (): Thunk<ConfirmationParams | undefined> => async (dispatch, getState) => {
   const { submission } = getState().orderReducer;
   if (!submission) return success(undefined);
   if (submission.isShown) {
     void dispatch(reportOrder());
     return success(undefined);
   }
-  const isPlaced = submission.isPlaced ?? (await wasOrdered(submission));
+  const isPlaced = submission.isPlaced ?? (await wasCartOrdered(submission));
   if (isPlaced === undefined) return refusalOf();
-  if (isPlaced) return success(await dispatch(finishOrder(submission)));
+  if (isPlaced) return success(await dispatch(cleanUpAfterOrder(submission)));
   if (Date.now() - submission.sentAt > LIMIT) dispatch(setSubmission(null));
   return success(undefined);
 };
@@ -45,7 +45,7 @@ export const findPlacedOrder = (): Thunk<ConfirmationParams | undefined> => asyn
 const LIMIT = 120_000;
 
 /** Whether the cart was ordered; undefined if that cannot be found out now. */
-export const wasOrdered = async ({ cartId, locationId }: Submission) => {
+export const wasCartOrdered = async ({ cartId, locationId }: Submission) => {
   const answer = dataOf(await cartListAPI.getAvailableBillingSchemes(cartId, locationId));
   if (answer.ok) return false;
   return isCartGone(answer) ? isCartOrdered(answer) : undefined;
@@ -55,7 +55,7 @@ export const wasOrdered = async ({ cartId, locationId }: Submission) => {
  * Cleans up after a placed order: resets cart and payments and reports the order. The submission stays until the
  * confirmation was shown.
  */
-export const finishOrder =
+export const cleanUpAfterOrder =
   (submission: Submission) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<ConfirmationParams> => {
     const { order, cartId, groupOrderId, paymentMethods, isPlaced: wasPlaced = false } = submission;
@@ -83,12 +83,12 @@ export const finishOrder =
         void dispatch(getCartData());
       }
     }
-    await writeNow();
+    await saveStateNow();
     void dispatch(reportOrder());
-    return confirmationOf(submission);
+    return confirmationParamsOf(submission);
   };
 
-/** Reports the order to the order service. If the answer is lost, the next `findPlacedOrder` reports it again. */
+/** Reports the order to the order service. If the answer is lost, the next `recoverPlacedOrder` reports it again. */
 const reportOrder = () => (dispatch: AppDispatch, getState: () => RootState) =>
   inReportQueue(async () => {
     const { submission } = getState().orderReducer;

@@ -3,9 +3,9 @@ import type { BillingAccount } from '@/types/payment';
 import { appliedOffer } from '@/utils/offers';
 import { phoneUnmask } from '@/utils/phone';
 import { getSelectedStore } from '@/utils/storeSelection';
-import { billingAccounts } from './checkout/billingAccounts';
-import { chosenPayments, payingOnly, splitPayments } from './checkout/payments';
-import type { Contact } from './checkout/slice';
+import { chosenPayments, paymentsWithAmount, splitPayments } from './checkout/payments';
+import { paymentsForOrderingPlatform } from './checkout/paymentsForOrderingPlatform';
+import type { LastOrderContact } from './checkout/slice';
 import { getLoyaltyRewardsThunk } from './loyalty/operations';
 import { outcomeOf } from './operation';
 import type { Submission } from './order/submission';
@@ -14,7 +14,7 @@ import type { AppDispatch, RootState } from './state';
 /**
  * Loads the member's rewards if the offer on the cart is not known as one. Only that list tells a reward from a deal.
  */
-export const ensureOfferKind = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const ensureRewardsForOffer = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, loyaltyReducer } = getState();
   const isUnknown = appliedOffer(cartReducer.Cart, loyaltyReducer.rewards)?.kind === 'deal';
   if (cartReducer.user.token && isUnknown) await outcomeOf(dispatch(getLoyaltyRewardsThunk()));
@@ -23,11 +23,11 @@ export const ensureOfferKind = () => async (dispatch: AppDispatch, getState: () 
 /** The payments in the platform's form, and the submission to remember. */
 export const composeOrderRequest = (
   state: RootState,
-  { firstname, lastname, emailaddress, contactnumber }: Contact,
+  { firstname, lastname, emailaddress, contactnumber }: LastOrderContact,
 ) => {
   const { cartReducer, loyaltyReducer } = state;
   const { Cart: cart, billingschemes, groupOrder, user } = cartReducer;
-  const payments = payingOnly(splitPayments(cart.total, chosenPayments(state)));
+  const payments = paymentsWithAmount(splitPayments(cart.total, chosenPayments(state)));
   const offer = appliedOffer(cart, loyaltyReducer.rewards);
   const { timeZone, timeZoneUtcOffset } = getSelectedStore(cartReducer) ?? {};
   const submission: Submission = {
@@ -55,13 +55,13 @@ export const composeOrderRequest = (
     sentAt: Date.now(),
   };
   const payer = { tip: cart.tip, schemes: billingschemes, isMember: Boolean(user.token) };
-  return { submission, accounts: billingAccounts(payments, payer) };
+  return { submission, accounts: paymentsForOrderingPlatform(payments, payer) };
 };
 
 /** Sends the order. A single payment covers the total; several state their amounts. Members need a platform token. */
 export const submitOrder = (
   { cartId, loyalty }: Submission,
-  contact: Contact,
+  contact: LastOrderContact,
   accounts: BillingAccount[],
   authtoken?: string,
 ) => {

@@ -11,8 +11,8 @@ import { maintenanceReducer } from './maintenance/slice';
 import { menuReducer } from './menu/outcomes';
 import { orderReducer, orderToKeepAfterSession } from './order/slice';
 import { recentsReducer } from './recents/slice';
+import { resetSessionState, stopOutdatedOperations } from './resetSessionState';
 import { rewardReducer } from './rewards/outcomes';
-import { sessionEnded, stopOutdatedOperations } from './sessionEnded';
 import type { RootState } from './state';
 import { userReducer } from './user/outcomes';
 import { vechicleReducer } from './vehicle/outcomes';
@@ -35,11 +35,11 @@ const parts = combineReducers({
 });
 
 /** Sets the parts of the state that were stored on the device. */
-export const stateRestored = createAction<Partial<RootState>>('restored');
+export const restoreStoredState = createAction<Partial<RootState>>('restored');
 
 const reducer: Reducer<RootState> = (state, action) => {
-  if (stateRestored.match(action)) return { ...parts(state, action), ...action.payload };
-  if (!state || !sessionEnded.match(action)) return parts(state, action);
+  if (restoreStoredState.match(action)) return { ...parts(state, action), ...action.payload };
+  if (!state || !resetSessionState.match(action)) return parts(state, action);
   const { cartReducer, orderReducer, userReducer, maintenanceReducer, homepageReducer } = state;
   const userId = cartReducer.user.userDetails?.user_id;
   const start = parts(undefined, action);

@@ -5,9 +5,9 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { MONTHS } from '@/utils/dates';
-import { buttonTexts, Prompt } from '../Prompt';
+import { Prompt, titleAndClickName } from '../Prompt';
 import { daysOfMonth, formatBirthday, parseBirthday } from './birthday';
-import { Wheel } from './Wheel';
+import { WheelPicker } from './WheelPicker';
 
 interface Props {
   /** "March 05", or empty. */
@@ -31,23 +31,23 @@ export const QELDateMonthWheel = ({ birthday, onChoose, onCancel }: Props) => {
       screenName={eventsConstants.screenName.datePicker}
       buttons={[
         {
-          ...buttonTexts('datePicker.confirm'),
+          ...titleAndClickName('datePicker.confirm'),
           onPress: () => onChoose(formatBirthday(month, day)),
           testID: 'datepicker-save-button',
         },
-        { ...buttonTexts('datePicker.cancel'), onPress: onCancel },
+        { ...titleAndClickName('datePicker.cancel'), onPress: onCancel },
       ]}
       onClose={onCancel}
     >
       <View style={accountStyles(theme).wheels} testID="pan-area">
-        <Wheel
+        <WheelPicker
           label={t('accessiblityLabel.month')}
           choices={MONTHS}
           chosen={month}
           onChoose={setMonth}
           testID="month-picker"
         />
-        <Wheel
+        <WheelPicker
           label={t('accessiblityLabel.day')}
           choices={days}
           chosen={day}

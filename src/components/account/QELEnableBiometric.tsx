@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { useBiometryKind } from '@/hooks/useBiometryKind';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { authenticate } from '@/platform/biometrics';
 import { platformName } from '@/platform/device';
 import { openAppSettings } from '@/platform/phoneApps';
@@ -27,7 +27,7 @@ export const QELEnableBiometric = ({ title, isOn, onChange, disabled }: Props) =
   const { theme } = useTheme();
   const styles = enableBiometricStyles(theme);
   const kind = useBiometryKind();
-  const [, run] = useBusy();
+  const [, run] = useBusyButton();
   const wasRefused = useRef(false);
 
   const turnOn = async () => {

@@ -1,14 +1,14 @@
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { AccountPrompt, type AccountSheetProps } from './AccountPrompt';
+import { SignInSheet, type SignInSheetProps } from './SignInSheet';
 
 /** Tells a guest that only members can save a favourite restaurant. */
-export const QELSignInSignUpRequiredModal = (props: AccountSheetProps) => {
+export const QELSignInSignUpRequiredModal = (props: SignInSheetProps) => {
   const { t } = useTranslation();
   const lines = [t('signInSignUpRequired.placeHolderSigninSingUp'), t('signInSignUpRequired.subSignText')];
   return (
-    <AccountPrompt
+    <SignInSheet
       {...props}
       iconName="heart-icon"
       title="signInSignUpRequired.accountRequired"

@@ -6,7 +6,7 @@ import { globalToast, QELToastMessage, showGlobalToast } from '../QELToastMessag
 export const QELSignedInToast = () => <QELToastMessage ref={globalToast} />;
 
 /** Greets the member once after each sign-in. A new member reads about their benefits. */
-export const showWelcome = (isNew: boolean) =>
+export const showWelcomeToast = (isNew: boolean) =>
   showGlobalToast(
     isNew
       ? {

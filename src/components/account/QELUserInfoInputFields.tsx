@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { checkAppBrandName } from '@/config/brand';
-import type { FieldProps } from '@/hooks/useForm';
+import type { GetFieldProps } from '@/hooks/useForm';
 import { useTranslation } from '@/i18n/translate';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -9,7 +9,7 @@ import { ContactInput } from '../contact/ContactInput';
 import { type NewMemberField, newMemberFields } from './accountForm';
 
 interface Props {
-  fieldProps: FieldProps<NewMemberField>;
+  fieldProps: GetFieldProps<NewMemberField>;
   /** Shown below the fields; it cannot be changed. */
   email?: string;
 }

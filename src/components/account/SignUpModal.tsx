@@ -1,11 +1,11 @@
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { AccountPrompt, type AccountSheetProps } from './AccountPrompt';
+import { SignInSheet, type SignInSheetProps } from './SignInSheet';
 
 /** Invites a guest to join, where a screen offers more to members. */
-export const SignUpModal = (props: AccountSheetProps) => {
+export const SignUpModal = (props: SignInSheetProps) => {
   return (
-    <AccountPrompt
+    <SignInSheet
       {...props}
       iconName="signupreward-icon"
       title="addPromoCodeInfo.joinDoviksReward"

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { isServiceAvailable } from '@/config/environment';
 import { serviceConstants } from '@/config/serviceConstants';
-import type { useBusy } from '@/hooks/useBusy';
+import type { useBusyButton } from '@/hooks/useBusyButton';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { signInWithApple as askApple, isAppleSignInAvailable } from '@/platform/appleSignIn';
@@ -25,7 +25,7 @@ interface Props {
   isSignUp?: boolean;
   returnTo?: ReturnTarget;
   /** Shared with the other buttons of the screen. */
-  busy: ReturnType<typeof useBusy>;
+  busy: ReturnType<typeof useBusyButton>;
   showFailure: (toast: Toast) => void;
   /** In a sheet: closes it and then continues with `next`. */
   closeSheet?: (next: (isSheetOpen?: boolean) => void) => void;

@@ -1,4 +1,4 @@
-import { type AccountForm, accountError, meetsRequirement, passwordRequirements } from './accountForm';
+import { type AccountForm, accountFieldError, meetsRequirement, passwordRequirements } from './accountForm';
 import { daysOfMonth, formatBirthday, parseBirthday } from './birthday';
 
 test('lists what a password lacks', () => {
@@ -26,7 +26,7 @@ test.each<[keyof AccountForm, Partial<AccountForm>, string | undefined]>([
     password: 'Passw0rd!',
     confirmation: 'Passw0rd!',
   };
-  expect(accountError(field, { ...form, ...changes })).toBe(error);
+  expect(accountFieldError(field, { ...form, ...changes })).toBe(error);
 });
 
 test('a birthday can only be a day that its month has', () => {

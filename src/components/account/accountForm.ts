@@ -48,11 +48,11 @@ export const passwordError = (
 };
 
 /** The error of any field of a new account, if any. */
-export const accountError = (field: NewMemberField | PasswordField, form: AccountForm): TextKey | undefined =>
+export const accountFieldError = (field: NewMemberField | PasswordField, form: AccountForm): TextKey | undefined =>
   field === 'password' || field === 'confirmation' ? passwordError(field, form) : nameError(field, form);
 
 /** The request that creates the account. */
-export const accountRequest = (
+export const buildSignUpRequest = (
   form: AccountForm & { email: string },
   subscriptions: SignUpRequest['subscriptions'],
 ): SignUpRequest => ({

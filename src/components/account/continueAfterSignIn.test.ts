@@ -6,7 +6,7 @@ import { setUpOrder } from '@/store/cart/setUpOrder';
 import { signOutThunk } from '@/store/user/account';
 import { startMemberApp } from '@/testing/startMember';
 import type { UserDetails } from '@/types/session';
-import { arrive, type SignInInfo, wayIn } from './continueAfterSignIn';
+import { findNextSignInStep, returnAfterSignIn, type SignInInfo } from './continueAfterSignIn';
 
 const returnTo = { route: 'QELStoreSearch' } as const;
 const member = { phone: '5550100001' };
@@ -19,7 +19,9 @@ test.each<[string, UserDetails, SignInInfo, string | undefined]>([
   ['the account is new', member, { isNew: true }, 'QELOnboarding'],
   ['it was made after an order', member, { isNew: true, isInformed: true }, undefined],
 ])('%s', (_, user, info, route) => {
-  expect(wayIn(user, { ...info, returnTo })).toEqual(route && { route, params: expect.objectContaining({ returnTo }) });
+  expect(findNextSignInStep(user, { ...info, returnTo })).toEqual(
+    route && { route, params: expect.objectContaining({ returnTo }) },
+  );
 });
 
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
@@ -39,6 +41,6 @@ test.each([
 
   await dispatch(setUpOrder({ store, ...choice }));
   await signIn();
-  await dispatch(arrive({}));
+  await dispatch(returnAfterSignIn({}));
   await waitFor(() => expect(cart()).toMatchObject({ Cart: order, products: [{ name: 'Corn Chips' }] }));
 });

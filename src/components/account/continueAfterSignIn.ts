@@ -1,8 +1,14 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import { isScreenOpen, isSigningIn, leaveEntrance, openNextSignInPage, startOver } from '@/hooks/rootNavigation';
-import { startRoute } from '@/hooks/startRoute';
+import { chooseStartScreen } from '@/hooks/chooseStartScreen';
+import {
+  closeSignInPages,
+  isScreenOpen,
+  isSignInPageInFront,
+  openNextSignInPage,
+  startOver,
+} from '@/hooks/rootNavigation';
 import { getCartData } from '@/store/cart/operations';
-import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { confirmedSelection, orderSetupOf } from '@/store/cart/selection';
 import { setSelectionDue } from '@/store/cart/slice';
 import { endSession } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
@@ -11,7 +17,7 @@ import { removeGuestData } from '@/store/user/startSession';
 import type { Destination, ReturnTarget } from '@/types/routes';
 import type { UserDetails } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
-import { showWelcome } from './QELSignedInToast';
+import { showWelcomeToast } from './QELSignedInToast';
 
 /** How the user signed in. */
 export interface SignInInfo {
@@ -29,7 +35,7 @@ export interface SignInInfo {
  * Where to go after any kind of sign-in: to the details that the account lacks, back to `returnTo`, or to the member's
  * start.
  */
-export const wayIn = (
+export const findNextSignInStep = (
   { audience_token, phone }: UserDetails,
   { returnTo, isNew, isInformed, loginType }: SignInInfo,
 ): Destination | undefined => {
@@ -46,21 +52,21 @@ export const wayIn = (
 export const continueAfterSignIn =
   (member: UserDetails, info: SignInInfo = {}, isSheetOpen = false) =>
   async (dispatch: AppDispatch) => {
-    const next = wayIn(member, info);
-    if (next && ((await isSigningIn()) || isSheetOpen)) openNextSignInPage(next);
+    const next = findNextSignInStep(member, info);
+    if (next && ((await isSignInPageInFront()) || isSheetOpen)) openNextSignInPage(next);
     // do not interrupt something else with questions: they continue as a guest
     else if (member.audience_token) await dispatch(endSession('signOut'));
-    else await dispatch(arrive(info, isSheetOpen));
+    else await dispatch(returnAfterSignIn(info, isSheetOpen));
   };
 
 /**
  * Returns to where the sign-in began, or to the member's start. If no restaurant is selected, the member's own is.
  * Those who are done with a group order start with their dishes in it, which they can still change.
  */
-export const arrive =
+export const returnAfterSignIn =
   ({ returnTo, isNew = false }: SignInInfo, isSheetOpen = false) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
-    const isOnSignInPage = await isSigningIn();
+    const isOnSignInPage = await isSignInPageInFront();
     // a guest who went on ordering keeps their input, and so does an open checkout
     if ((isOnSignInPage || isSheetOpen) && !isScreenOpen('QELCheckout')) dispatch(removeGuestData());
     const keepsOrdering = returnTo !== undefined || !isOnSignInPage;
@@ -68,18 +74,18 @@ export const arrive =
     const { cartReducer } = getState();
     const keepsStore = keepsOrdering && vxltId(cartReducer) !== '';
     // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
-    const { handoff, time } = setupOf(onlyConfirmed(cartReducer.store));
+    const { handoff, time } = orderSetupOf(confirmedSelection(cartReducer.store));
     if (keepsStore && (handoff === serviceConstants.cart.deliveryMode || time)) dispatch(setSelectionDue(true));
     if (keepsStore) void dispatch(getCartData());
     const groupOrderId = keepsStore ? undefined : await dispatch(chooseStoreAfterSignIn());
     if (!getState().cartReducer.user.token) return;
 
-    if (await isSigningIn()) {
-      const start = startRoute({ cart: getState().cartReducer });
+    if (await isSignInPageInFront()) {
+      const start = chooseStartScreen({ cart: getState().cartReducer });
       const menu = { route: 'QELMenu', params: { screen: 'menu' } } as const;
       const group = groupOrderId ? [{ route: 'QELMember', params: { groupOrderId } } as const] : [];
-      if (returnTo) leaveEntrance(returnTo);
+      if (returnTo) closeSignInPages(returnTo);
       else startOver(start.route === 'QELMenu' ? menu : start, ...group);
     }
-    showWelcome(isNew);
+    showWelcomeToast(isNew);
   };

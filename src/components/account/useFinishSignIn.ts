@@ -6,7 +6,7 @@ import type { UserDetails } from '@/types/session';
 import { tID } from '@/utils/testId';
 import type { Toast } from '../QELToastMessage';
 import { continueAfterSignIn } from './continueAfterSignIn';
-import { signInRefusal } from './signInRefusal';
+import { describeSignInRefusal } from './describeSignInRefusal';
 
 export interface FinishSignInOptions {
   returnTo?: ReturnTarget;
@@ -21,7 +21,7 @@ export const useFinishSignIn = ({ returnTo, showFailure, closeSheet }: FinishSig
   const dispatch = useAppDispatch();
   return async (outcome: Outcome<UserDetails>, loginType?: 'facebook' | 'apple') => {
     if (!outcome.ok) {
-      const { text } = signInRefusal(outcome.code, !loginType);
+      const { text } = describeSignInRefusal(outcome.code, !loginType);
       showFailure({ type: 'error', message: t(text), testID: tID('qelsignin/toast') });
       return;
     }

@@ -3,8 +3,8 @@ import { ScrollView, type TextInput, View } from 'react-native';
 import { serviceConst } from '@/config/serviceConst';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { usePosition } from '@/hooks/usePosition';
-import { useSearchField } from '@/hooks/useSearchField';
+import { usePhonePosition } from '@/hooks/usePhonePosition';
+import { usePlaceSearchField } from '@/hooks/usePlaceSearchField';
 import { useTranslation } from '@/i18n/translate';
 import type { DeliveryPlace } from '@/store/location/delivery';
 import { onClearRecents } from '@/store/recents/slice';
@@ -16,11 +16,11 @@ import { tID } from '@/utils/testId';
 import { trackLatest } from '@/utils/trackLatest';
 import { BottomInset } from '../BottomInset';
 import { QELLoading } from '../QELLoading';
-import { showToastInFront } from '../QELToastMessage';
-import { PositionPanel } from '../stores/PositionPanel';
+import { showToastOnCurrentScreen } from '../QELToastMessage';
 import { QELLocationEnableButton } from '../stores/QELLocationEnableButton';
 import { QELSearchBar } from '../stores/QELSearchBar';
 import { QELSuggestionList } from '../stores/QELSuggestionList';
+import { SharePositionPanel } from '../stores/SharePositionPanel';
 import { QELSavedAddressList } from './QELSavedAddressList';
 
 interface Props {
@@ -42,7 +42,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const recents = useAppSelector(({ recentsReducer }) => recentsReducer);
-  const { position, positionProblem, enableAppLocationPermission } = usePosition();
+  const { position, positionProblem, enableAppLocationPermission } = usePhonePosition();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
 
   const [startRequest] = useState(trackLatest);
@@ -55,7 +55,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
   };
   // drop the answer if the user has left the tab
   useEffect(() => () => void startRequest(), [startRequest]);
-  const { suggestions, field, selectSuggestion, clear } = useSearchField(serviceConst.delivery, cancelRequest);
+  const { suggestions, field, selectSuggestion, clear } = usePlaceSearchField(serviceConst.delivery, cancelRequest);
 
   const find = async (source: 'phone' | 'place', locate: () => Promise<DeliveryPlace | undefined>) => {
     const isWanted = startRequest();
@@ -70,7 +70,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
       const outcome = await enableAppLocationPermission();
       setFailed(!outcome.ok);
       if (!outcome.ok && hasRows)
-        showToastInFront({ type: 'error', message: t('search.locationSharedFailed'), timeout: 6000 });
+        showToastOnCurrentScreen({ type: 'error', message: t('search.locationSharedFailed'), timeout: 6000 });
       return outcome.ok ? { name: '', ...outcome.value } : undefined;
     });
   };
@@ -113,7 +113,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
           }}
         />
       ) : hasNothingToShow ? (
-        <PositionPanel
+        <SharePositionPanel
           hasFailed={hasFailed}
           onLocate={() => void findPosition()}
           onEnterAddress={() => input.current?.focus()}

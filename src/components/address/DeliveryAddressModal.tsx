@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { limits } from '@/config/limits';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { Setup } from '@/store/cart/selection';
+import type { CompleteOrderSetup } from '@/store/cart/selection';
 import { addressQuestionStyles } from '@/styles/address';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { parseAddressLine } from '@/utils/address';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
-import { buttonTexts, Prompt } from '../Prompt';
+import { Prompt, titleAndClickName } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELCheckBox } from '../QELCheckBox';
 import { QELErrorContainer } from '../QELErrorContainer';
@@ -22,7 +22,7 @@ import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
 interface Props {
-  address: Setup['address'];
+  address: CompleteOrderSetup['address'];
   /** When the restaurant delivers there, if not now. */
   when?: string;
   /** "Deliver here" or "use address", and the way back to the search. */
@@ -51,7 +51,7 @@ export const DeliveryAddressModal = ({
   const [building, setBuilding] = useState(address.building);
   const [mustSave, setMustSave] = useState(false);
   const [refusal, setRefusal] = useState('');
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   const { height } = useWindowDimensions();
   const confirm = async () => {
     setRefusal('');
@@ -65,13 +65,13 @@ export const DeliveryAddressModal = ({
       title={t('delivery.doesthisaddresslookcorrect')}
       buttons={[
         {
-          ...buttonTexts(confirmTitle),
+          ...titleAndClickName(confirmTitle),
           onPress: () => run(confirm),
           busy: isBusy,
           testID: tID('qeldeliveryaddressmodal/DELIVERY-HERE'),
         },
         {
-          ...buttonTexts(searchTitle),
+          ...titleAndClickName(searchTitle),
           onPress: onSearchAgain,
           testID: tID('qeldeliveryaddressmodal/ADD-NEW-ADDRESS'),
         },

@@ -10,7 +10,7 @@ import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
 /** The instructions for the driver. */
-export interface Instructions {
+export interface DeliveryInstructions {
   /** In the brand's words: "Leave at Door". */
   dropOff: string;
   note: string;
@@ -18,8 +18,8 @@ export interface Instructions {
 
 interface Props {
   title: string;
-  value: Instructions;
-  onChange: (value: Instructions) => void;
+  value: DeliveryInstructions;
+  onChange: (value: DeliveryInstructions) => void;
   /** Below the note. */
   children?: ReactNode;
 }

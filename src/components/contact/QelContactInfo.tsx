@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
-import type { FieldProps } from '@/hooks/useForm';
+import type { GetFieldProps } from '@/hooks/useForm';
 import { useTranslation } from '@/i18n/translate';
 import { qelcheckoutstyle } from '@/styles/checkout';
 import { look } from '@/styles/look';
@@ -12,7 +12,7 @@ import { ContactInput } from './ContactInput';
 import { type ContactField, contactFields } from './contactForm';
 
 /** The contact details for the order. A member cannot change their account's e-mail address here. */
-export const QelContactInfo = ({ fieldProps }: { fieldProps: FieldProps<ContactField> }) => {
+export const QelContactInfo = ({ fieldProps }: { fieldProps: GetFieldProps<ContactField> }) => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();

@@ -1,6 +1,6 @@
 import type { TextKey } from '@/i18n/translate';
 import type { CartState } from '@/store/cart/state';
-import type { Contact } from '@/store/checkout/slice';
+import type { LastOrderContact } from '@/store/checkout/slice';
 import { maskPhone } from '@/utils/masks';
 import { phoneUnmask } from '@/utils/phone';
 import { emailValidator, phoneValidator } from '@/utils/validators';
@@ -14,7 +14,7 @@ export type ContactForm = Record<ContactField, string>;
 type KnownContact = Pick<CartState, 'guestContact' | 'user'>;
 
 /** The initial values: from the last visit, the member's profile, or the previous order. */
-export const initialContact = ({ guestContact, user }: KnownContact, last?: Contact): ContactForm => ({
+export const initialContact = ({ guestContact, user }: KnownContact, last?: LastOrderContact): ContactForm => ({
   firstName: guestContact.firstName || user.userDetails?.first_name || last?.firstname || '',
   lastName: guestContact.lastName || user.userDetails?.last_name || last?.lastname || '',
   email: guestContact.email || user.userDetails?.email || last?.emailaddress || '',
@@ -30,7 +30,7 @@ export const contactToRemember = (contact: ContactForm, user: KnownContact['user
 };
 
 /** The error of a field, if any. */
-export const contactError = (field: ContactField, contact: ContactForm): TextKey | undefined => {
+export const contactFieldError = (field: ContactField, contact: ContactForm): TextKey | undefined => {
   const errorKey = contactErrorKey(field, contact[field]);
   return errorKey && `contactInfo.${errorKey}`;
 };

@@ -1,17 +1,17 @@
 import { setBrand } from '@/config/brand';
 import { locationAllAPI } from '@/services/location';
-import { confirmSelection } from '@/store/cart/selection';
+import { confirmOrderSelection } from '@/store/cart/selection';
 import { loadMenu } from '@/store/menu/operations';
 import { startTestApp } from '@/testing/testApp';
 import type { MenuProduct } from '@/types/menu';
-import { badgeTextOf, caloriesText, findAvoidedAllergens, hasSmallCard, priceText } from './productCard';
+import { caloriesText, findAvoidedAllergens, hasSmallProductCard, priceText, productBadgeText } from './productCard';
 import { findPromotionTarget } from './promotion';
 
 /** The products of the first restaurant, by name. */
 const loadProducts = async () => {
   const { dispatch, getState } = startTestApp().store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   await dispatch(loadMenu());
   return (name: string): MenuProduct => {
     const entry = Object.values(getState().menuReducer.categories.products).find((one) => one.product.name === name);
@@ -39,13 +39,13 @@ test('a card shows a product’s price, or its lowest price', async () => {
 test('picks the card, badge and allergen icons of a product', async () => {
   const product = await loadProducts();
   const [avocado, chips] = [product('Smashed Avocado'), product('Corn Chips')];
-  expect([avocado, chips].map((side) => hasSmallCard(side, 'Dips & Sides'))).toEqual([false, true]);
-  expect([avocado, chips].map((side) => hasSmallCard(side, 'Drinks'))).toEqual([true, true]);
-  expect(hasSmallCard(chips, 'Tacos')).toBe(false);
+  expect([avocado, chips].map((side) => hasSmallProductCard(side, 'Dips & Sides'))).toEqual([false, true]);
+  expect([avocado, chips].map((side) => hasSmallProductCard(side, 'Drinks'))).toEqual([true, true]);
+  expect(hasSmallProductCard(chips, 'Tacos')).toBe(false);
 
   const [fanFave] = avocado.badges;
   const badges = fanFave ? [fanFave, { ...fanFave, code: 'NW', text: 'New', priority: 1 }] : [];
-  expect([badgeTextOf({ badges }, 'Tacos'), badgeTextOf({ badges }, 'Extras')]).toEqual(['New', 'Fan Fave']);
+  expect([productBadgeText({ badges }, 'Tacos'), productBadgeText({ badges }, 'Extras')]).toEqual(['New', 'Fan Fave']);
 
   const avoided = ['milk', 'soy'].map((key) => ({ id: key, key, title: key, icon: '', enable: key === 'milk' }));
   const dish = { ...chips, allergens: ['milk', 'soy'], allAllergensAreSubstitutable: true };

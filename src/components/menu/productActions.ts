@@ -12,7 +12,7 @@ import { handlePublishEvent } from '@/store/userEvents';
 import type { MenuProduct } from '@/types/menu';
 import { isProductFavorite } from '@/utils/cartLines';
 import { vxltId } from '@/utils/storeSelection';
-import { hasSmallCard, productDestination } from './productCard';
+import { hasSmallProductCard, productDestination } from './productCard';
 
 const { screenName } = eventsConstants;
 
@@ -21,7 +21,7 @@ export const openProduct =
   (product: MenuProduct, categoryTitle: string) => (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
     goTo(productDestination(product, categoryTitle));
-    const isSmall = hasSmallCard(product, categoryTitle);
+    const isSmall = hasSmallProductCard(product, categoryTitle);
     if (!isSmall) analyticsSelectedItems(screenName.plp, categoryTitle, [analyticsItemOf(product, state)]);
     analyticsClick(product.name, isSmall ? screenName.menu : screenName.pdp);
     if (state.cartReducer.user.token) {

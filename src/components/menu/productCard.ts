@@ -31,13 +31,13 @@ const CategoryName = {
 const isCategory = (title: string, name: keyof typeof CategoryName) => title.toLowerCase() === CategoryName[name];
 
 /** The grill brand lists drinks and most sides in small rows. Everything else has a card with a large picture. */
-export const hasSmallCard = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string) =>
+export const hasSmallProductCard = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string) =>
   checkAppBrandName('doviks') &&
   (isCategory(categoryTitle, 'Drinks') ||
     (isCategory(categoryTitle, 'DipsAndSides') && !fanFaveBadgesInProduct(product)));
 
 /** The grill brand's favourites have their own title drawing. */
-export const isGreatestHits = (categoryTitle: string) =>
+export const isGreatestHitsCategory = (categoryTitle: string) =>
   checkAppBrandName('doviks') && isCategory(categoryTitle, 'GreatestHits');
 
 type Priced = Pick<MenuProduct, 'cost' | 'defaultCost' | 'isCustomized'>;
@@ -64,14 +64,14 @@ export const caloriesText = ({ baseCal, maxCal, isCustomized, nutrition }: MenuP
 };
 
 /** Among the extras, favourites are marked. */
-export const badgeTextOf = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string, store?: WithTimeZone) =>
+export const productBadgeText = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string, store?: WithTimeZone) =>
   (isCategory(categoryTitle, 'Extras') && fanFaveBadgesInProduct(product)?.text) || getBadge(product.badges, store);
 
 /** The badge of a card, if it has one. */
 export const badgeProps = (product: MenuProduct, categoryTitle: string, store?: WithTimeZone) => {
   const { isAvailable, badges, createdDate } = product;
   if (isAvailable && badges.length === 0) return undefined;
-  return { menuBadge: badgeTextOf(product, categoryTitle, store), isUnavailable: !isAvailable, createdDate };
+  return { menuBadge: productBadgeText(product, categoryTitle, store), isUnavailable: !isAvailable, createdDate };
 };
 
 /** The allergens that the member avoids, and whether all of them can be replaced. */
@@ -94,7 +94,7 @@ export const productRouteName = (
   templateId && !isCategory(categoryTitle, 'Drinks') ? 'QELMenuDetails' : 'QELProductDetails';
 
 /** The page on which the choices of a cart line are changed. */
-export const editDestination = (line: CartProduct) => ({
+export const cartLineEditDestination = (line: CartProduct) => ({
   route: productRouteName(line),
   params: { productId: line.productId, editProduct: true as const, product: line },
 });

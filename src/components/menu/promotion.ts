@@ -19,7 +19,7 @@ const partsOf = (link: string) => {
 };
 
 /** Members have no use for a promotion with this link: it asks to sign up or in. */
-export const isForGuests = (link = '') => targetsForGuests.has(partsOf(link)[0]);
+export const isPromotionForGuests = (link = '') => targetsForGuests.has(partsOf(link)[0]);
 
 /**
  * Finds the target of a promotion's link: "/cart", "/category/cat-101", a web page. Undefined if it leads only to the

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { checkAppBrandName } from '@/config/brand';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { isRefused } from '@/store/operation';
@@ -9,7 +9,7 @@ import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
 import { tID } from '@/utils/testId';
-import { buttonTexts, Prompt } from '../Prompt';
+import { Prompt, titleAndClickName } from '../Prompt';
 import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
@@ -29,7 +29,7 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const [isCodeRefused, setRefused] = useState(false);
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   const invalidText = t(isForOrder ? 'addPromoCodeInfo.enterOfferCode' : 'addPromoCodeInfo.enterCode');
 
   const submit = () => {
@@ -52,7 +52,7 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
       closeTestID={tID('qeladdpromocodemodal/back')}
       buttons={[
         {
-          ...buttonTexts(isForOrder ? 'addPromoCodeInfo.addtoorder' : 'addPromoCodeInfo.add'),
+          ...titleAndClickName(isForOrder ? 'addPromoCodeInfo.addtoorder' : 'addPromoCodeInfo.add'),
           busy: isBusy,
           onPress: submit,
           testID: 'qeladdPromoCodeInfo/add',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
-import { useBalance } from '@/hooks/useBalance';
+import { usePointsBalance } from '@/hooks/usePointsBalance';
 import { useTranslation } from '@/i18n/translate';
 import { offerCarouselStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -15,9 +15,9 @@ import { QELText } from '../QELText';
 import { OfferDetail } from './OfferDetail';
 import { QELDealCard } from './QELDealCard';
 import { QELLoyaltyRewardCard } from './QELLoyaltyRewardCard';
-import { dealsOfDay, pointsLeft } from './shownOffers';
+import { dealsForOrderDay, pointsAfterReward } from './shownOffers';
 
-export type CarouselProps = {
+export type LoyaltyCarouselProps = {
   headerText: string;
   /** The card that is on the cart, or is being added or removed. */
   selectedId?: number | string;
@@ -29,18 +29,18 @@ export type CarouselProps = {
 );
 
 /** A row of rewards or deals. The member's points are shown above the rewards. */
-export const QELLoyaltyCarousel = (props: CarouselProps) => {
+export const QELLoyaltyCarousel = (props: LoyaltyCarouselProps) => {
   if (props.cards.length === 0) return null;
   return props.kind === 'rewards' ? <Rewards {...props} /> : <Deals {...props} />;
 };
 
-const Rewards = ({ cards, selectedId, ...props }: Extract<CarouselProps, { kind: 'rewards' }>) => {
+const Rewards = ({ cards, selectedId, ...props }: Extract<LoyaltyCarouselProps, { kind: 'rewards' }>) => {
   const { theme } = useTheme();
   const styles = offerCarouselStyles(theme);
   const { t } = useTranslation();
-  const { available, hasFailed } = useBalance();
+  const { available, hasFailed } = usePointsBalance();
   const selected = cards.find(({ dealId }) => String(dealId) === String(selectedId));
-  const remaining = pointsLeft(available, selected);
+  const remaining = pointsAfterReward(available, selected);
   const points = () => {
     // keep the line's place until the points are known
     if (remaining === undefined) return hasFailed ? t('loyaltyRewardsPage.rewardsPointsUnavailable') : ' ';
@@ -91,12 +91,12 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<CarouselProps, { kind:
   );
 };
 
-const Deals = ({ cards, selectedId = '', ...props }: Extract<CarouselProps, { kind: 'deals' }>) => {
+const Deals = ({ cards, selectedId = '', ...props }: Extract<LoyaltyCarouselProps, { kind: 'deals' }>) => {
   const { width } = useWindowDimensions();
   const day = useAppSelector(({ cartReducer }) => orderWeekday(cartReducer.store));
   const [shown, setShown] = useState<DealCard>();
   const [isOpen, setOpen] = useState(false);
-  const deals = dealsOfDay(cards, day, selectedId);
+  const deals = dealsForOrderDay(cards, day, selectedId);
   const close = () => setOpen(false);
   if (deals.length === 0) return null;
   return (

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
-import { type Nearness, useNearRestaurant } from '@/hooks/useNearRestaurant';
+import { type RestaurantNearness, useRestaurantNearness } from '@/hooks/useRestaurantNearness';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { offerSheetStyles } from '@/styles/offers';
@@ -11,7 +11,7 @@ import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
 import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
-import { OfferAtTill } from './OfferAtTill';
+import { OfferCodeSheet } from './OfferCodeSheet';
 import { OfferDetail } from './OfferDetail';
 import type { RewardOrDeal } from './shownOffers';
 
@@ -26,7 +26,7 @@ interface OpenSheet {
   offer: RewardOrDeal;
   page: 'detail' | 'inApp' | 'atTill';
   /** Fixed when the sheet opens, so that no button moves under the finger. */
-  nearness: Nearness;
+  nearness: RestaurantNearness;
 }
 
 /** The sheets of a reward or deal: its details, how to use it in the app, and its code for the till. */
@@ -45,7 +45,7 @@ interface SheetsHandle {
 
 /** A component of its own, so that opening a sheet does not render the page again. */
 const Sheets = ({ ref }: { ref: Ref<SheetsHandle> }) => {
-  const nearness = useNearRestaurant();
+  const nearness = useRestaurantNearness();
   const { shown, show, close, isOpen, modal } = useSheet<OpenSheet>();
   useImperativeHandle(ref, () => ({ open: (offer) => void show({ offer, page: 'detail', nearness }) }));
 
@@ -58,7 +58,7 @@ const Sheets = ({ ref }: { ref: Ref<SheetsHandle> }) => {
     const showPage = (next: OpenSheet['page']) => void closeThen(() => show({ offer, page: next, nearness }));
     const props = { offer, onClose: () => void close() };
     const order = () => void closeThen(() => navigateToTab('menu'));
-    if (page === 'atTill') return <OfferAtTill {...props} onDetails={() => showPage('detail')} />;
+    if (page === 'atTill') return <OfferCodeSheet {...props} onDetails={() => showPage('detail')} />;
     if (page === 'inApp') return <OfferInApp {...props} onOrder={order} />;
     return <Detail {...props} nearness={nearness} onOrder={order} showPage={showPage} />;
   };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useMinute } from '@/hooks/useMinute';
+import { useCurrentTime } from '@/hooks/useCurrentTime';
 import { useOnChange } from '@/hooks/useOnChange';
 import type { Outcome } from '@/types/outcome';
 
@@ -11,7 +11,7 @@ const CODE_LIFETIME = 600_000;
  * every ten minutes, also after the phone was in the background. Expired codes are never shown.
  */
 export const useRedemptionCode = (fetchCode: () => Promise<Outcome<string>>) => {
-  const now = useMinute();
+  const now = useCurrentTime();
   const [start] = useState(now);
   const round = Math.floor((now - start) / CODE_LIFETIME);
   const [answer, setAnswer] = useState<{ round: number; code: Outcome<string> }>();

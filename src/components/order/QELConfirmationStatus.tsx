@@ -8,10 +8,10 @@ import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderStage } from '@/utils/orderStatus';
 import { tID } from '@/utils/testId';
-import type { StatusView } from './statusView';
+import type { OrderStatusView } from './orderStatusView';
 
 /** The top of the confirmation: the order's progress, and when it is ready. */
-export const QELConfirmationStatus = (view: StatusView) => {
+export const QELConfirmationStatus = (view: OrderStatusView) => {
   const { theme } = useTheme();
   const styles = confirmationStatusStyles(theme);
   return (
@@ -34,7 +34,7 @@ export const QELConfirmationStatus = (view: StatusView) => {
 };
 
 /** The grill brand's titles end in drawn words, some with rays around them. */
-const Title = ({ title, drawnWords, isTitleDrawn, hasRays, background }: StatusView) => {
+const Title = ({ title, drawnWords, isTitleDrawn, hasRays, background }: OrderStatusView) => {
   const { theme } = useTheme();
   const styles = confirmationStatusStyles(theme);
   const { t } = useTranslation();
@@ -59,7 +59,7 @@ const Title = ({ title, drawnWords, isTitleDrawn, hasRays, background }: StatusV
   );
 };
 
-const ReadyTime = ({ note, date, readyText, background }: StatusView) => {
+const ReadyTime = ({ note, date, readyText, background }: OrderStatusView) => {
   const { theme } = useTheme();
   const styles = confirmationStatusStyles(theme);
   const { t } = useTranslation();
@@ -82,7 +82,7 @@ const ReadyTime = ({ note, date, readyText, background }: StatusView) => {
 };
 
 /** A delivery has five stages, other orders three. */
-const Progress = ({ stage, stages, stageName }: StatusView & { stage: OrderStage }) => {
+const Progress = ({ stage, stages, stageName }: OrderStatusView & { stage: OrderStage }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const styles = confirmationStatusStyles(theme);

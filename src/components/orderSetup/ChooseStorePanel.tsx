@@ -1,13 +1,13 @@
 import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
-import { StatePanel } from '../StatePanel';
+import { MessagePanel } from '../MessagePanel';
 import { openStoreSearch } from './openStoreSearch';
 
 /** Asks the guest to choose a restaurant. */
 export const ChooseStorePanel = () => {
   const { t } = useTranslation();
   return (
-    <StatePanel
+    <MessagePanel
       iconName="locations-map"
       title={t('location.setLocationMessage')}
       message={t('location.setLocationSubtext')}

@@ -2,13 +2,13 @@ import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
-import { useMinute } from '@/hooks/useMinute';
+import { useCurrentTime } from '@/hooks/useCurrentTime';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { Setup } from '@/store/cart/selection';
+import type { CompleteOrderSetup } from '@/store/cart/selection';
 import { qelpickuptabstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -22,7 +22,7 @@ import { canOrderNow, type SetupDraft, setupOfDraft, setupProblem, startDraft } 
 import { PickupStores } from './PickupStores';
 import { QELScheduleTime } from './QELScheduleTime';
 import { setupNote } from './setupNote';
-import { useOwnAddress } from './useOwnAddress';
+import { useSavedDeliveryAddress } from './useSavedDeliveryAddress';
 
 interface Props {
   /** What the guest had changed before they searched for a restaurant or an address. */
@@ -35,7 +35,7 @@ interface Props {
   refusal: string;
   /** The guest has changed something since then. */
   onChange: () => void;
-  onConfirm: (setup: Setup) => void;
+  onConfirm: (setup: CompleteOrderSetup) => void;
   /** The guest wants to search for a restaurant or an address. */
   onSearch: (draft: SetupDraft) => void;
   onClose: () => void;
@@ -60,7 +60,7 @@ export const OrderSetupForm = ({
   const groupName = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const [pressedAt, setPressedAt] = useState(0);
-  const now = Math.max(useMinute(), pressedAt);
+  const now = Math.max(useCurrentTime(), pressedAt);
 
   const [draft, setDraft] = useState(() => initialDraft ?? startDraft(selection));
   const setup = setupOfDraft(selection, draft, leadMinutes);
@@ -82,7 +82,9 @@ export const OrderSetupForm = ({
 
   const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
   const isAddressMissing = isDelivery && !setup.address.line;
-  const { isLoading, failure, retry } = useOwnAddress(isAddressMissing, setup.time, (delivery) => change({ delivery }));
+  const { isLoading, failure, retry } = useSavedDeliveryAddress(isAddressMissing, setup.time, (delivery) =>
+    change({ delivery }),
+  );
   const problem = setupProblem(setup, now);
   const error = refusal || (isLoading ? '' : failure || problem);
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useBusy } from '@/hooks/useBusy';
-import { useMinute } from '@/hooks/useMinute';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { useCurrentTime } from '@/hooks/useCurrentTime';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -16,7 +16,7 @@ import { deadlineTimes, orderTimes } from '@/utils/timeSlots';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { QELTopBar } from '../QELTopBar';
-import { TimeChoice } from './TimeChoice';
+import { DayAndTimePicker } from './DayAndTimePicker';
 
 interface Props {
   store: StoreLocation;
@@ -34,12 +34,12 @@ export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...pro
   const { theme } = useTheme();
   const styles = qeldatepickerstyles(theme);
   const { t } = useTranslation();
-  const now = useMinute();
+  const now = useCurrentTime();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const isForGroup = groupOrderTime !== undefined;
   const times = isForGroup ? deadlineTimes(store, groupOrderTime, now) : orderTimes(store, leadMinutes, now);
   const [pickedTime, setPickedTime] = useState(selectedDate);
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   // if the picked time has passed meanwhile, take the next one
   const chosen = times.includes(pickedTime) ? pickedTime : (times[0] ?? '');
 
@@ -58,7 +58,7 @@ export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...pro
         onIconClick={props.onCloseDateModal}
       />
       <ScrollView bounces={false} contentContainerStyle={styles.pickerBackground}>
-        <TimeChoice times={times} chosen={chosen} onChoose={setPickedTime} today={dateOf(storeNow(store, now))} />
+        <DayAndTimePicker times={times} chosen={chosen} onChoose={setPickedTime} today={dateOf(storeNow(store, now))} />
       </ScrollView>
       <View style={styles.confirmBtn}>
         <QELText style={styles.selectedDateStyle}>{formatSelectedDate(chosen, store, now).date}</QELText>

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import { MenuVariesNote } from '../MenuVariesNote';
-import { buttonTexts, Prompt } from '../Prompt';
+import { Prompt, titleAndClickName } from '../Prompt';
 import { QELErrorContainer } from '../QELErrorContainer';
 
 /**
@@ -14,7 +14,7 @@ import { QELErrorContainer } from '../QELErrorContainer';
 export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal: () => void }) => {
   const { t } = useTranslation();
   const { removeOffer } = useRewards();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   const [refusal, setRefusal] = useState('');
 
   const remove = async () => {
@@ -30,13 +30,13 @@ export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal:
       message={t('dealNotApplicable.subtext')}
       buttons={[
         {
-          ...buttonTexts('dealNotApplicable.removeDeal'),
+          ...titleAndClickName('dealNotApplicable.removeDeal'),
           onPress: () => run(remove),
           busy: isBusy,
           testID: tID('QELDealNoLongerApplicableModal/removeDeal'),
         },
         {
-          ...buttonTexts('dealNotApplicable.goback'),
+          ...titleAndClickName('dealNotApplicable.goback'),
           onPress: onCloseModal,
           testID: tID('QELDealNoLongerApplicableModal/goback'),
         },

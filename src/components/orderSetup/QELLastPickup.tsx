@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { useAppSelector } from '@/hooks/store';
-import { useMinute } from '@/hooks/useMinute';
+import { useCurrentTime } from '@/hooks/useCurrentTime';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
@@ -17,7 +17,7 @@ import { OrderBarLines } from './OrderBarLines';
 import { openStoreSearch } from './openStoreSearch';
 import { placedOrderTexts, setupTexts } from './orderBarTexts';
 import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
-import { showOrder, useCurrentOrder } from './useCurrentOrder';
+import { openPlacedOrder, useCurrentOrder } from './useCurrentOrder';
 
 interface Props {
   /** Lets the screen open the order sheet from its other buttons. */
@@ -41,7 +41,7 @@ const HostLimits = () => {
   const { theme } = useTheme();
   const styles = lastpickupstyles(theme);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
-  const { limits, isLate } = groupLimits(cart.groupOrder, getSelectedStore(cart) ?? {}, useMinute());
+  const { limits, isLate } = groupLimits(cart.groupOrder, getSelectedStore(cart) ?? {}, useCurrentTime());
   if (!limits) return null;
   return (
     <View style={styles.wrapperContainer}>
@@ -56,7 +56,7 @@ const HostLimits = () => {
 
 const OrderSetup = ({ ref, errorProp, isForCart = false }: Props) => {
   const { theme } = useTheme();
-  const now = useMinute();
+  const now = useCurrentTime();
   const order = useCurrentOrder(now);
   const sheet = useRef<OrderSetupHandle>(null);
   const openSheet = async (isTimeChange?: boolean) => (await sheet.current?.openSheet(isTimeChange)) ?? false;
@@ -106,7 +106,7 @@ const CurrentOrder = ({ order }: { order: NonNullable<ReturnType<typeof useCurre
   const { t } = useTranslation();
   const { title, when, steps } = placedOrderTexts(order);
   const view = () => {
-    showOrder(order);
+    openPlacedOrder(order);
     analyticsClick(clickName('home.view'), SCREEN);
   };
   return (

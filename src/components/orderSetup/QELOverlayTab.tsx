@@ -3,7 +3,13 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
-import { discardUnconfirmedSetup, onlyConfirmed, type Setup, type SetupChange, setupOf } from '@/store/cart/selection';
+import {
+  type CompleteOrderSetup,
+  confirmedSelection,
+  discardUnconfirmedSetup,
+  type OrderSetupChange,
+  orderSetupOf,
+} from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { QELModal } from '../QELModal';
@@ -25,14 +31,14 @@ export interface OrderSetupHandle {
    * lost. `closeSheet` closes the sheet that offered the choice; after a plain refusal that sheet stays open.
    */
   confirmChange: (
-    change: SetupChange,
+    change: OrderSetupChange,
     closeSheet?: () => Promise<unknown>,
   ) => Promise<{ refusal: string; messagesClosed: Promise<void> }>;
 }
 
 type OpenSheet =
   | { kind: 'setup'; draft?: SetupDraft; isTimeChange?: boolean }
-  | { kind: 'removed'; names: string[]; formerHandoff?: Setup['handoff'] }
+  | { kind: 'removed'; names: string[]; formerHandoff?: CompleteOrderSetup['handoff'] }
   | { kind: 'deal' };
 
 /** The order sheet, and the sheets that show the results of a change. */
@@ -50,10 +56,10 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   /** What the guest had changed before they searched for a restaurant or an address. */
   const searchDraft = useRef<SetupDraft>(undefined);
 
-  const send = (setup: Setup): Promise<SetupResult> =>
+  const send = (setup: CompleteOrderSetup): Promise<SetupResult> =>
     dispatch(confirmSetup(setup)).catch(() => ({ refusal: refusalOf().message, removedNames: [], isDealLost: false }));
 
-  const confirm = async (setup: Setup) => {
+  const confirm = async (setup: CompleteOrderSetup) => {
     if (confirmation.current) return;
     setBusy(true);
     setRefusal('');
@@ -81,7 +87,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   };
 
   /** If the guest returns without a result, the sheet opens again as it was. */
-  const search = async (draft: SetupDraft, formerHandoff?: Setup['handoff']): Promise<boolean> => {
+  const search = async (draft: SetupDraft, formerHandoff?: CompleteOrderSetup['handoff']): Promise<boolean> => {
     searchDraft.current = undefined;
     dispatch(discardUnconfirmedSetup());
     const currentSelection = () => getState().cartReducer.store;
@@ -98,7 +104,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     return true;
   };
 
-  const showLosses = async (formerHandoff?: Setup['handoff'], isDealLost = false) => {
+  const showLosses = async (formerHandoff?: CompleteOrderSetup['handoff'], isDealLost = false) => {
     const names = removedNames.current.splice(0);
     if (names.length) await show({ kind: 'removed', names, formerHandoff });
     if (isDealLost) await show({ kind: 'deal' });
@@ -112,7 +118,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     },
     confirmChange: async (change, closeSheet) => {
       const before = getState().cartReducer.store;
-      const result = await send(setupOf(onlyConfirmed(selection), change));
+      const result = await send(orderSetupOf(confirmedSelection(selection), change));
       // a plain refusal has not changed the selection, so the previous sheet opens again
       if (getState().cartReducer.store !== before) dispatch(discardUnconfirmedSetup());
       removedNames.current.push(...result.removedNames);

@@ -11,7 +11,7 @@ import { keepTimesTogether } from '@/utils/text';
 import { orderTimes } from '@/utils/timeSlots';
 import { QELTabButton } from '../QELTabButton';
 import { QELText } from '../QELText';
-import { TimeChoice } from './TimeChoice';
+import { DayAndTimePicker } from './DayAndTimePicker';
 
 interface Props {
   store: StoreLocation | undefined;
@@ -59,7 +59,7 @@ export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinu
         />
       </View>
       {!!time && (
-        <TimeChoice times={times} chosen={time} onChoose={onChoose} today={dateOf(storeNow(store ?? {}, now))} />
+        <DayAndTimePicker times={times} chosen={time} onChoose={onChoose} today={dateOf(storeNow(store ?? {}, now))} />
       )}
     </View>
   );

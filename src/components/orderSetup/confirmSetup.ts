@@ -4,8 +4,8 @@ import { t } from '@/i18n/translate';
 import { analyticsOrderInfo } from '@/services/analytics';
 import { isCartChanged, isCartOrdered } from '@/store/cart/cartRefusals';
 import { validateCartThunk } from '@/store/cart/operations';
-import { isSameSetup, type Setup } from '@/store/cart/selection';
-import { findRemovedNames, setUpOrder } from '@/store/cart/setUpOrder';
+import { type CompleteOrderSetup, isSameSetup } from '@/store/cart/selection';
+import { findRemovedItemNames, setUpOrder } from '@/store/cart/setUpOrder';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
 import { hidePlacedOrder } from '@/store/order/hidePlacedOrder';
@@ -27,14 +27,14 @@ export interface SetupResult {
 
 /** Confirms the selection and reports what became of the cart. */
 export const confirmSetup =
-  (setup: Setup) =>
+  (setup: CompleteOrderSetup) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<SetupResult> => {
     const { Cart: before, store: selection } = getState().cartReducer;
     const outcome = await outcomeOf(dispatch(setUpOrder(setup)));
     if (!outcome.ok && isCartChanged(outcome))
       return { refusal: outcome.message, isCartChanged: true, removedNames: [], isDealLost: false };
     if (!outcome.ok) {
-      const removedNames = isCartOrdered(outcome) ? [] : findRemovedNames(before, getState().cartReducer.Cart);
+      const removedNames = isCartOrdered(outcome) ? [] : findRemovedItemNames(before, getState().cartReducer.Cart);
       const { store: newSelection } = getState().cartReducer;
       // a part was accepted: without this, the guest might order for the wrong place or time
       const changes = isSameSetup(selection, newSelection)
@@ -49,7 +49,7 @@ export const confirmSetup =
   };
 
 /** Monday deals are removed without a question, because the guest was warned. */
-const checkDealLost = (setup: Setup) => async (dispatch: AppDispatch, getState: () => RootState) => {
+const checkDealLost = (setup: CompleteOrderSetup) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { Cart: cart } = getState().cartReducer;
   if (!appliedOffer(cart, [])) return false;
   if (losesMondayDeal(cart.appliedrewards, setup)) {

@@ -1,5 +1,5 @@
 import { locationAllAPI } from '@/services/location';
-import { confirmSelection, type Setup } from '@/store/cart/selection';
+import { type CompleteOrderSetup, confirmOrderSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import type { StoreLocation } from '@/types/store';
 import { deadlineTimes, nearestTime, orderTimes } from '@/utils/timeSlots';
@@ -59,7 +59,7 @@ test('a group’s deadline can be within the next quarter hours, even before the
 
 test('an order is for now if possible, otherwise scheduled, and a chosen time is kept', async () => {
   const { app, named, north } = await startDay();
-  app.dispatch(confirmSelection({ store: named('Larkfield Central') }));
+  app.dispatch(confirmOrderSelection({ store: named('Larkfield Central') }));
   const selection = app.getState().cartReducer.store;
   const early = at('09:00');
   const draft = startDraft(selection, early);
@@ -74,10 +74,10 @@ test('an order is for now if possible, otherwise scheduled, and a chosen time is
 test('finds what prevents a confirmation', async () => {
   const { north, named } = await startDay();
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
-  const setup: Setup = { handoff: 1, store: north, address, time: '' };
+  const setup: CompleteOrderSetup = { handoff: 1, store: north, address, time: '' };
   const noon = at('12:00');
   const closed = 'This location is currently closed.';
-  const cases: [Partial<Setup>, number, string][] = [
+  const cases: [Partial<CompleteOrderSetup>, number, string][] = [
     [{}, noon, ''],
     [{}, at('21:01'), `${closed} Select a different location, or schedule an order for later at this location.`],
     [{}, at('20:40'), 'This location isn’t accepting online orders at this time.'],

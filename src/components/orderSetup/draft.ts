@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import { type Setup, type SetupChange, setupOf } from '@/store/cart/selection';
+import { type CompleteOrderSetup, type OrderSetupChange, orderSetupOf } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
 import { checkStoreClosed, isStoreClosingSoon } from '@/utils/hours';
@@ -11,11 +11,11 @@ import { canOrderAt } from '@/utils/timeSlots';
 
 /** What the guest has changed in the order sheet and not confirmed yet. */
 export interface SetupDraft {
-  handoff: Setup['handoff'];
+  handoff: CompleteOrderSetup['handoff'];
   /** Another restaurant for pickup. */
   pickupStore?: StoreLocation;
   /** A delivery address and the restaurant that delivers there; none if it is out of range. */
-  delivery?: { store?: StoreLocation; address: Setup['address'] };
+  delivery?: { store?: StoreLocation; address: CompleteOrderSetup['address'] };
   /** Undefined while the guest has not chosen: then it is the earliest possible time. */
   time?: LocalTime;
   /** When the draft was last changed. */
@@ -25,7 +25,7 @@ export interface SetupDraft {
 const { deliveryMode } = serviceConstants.cart;
 
 export const startDraft = (selection: StoreSelection, now = Date.now()): SetupDraft => {
-  const { handoff, time } = setupOf(selection);
+  const { handoff, time } = orderSetupOf(selection);
   return { handoff, time: time || undefined, changedAt: now };
 };
 
@@ -34,14 +34,14 @@ export const setupOfDraft = (
   selection: StoreSelection,
   { handoff, pickupStore, delivery, time, changedAt }: SetupDraft,
   leadMinutes: number,
-): Setup => {
+): CompleteOrderSetup => {
   // suggest the delivering restaurant for pickup too
   const selectedStore = selection.pickup?.newlySelectedStore ?? selection.delivery?.newlySelectedStore ?? undefined;
-  const choice: SetupChange =
+  const choice: OrderSetupChange =
     handoff === deliveryMode
       ? { handoff, store: delivery?.store, address: delivery?.address }
       : { handoff, store: pickupStore ?? selectedStore };
-  const setup = setupOf(selection, choice);
+  const setup = orderSetupOf(selection, choice);
   const store = handoff === deliveryMode && delivery ? delivery.store : setup.store;
   const isForNow = !time && canOrderNow(store, !!selection.schedule?.date, changedAt);
   return {
@@ -52,7 +52,7 @@ export const setupOfDraft = (
 };
 
 /** Why the selection cannot be confirmed and what to do, as a message; empty if it can. */
-export const setupProblem = ({ handoff, store, address, time }: Setup, now?: number): string => {
+export const setupProblem = ({ handoff, store, address, time }: CompleteOrderSetup, now?: number): string => {
   const isDelivery = handoff === deliveryMode;
   if (isDelivery && !address.line) return t('orderinfooverlay.addresserror');
   if (!store) return t(isDelivery ? 'orderinfooverlay.noStoresAvailable' : 'orderinfooverlay.selectRestaurant');
@@ -72,7 +72,7 @@ export const canOrderNow = (store: StoreLocation | undefined, isOrderedAhead: bo
 /** Whether the order is moved to a day on which its Monday deal is not valid. */
 export const losesMondayDeal = (
   rewards: readonly Pick<CartReward, 'fineprint'>[],
-  { store, time }: Setup,
+  { store, time }: CompleteOrderSetup,
   now?: number,
 ) =>
   rewards.some(({ fineprint }) => fineprint.toUpperCase().includes('DOVIK MONDAY')) &&

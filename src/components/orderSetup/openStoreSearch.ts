@@ -1,5 +1,5 @@
 import { navigate } from '@/hooks/rootNavigation';
-import type { Setup } from '@/store/cart/selection';
+import type { CompleteOrderSetup } from '@/store/cart/selection';
 
 /** Opens the search, in which the guest selects a restaurant for the order. */
 export const openStoreSearch = () => navigate('QELStoreSearch', { changeStore: true });
@@ -7,5 +7,6 @@ export const openStoreSearch = () => navigate('QELStoreSearch', { changeStore: t
 /**
  * Opens the search with a handoff and time that are not confirmed yet. They are confirmed together with the restaurant.
  */
-export const openStoreSearchWith = (setup: Pick<Setup, 'handoff'> & Partial<Pick<Setup, 'time'>>) =>
-  navigate('QELStoreSearch', { changeStore: true, ...setup });
+export const openStoreSearchWith = (
+  setup: Pick<CompleteOrderSetup, 'handoff'> & Partial<Pick<CompleteOrderSetup, 'time'>>,
+) => navigate('QELStoreSearch', { changeStore: true, ...setup });

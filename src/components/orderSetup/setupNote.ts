@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import type { Setup } from '@/store/cart/selection';
+import type { CompleteOrderSetup } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
 import { formatSelectedDate } from '@/utils/orderTime';
 import { openingText } from '@/utils/storeAvailability';
@@ -8,7 +8,12 @@ import type { StoreSelection } from '@/utils/storeSelection';
 import { losesMondayDeal } from './draft';
 
 /** The note above the confirm button: what the cart may lose, otherwise a summary of the order. */
-export const setupNote = (setup: Setup, { handoff }: StoreSelection, rewards: readonly CartReward[], now?: number) => {
+export const setupNote = (
+  setup: CompleteOrderSetup,
+  { handoff }: StoreSelection,
+  rewards: readonly CartReward[],
+  now?: number,
+) => {
   if (losesMondayDeal(rewards, setup, now)) return t('orderinfooverlay.mondayDealError');
   const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
   if (handoff && handoff.handoff !== setup.handoff)

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useInFront } from '@/hooks/useInFront';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { orderInfoAPI } from '@/services/order';
 import { onStartOrder } from '@/store/cart/slice';
 import { dataOf } from '@/store/operation';
@@ -21,7 +21,7 @@ export const useCurrentOrder = (now: number) => {
   const order = currentOrder(placed, now);
   const orderId = placed.recentlyPlacedOrder?.orderId;
 
-  const isInFront = useInFront();
+  const isInFront = useScreenVisit();
   useEffect(() => {
     if (!orderId || !isInFront) return;
     let isWanted = true;
@@ -41,7 +41,7 @@ export const useCurrentOrder = (now: number) => {
   return order;
 };
 
-export const showOrder = ({ confirmationOrderId, confirmationLocationId, isGroupOrder }: PlacedOrderRecord) =>
+export const openPlacedOrder = ({ confirmationOrderId, confirmationLocationId, isGroupOrder }: PlacedOrderRecord) =>
   navigate('QELConfirmation', {
     orderId: confirmationOrderId,
     locationId: confirmationLocationId,
@@ -60,5 +60,5 @@ const refreshStatus = (isWanted: () => boolean) => async (dispatch: AppDispatch,
   if (status === order.status && ready === order.ready) return;
   const updatedOrder = { ...order, status, ready };
   dispatch(setRecentlyPlacedOrder(updatedOrder));
-  if (isCancelled(updatedOrder)) showOrder(updatedOrder);
+  if (isCancelled(updatedOrder)) openPlacedOrder(updatedOrder);
 };

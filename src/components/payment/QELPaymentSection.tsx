@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { payingOnly } from '@/store/checkout/payments';
+import { paymentsWithAmount } from '@/store/checkout/payments';
 import { look } from '@/styles/look';
 import { qelpayment } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -48,7 +48,7 @@ export const QELPaymentSection = ({
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
   // hides gift cards that are not needed
-  const payments = payingOnly(usePayment(total).payments);
+  const payments = paymentsWithAmount(usePayment(total).payments);
   const isTotalUncovered = exceededAmountStatus && payments.length > 0;
 
   const open = (element: ClickKey) => {

@@ -5,7 +5,7 @@ import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { buttonTexts, Prompt } from '../Prompt';
+import { Prompt, titleAndClickName } from '../Prompt';
 import { QELModal } from '../QELModal';
 
 interface Props {
@@ -55,12 +55,12 @@ export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReE
           message={reason || t('paymentModal.unableToProcess')}
           buttons={[
             {
-              ...buttonTexts('paymentModal.reEnter'),
+              ...titleAndClickName('paymentModal.reEnter'),
               onPress: reEnter,
               testID: id('reEnter'),
             },
             {
-              ...buttonTexts('paymentModal.cancel'),
+              ...titleAndClickName('paymentModal.cancel'),
               onPress: onClose,
               testID: id('cancel'),
             },

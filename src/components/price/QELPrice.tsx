@@ -13,11 +13,11 @@ import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
 import { OfferLine, SavingsLine } from './OfferLine';
 import { PaymentLogo } from './PaymentLogo';
-import { type Price, type PriceRow, priceRows } from './priceRows';
+import { type PriceBreakdown, type PriceRow, priceRows } from './priceRows';
 import { TaxesAndFeesModal } from './TaxesAndFeesModal';
 
 interface Props {
-  price: Price;
+  price: PriceBreakdown;
   /** The number of items; missing for placed orders. */
   length?: number;
   /** False if a button below shows the total. */

@@ -1,11 +1,11 @@
 import { setBrand } from '@/config/brand';
 import { offerRow, savingsText } from './offerRow';
-import { feeRows, type Price, priceRows } from './priceRows';
+import { feeRows, type PriceBreakdown, priceRows } from './priceRows';
 
 const service = { amount: 0.36, description: 'Service Fee', note: '' };
 const delivery = { amount: 1.99, description: 'Convenience Fee', note: '' };
 
-const pickup: Price = {
+const pickup: PriceBreakdown = {
   subTotal: 11.98,
   taxes: [
     { label: 'State', tax: 0.7 },
@@ -18,7 +18,7 @@ const pickup: Price = {
   tip: 0,
   total: 13.14,
 };
-const delivered: Price = {
+const delivered: PriceBreakdown = {
   ...pickup,
   fees: [delivery, service],
   taxesAndFees: 3.15,

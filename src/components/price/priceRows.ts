@@ -6,16 +6,16 @@ import type { OrderDetail } from '@/types/order';
 import type { Reward } from '@/types/rewards';
 import { sumPrices, toCents } from '@/utils/money';
 import { appliedOffer } from '@/utils/offers';
-import type { PricedOffer } from './offerRow';
+import type { OrderDiscount } from './offerRow';
 
 /** The parts of a price. */
-export type Price = Pick<
+export type PriceBreakdown = Pick<
   Cart,
   'subTotal' | 'taxes' | 'taxesAndFees' | 'fees' | 'deliveryFee' | 'deliverymode' | 'tip' | 'total'
-> & { offer?: PricedOffer };
+> & { offer?: OrderDiscount };
 
 /** `rewards` are those that the member can get. */
-export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): Price => {
+export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): PriceBreakdown => {
   const offer = appliedOffer(cart, rewards);
   const savedCents = toCents(cart.discount);
   const [firstDiscount] = cart.discounts;
@@ -25,7 +25,7 @@ export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): Price => {
 };
 
 /** Reads only the order, because the cart may have another offer by now. */
-export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }: OrderDetail): Price => {
+export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }: OrderDetail): PriceBreakdown => {
   const { discount, discounts, pointsSpent: points } = order;
   const savedCents = toCents(discount);
   const label = discounts[0]?.description ?? '';
@@ -46,7 +46,7 @@ export interface PriceRow {
 }
 
 /** The rows above the total. The grill brand combines taxes and fees. */
-export const priceRows = (price: Price): PriceRow[] => {
+export const priceRows = (price: PriceBreakdown): PriceRow[] => {
   const { subTotal, taxesAndFees, deliveryFee, deliverymode, tip } = price;
   const taxes = taxOf(price);
   const rows: PriceRow[] = [
@@ -73,8 +73,8 @@ export interface FeeRow {
 }
 
 /** The rows of the sheet about taxes and fees. The smoothie brand shows only the fees. */
-export const feeRows = ({ taxes, fees, deliverymode }: Price): FeeRow[] => {
-  const isService = ({ description }: Price['fees'][number]) => description.includes(serviceConst.serviceFee);
+export const feeRows = ({ taxes, fees, deliverymode }: PriceBreakdown): FeeRow[] => {
+  const isService = ({ description }: PriceBreakdown['fees'][number]) => description.includes(serviceConst.serviceFee);
   const isDelivery = deliverymode === serviceConst.dispatchMode;
   const convenience = isDelivery ? fees.find((fee) => !isService(fee)) : undefined;
   const service = fees.find(isService);
@@ -90,4 +90,4 @@ export const feeRows = ({ taxes, fees, deliverymode }: Price): FeeRow[] => {
   return rows.filter((row) => !!row);
 };
 
-const taxOf = ({ taxes }: Price) => sumPrices(taxes.map(({ tax }) => tax));
+const taxOf = ({ taxes }: PriceBreakdown) => sumPrices(taxes.map(({ tax }) => tax));

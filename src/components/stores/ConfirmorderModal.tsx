@@ -4,14 +4,14 @@ import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { onlyConfirmed, type SetupChange, setupOf } from '@/store/cart/selection';
+import { confirmedSelection, type OrderSetupChange, orderSetupOf } from '@/store/cart/selection';
 import { qelconformordermodalstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { MenuVariesNote } from '../MenuVariesNote';
-import { buttonTexts, Prompt } from '../Prompt';
+import { Prompt, titleAndClickName } from '../Prompt';
 import { QELText } from '../QELText';
-import { orderTypeLines } from './orderTypeLines';
+import { setupSummaryLines } from './setupSummaryLines';
 
 interface Props {
   headerProp?: string;
@@ -20,7 +20,7 @@ interface Props {
   /** Why the guest is asked. */
   errorTxtProp?: string;
   /** A proposed change to the selection. */
-  choice?: SetupChange;
+  choice?: OrderSetupChange;
   onConfirmPress: () => void;
   onChangePress: () => void;
   onCloseModal: () => void;
@@ -38,7 +38,7 @@ export const ConfirmorderModal = ({
   const styles = qelconformordermodalstyles(theme);
   const { t } = useTranslation();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
-  const [how, ...where] = orderTypeLines(setupOf(onlyConfirmed(selection), choice));
+  const [how, ...where] = setupSummaryLines(orderSetupOf(confirmedSelection(selection), choice));
   return (
     <Prompt
       iconName="order-type-change"
@@ -46,12 +46,12 @@ export const ConfirmorderModal = ({
       message={errorTxtProp}
       buttons={[
         {
-          ...buttonTexts(button1Prop),
+          ...titleAndClickName(button1Prop),
           onPress: props.onConfirmPress,
           testID: 'qelconfirmordertype/confirm',
         },
         {
-          ...buttonTexts('confirmOrderModal.change'),
+          ...titleAndClickName('confirmOrderModal.change'),
           onPress: props.onChangePress,
           testID: 'qelconfirmordertype/change',
         },

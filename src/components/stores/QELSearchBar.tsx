@@ -4,7 +4,7 @@ import { serviceConst } from '@/config/serviceConst';
 import { useTranslation } from '@/i18n/translate';
 import { platformName } from '@/platform/device';
 import { PrivacyView } from '@/platform/PrivacyView';
-import type { Suggestions } from '@/store/location/suggestions';
+import type { LocationSuggestions } from '@/store/location/suggestions';
 import { look } from '@/styles/look';
 import { qelsearchbarstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -13,7 +13,7 @@ import { formatTextWithEllipsis } from '@/utils/text';
 import { trackLatest } from '@/utils/trackLatest';
 import { Icon } from '../Icon';
 import { QELErrorContainer } from '../QELErrorContainer';
-import { Spoken } from '../Spoken';
+import { ScreenReaderText } from '../ScreenReaderText';
 import { resultsText } from './QELSuggestionList';
 
 interface Props {
@@ -25,7 +25,7 @@ interface Props {
   /** Called when the guest stops typing, presses return or clears the field. The promise resolves with the answer. */
   onSearch: (text: string) => unknown;
   /** The result of the last search. */
-  result: Suggestions;
+  result: LocationSuggestions;
   /** This screen searches only for addresses. */
   addressModal?: boolean;
   maxLength?: number;
@@ -114,7 +114,7 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, result, .
         </View>
       </PrivacyView>
       {!!error && <QELErrorContainer errorText={error} />}
-      <Spoken text={count ? resultsText(count) : ''} />
+      <ScreenReaderText text={count ? resultsText(count) : ''} />
     </View>
   );
 };

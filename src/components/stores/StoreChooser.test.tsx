@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { leaveEntrance, rootNavigation } from '@/hooks/rootNavigation';
+import { closeSignInPages, rootNavigation } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
 import { getSavedStoreListBasedOnUser } from '@/store/user/stores';
@@ -135,7 +135,7 @@ test.each([
     await goToSignIn();
     expect(screen.queryByText('RESTAURANT INFO')).toBeNull();
     await act(signIn);
-    await act(() => leaveEntrance({ route: 'QELStoreSearch' }));
+    await act(() => closeSignInPages({ route: 'QELStoreSearch' }));
     expect(await screen.findByText('RESTAURANT INFO')).toBeTruthy();
     await waitFor(() => expect(getState().locationReducer.savedLocation).toHaveLength(1));
     if (message) expect(await screen.findByText(message)).toBeTruthy();

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { useBusy } from '@/hooks/useBusy';
-import { useMinute } from '@/hooks/useMinute';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { useCurrentTime } from '@/hooks/useCurrentTime';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
@@ -13,7 +13,7 @@ import type { StoreLocation } from '@/types/store';
 import { takesOrderAt } from '@/utils/storeAvailability';
 import { orderAheadBounds } from '@/utils/timeSlots';
 import type { Toast, ToastHandle } from '../QELToastMessage';
-import { type OpenStoreSheet, StoreSheet } from './StoreSheet';
+import { StoreSheet, type StoreSheetState } from './StoreSheet';
 import { StoreChooserContext, type StoreChooserValue } from './storeChooserContext';
 import type { StoreAction } from './storeView';
 import { useFavouriteStore } from './useFavouriteStore';
@@ -41,10 +41,10 @@ interface Props extends PropsWithChildren {
 export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, children, ...props }: Props) => {
   const { getState } = useStore<RootState>();
   const { navigation } = useNavigations();
-  const now = useMinute();
+  const now = useCurrentTime();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
-  const [, run, busyButton] = useBusy();
-  const { shown: sheet, isOpen, show, close, modal } = useSheet<OpenStoreSheet>();
+  const [, run, busyButton] = useBusyButton();
+  const { shown: sheet, isOpen, show, close, modal } = useSheet<StoreSheetState>();
   const toast = useRef<ToastHandle>(null);
   const { isMember, toggle, ensureSaved } = useFavouriteStore((newToast) =>
     (toast.current?.toast ?? handleToast)(newToast),

@@ -11,13 +11,13 @@ import { QELToastModal } from '../QELToastModal';
 import { QELStoreDetailsModal } from './QELStoreDetailsModal';
 
 /** A sheet about a restaurant: its details, that it takes no orders, or that only members can save it. */
-export interface OpenStoreSheet {
+export interface StoreSheetState {
   kind: 'details' | 'closed' | 'signIn';
   store: StoreLocation;
 }
 
 interface Props {
-  sheet: OpenStoreSheet;
+  sheet: StoreSheetState;
   modal: ReturnType<typeof useSheet>['modal'];
   toast: Ref<ToastHandle>;
   returnTo: ReturnTarget;

@@ -11,7 +11,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { SuggestedProduct } from '@/types/product';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
-import { menuProductOf } from './useSuggestion';
+import { menuProductOf } from './useSuggestionPress';
 
 interface Props {
   item: SuggestedProduct;

@@ -2,9 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useAppSelector } from '@/hooks/store';
 import { locationAllAPI } from '@/services/location';
 import { userAPI } from '@/services/user';
-import { confirmSelection } from '@/store/cart/selection';
+import { confirmOrderSelection } from '@/store/cart/selection';
 import { suggestionsNotInCart } from '@/store/menu/products';
-import { stateRestored } from '@/store/store';
+import { restoreStoredState } from '@/store/store';
 import { startTestApp } from '@/testing/testApp';
 import type { SuggestedProduct } from '@/types/product';
 import { QELSuggestedCell } from './QELSuggestedCell';
@@ -25,7 +25,7 @@ const start = async () => {
   const { store, show, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central) throw new Error('A restaurant is needed');
-  store.dispatch(confirmSelection({ store: central }));
+  store.dispatch(confirmOrderSelection({ store: central }));
   const answer = await userAPI.getSuggestedCell({
     ...{ locationId: central.vxltId, deviceType: 'ios', recommendationType: 'cartCarousal', cart: [] },
   });
@@ -57,7 +57,7 @@ test('a dish that came too late for a group order is not reported as added', asy
   onAdded.mockClear();
   const { cartReducer } = store.getState();
   const groupOrder = { groupOrderId: 'group', locationId: '20001' };
-  await act(async () => void store.dispatch(stateRestored({ cartReducer: { ...cartReducer, groupOrder } })));
+  await act(async () => void store.dispatch(restoreStoredState({ cartReducer: { ...cartReducer, groupOrder } })));
   control.answer({ method: 'POST', path: '/product', body: { code: '400.44' } });
   await waitFor(async () => {
     await press('Lime Water');

@@ -9,7 +9,7 @@ import type { SuggestedProduct } from '@/types/product';
 import { tID } from '@/utils/testId';
 import { TapGuard } from '../TapGuard';
 import { QELCustomProductCard } from './QELCustomProductCard';
-import { useSuggestion } from './useSuggestion';
+import { useSuggestionPress } from './useSuggestionPress';
 
 export interface SuggestedCellProps {
   headerText: string;
@@ -33,7 +33,7 @@ const CARD_WIDTH = 148;
 export const QELSuggestedCell = ({ headerText, products, page, beforeAdd, onAdded, link }: SuggestedCellProps) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
-  const { press, addingIds } = useSuggestion({ source: page, onAdded });
+  const { press, addingIds } = useSuggestionPress({ source: page, onAdded });
   if (products?.length === 0) return null;
   const items: readonly (SuggestedProduct | string)[] = products ?? placeholders;
   const isInCart = page === 'CART';

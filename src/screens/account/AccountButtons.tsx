@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
@@ -86,12 +86,12 @@ const SignOutButton = () => {
             message={t('confirmSignoutModal.sadtoseeyou')}
             buttons={[
               {
-                ...buttonTexts('confirmSignoutModal.continue'),
+                ...titleAndClickName('confirmSignoutModal.continue'),
                 onPress: leave,
                 testID: tID('qelsignoutmodel/continue'),
               },
               {
-                ...buttonTexts('confirmSignoutModal.goBack'),
+                ...titleAndClickName('confirmSignoutModal.goBack'),
                 onPress: stay,
                 testID: tID('qelsignoutmodel/goBack'),
               },

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { LeaveQuestion } from '@/components/account/LeaveQuestion';
 import { SettingRow } from '@/components/account/SettingRow';
+import { UnsavedChangesSheet } from '@/components/account/UnsavedChangesSheet';
 import { Footer } from '@/components/Footer';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { Picture } from '@/components/Picture';
@@ -12,11 +12,11 @@ import { QELText } from '@/components/QELText';
 import { QELToastMessage, showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
-import { useEdits } from '@/hooks/useEdits';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useRecordEdits } from '@/hooks/useRecordEdits';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsAllergenUser } from '@/services/analytics';
@@ -36,10 +36,10 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
   const { backHandler } = useNavigations();
   const { setAllergenceThunk: saveAllergens } = useUser();
   const { savedAllergens, isLoading, load } = useSavedAllergens(isFromMenu);
-  const edits = useEdits(enabledById(savedAllergens));
+  const edits = useRecordEdits(enabledById(savedAllergens));
   const toast = useRef<ToastHandle>(null);
-  const [isBusy, run] = useBusy();
-  const leaving = useLeaveQuestion(edits.hasUnsavedChanges);
+  const [isBusy, run] = useBusyButton();
+  const leaving = useConfirmLeave(edits.hasUnsavedChanges);
   const chosen = applyAllergenChanges(savedAllergens, edits.values);
 
   const send = async (changes: AllergenChanges): Promise<Outcome<unknown>> =>
@@ -103,7 +103,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
         />
       </Footer>
       <QELToastMessage ref={toast} />
-      <LeaveQuestion {...leaving} />
+      <UnsavedChangesSheet {...leaving} />
     </View>
   );
 };

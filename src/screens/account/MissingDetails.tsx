@@ -1,7 +1,7 @@
-import { arrive } from '@/components/account/continueAfterSignIn';
+import { returnAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { FormPage } from '@/components/account/FormPage';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useDisableBack } from '@/hooks/useDisableBack';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -20,14 +20,14 @@ export const MissingDetails = ({ returnTo }: { returnTo?: ReturnTarget }) => {
   const dispatch = useAppDispatch();
   const { backHandler } = useNavigations();
   const { fieldProps, details, validate, save, toast } = usePersonalForm();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   useOnChange([], () => void validate());
   // do not leave while the session is starting
   useDisableBack(isBusy);
 
   const press = () => {
     analyticsClick(clickName('personalInfoPage.save'), eventsConstants.screenName.personalInfo);
-    if (validate()) run(async () => (await save()) && dispatch(arrive({ returnTo })));
+    if (validate()) run(async () => (await save()) && dispatch(returnAfterSignIn({ returnTo })));
   };
   return (
     <FormPage

@@ -8,15 +8,15 @@ import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { showGlobalToast } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { ownerKeyOf } from '@/store/user/credentials';
+import { hashEmail } from '@/store/user/credentials';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -35,11 +35,11 @@ export const OwnDetails = () => {
   const form = usePersonalForm();
   const biometricsOwner = useAppSelector(({ userReducer }) => userReducer.biometricsOwner);
   const { details, toast, isChanged, validate } = form;
-  const leaving = useLeaveQuestion(form.hasUnsavedChanges);
+  const leaving = useConfirmLeave(form.hasUnsavedChanges);
   const sheet = useSheet<'save' | 'reset' | 'delete'>();
-  const [isWorking, run] = useBusy();
+  const [isWorking, run] = useBusyButton();
   // later changes can be saved on the way out, while the earlier ones are still being saved
-  const [isClosing, runAndClose] = useBusy();
+  const [isClosing, runAndClose] = useBusyButton();
   const isBusy = isWorking || isClosing;
   const accountActions = useAccountActions(details.email ?? '', toast);
 
@@ -113,7 +113,7 @@ export const OwnDetails = () => {
       />
       <QELEnableBiometric
         title={t('personalInfoPage.faceIdTouchID')}
-        isOn={biometricsOwner === ownerKeyOf(details.email)}
+        isOn={biometricsOwner === hashEmail(details.email)}
         onChange={() => {}}
         // it is turned on at the sign-in
         disabled

@@ -1,13 +1,13 @@
 import { ContactInput } from '@/components/contact/ContactInput';
 import type { ContactField } from '@/components/contact/contactForm';
-import type { FieldProps } from '@/hooks/useForm';
+import type { GetFieldProps } from '@/hooks/useForm';
 import { useTranslation } from '@/i18n/translate';
 import type { UserDetails } from '@/types/session';
 import { tID } from '@/utils/testId';
 import { personalFields } from './personalForm';
 
 interface Props {
-  fieldProps: FieldProps<ContactField>;
+  fieldProps: GetFieldProps<ContactField>;
   details: UserDetails;
   /** The page closes with the saved values. */
   isClosing: boolean;

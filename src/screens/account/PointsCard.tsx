@@ -9,7 +9,7 @@ import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
-import { useBalance } from '@/hooks/useBalance';
+import { usePointsBalance } from '@/hooks/usePointsBalance';
 import { useTranslation } from '@/i18n/translate';
 import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
@@ -27,7 +27,7 @@ export const PointsCard = () => {
   const { theme } = useTheme();
   const styles = pointsCardStyles(theme);
   const { t } = useTranslation();
-  const { available, banked, hasFailed } = useBalance();
+  const { available, banked, hasFailed } = usePointsBalance();
   const { first_name = '', last_name = '' } = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
   const isNewProgramme = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isLoyaltyFlag);
   // the grill brand's old programme counts in dollars

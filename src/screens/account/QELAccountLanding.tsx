@@ -8,9 +8,9 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
 import { navigate } from '@/hooks/rootNavigation';
-import { useEachVisit } from '@/hooks/useEachVisit';
-import { useInFront } from '@/hooks/useInFront';
+import { useLoadMemberData } from '@/hooks/useLoadMemberData';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
@@ -62,7 +62,7 @@ export const QELAccountLanding = () => {
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
   const permission = usePermissionText();
-  useEachVisit(useUser().getLoggedInUserContactInfo);
+  useLoadMemberData(useUser().getLoggedInUserContactInfo);
   const toast = useRef<ToastHandle>(null);
   const openSettings = async () => {
     if (!(await openAppSettings()))
@@ -98,7 +98,7 @@ export const QELAccountLanding = () => {
 
 /** Checked again when the app comes to the front, because the phone's settings may have changed. */
 const usePermissionText = () => {
-  const visit = useInFront();
+  const visit = useScreenVisit();
   const [text, setText] = useState('');
   useEffect(() => {
     if (visit)

@@ -1,14 +1,14 @@
 import { ScrollView, View } from 'react-native';
-import { LeaveQuestion } from '@/components/account/LeaveQuestion';
 import { MembersOnly } from '@/components/account/MembersOnly';
 import { SettingRow } from '@/components/account/SettingRow';
+import { UnsavedChangesSheet } from '@/components/account/UnsavedChangesSheet';
 import { Footer } from '@/components/Footer';
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -30,7 +30,7 @@ const MessageSettings = () => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const { values, change, isChanged, hasUnsavedChanges, isBusy, save, toast, question } = useMessages();
-  const leaving = useLeaveQuestion(hasUnsavedChanges && !savesAtOnce());
+  const leaving = useConfirmLeave(hasUnsavedChanges && !savesAtOnce());
   const note = (text: TextKey) => (savesAtOnce() ? undefined : t(text));
   return (
     <View style={styles.page} testID="account-notification">
@@ -76,17 +76,17 @@ const MessageSettings = () => {
             message={t('notificationAccount.alertMessage')}
             buttons={[
               {
-                ...buttonTexts('notificationAccount.yes'),
+                ...titleAndClickName('notificationAccount.yes'),
                 onPress: question.yes,
               },
-              { ...buttonTexts('notificationAccount.no'), onPress: question.no },
+              { ...titleAndClickName('notificationAccount.no'), onPress: question.no },
             ]}
             onClose={question.no}
             screenName={eventsConstants.screenName.notification}
           />
         }
       />
-      <LeaveQuestion {...leaving} />
+      <UnsavedChangesSheet {...leaving} />
     </View>
   );
 };

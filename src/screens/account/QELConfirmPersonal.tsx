@@ -5,8 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandPicture } from '@/components/BrandPicture';
 import { Footer } from '@/components/Footer';
 import { HeaderIcon } from '@/components/HeaderIcon';
+import { MessagePanel } from '@/components/MessagePanel';
 import { QELButton } from '@/components/QELButton';
-import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
 import { startOver } from '@/hooks/rootNavigation';
@@ -48,7 +48,7 @@ export const QELConfirmPersonal = () => {
       <View style={[styles.backButton, { marginTop: top + 4 }]}>
         <HeaderIcon name="arrow-left" onPress={leave} />
       </View>
-      <StatePanel
+      <MessagePanel
         iconName="missing-icon"
         screen={screenNames.missingPersonalInfo}
         title={t('missingDetail.title')}

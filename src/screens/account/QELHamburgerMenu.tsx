@@ -15,9 +15,9 @@ import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
+import { useAppVersion } from '@/hooks/useAppVersion';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useVersion } from '@/hooks/useVersion';
 import { useTranslation } from '@/i18n/translate';
 import { openExternal, openInApp } from '@/platform/browser';
 import { analyticsClick } from '@/services/analytics';
@@ -123,7 +123,7 @@ const Help = () => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
   const { t } = useTranslation();
-  const version = useVersion();
+  const version = useAppVersion();
   const year = new Date().getFullYear();
   return (
     <View style={styles.small}>

@@ -1,4 +1,4 @@
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELSaveModal } from '@/components/QELSaveModal';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -18,12 +18,12 @@ export const SaveQuestion = ({ onYes, onNo, close }: Answers & { close: () => vo
       title={t('accessiblityLabel.savingConfirmation')}
       buttons={[
         {
-          ...buttonTexts('confirmSignoutModal.yes'),
+          ...titleAndClickName('confirmSignoutModal.yes'),
           onPress: onYes,
           testID: tID('qelsignoutmodel/yes'),
         },
         {
-          ...buttonTexts('confirmSignoutModal.no'),
+          ...titleAndClickName('confirmSignoutModal.no'),
           onPress: onNo,
           testID: tID('qelsignoutmodel/no'),
         },
@@ -59,12 +59,12 @@ export const DeletionQuestion = ({ onYes, onNo }: Answers) => {
       message={t('personalInfoPage.deleteAccountSubTitle')}
       buttons={[
         {
-          ...buttonTexts('personalInfoPage.delete'),
+          ...titleAndClickName('personalInfoPage.delete'),
           onPress: onYes,
           testID: tID('qelaccountdeletemodal/delete'),
         },
         {
-          ...buttonTexts('personalInfoPage.deleteBtnCancel'),
+          ...titleAndClickName('personalInfoPage.deleteBtnCancel'),
           onPress: onNo,
           testID: tID('qelaccountdeletemodal/cancel'),
         },

@@ -1,6 +1,6 @@
 import { type RefusedValue, refusedValueIn } from '@/components/account/refusedValue';
 import { type ContactField, type ContactForm, contactErrorKey } from '@/components/contact/contactForm';
-import type { FormError } from '@/hooks/useForm';
+import type { FormFieldError } from '@/hooks/useForm';
 import type { UserDetails } from '@/types/session';
 import { getBirthdayText } from '@/utils/dates';
 import { maskPhone } from '@/utils/masks';
@@ -20,7 +20,7 @@ export const personalError = (
   field: ContactField,
   form: ContactForm,
   refused?: RefusedValue,
-): FormError | undefined => {
+): FormFieldError | undefined => {
   const refusedError = refusedValueIn(field, form, refused);
   if (refusedError) return refusedError;
   const errorKey = contactErrorKey(field, form[field]);

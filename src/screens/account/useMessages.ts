@@ -2,11 +2,11 @@ import { type RefObject, useRef, useState } from 'react';
 import { showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
-import { useEachVisit } from '@/hooks/useEachVisit';
-import { useEdits } from '@/hooks/useEdits';
-import { useInFront } from '@/hooks/useInFront';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { useLoadMemberData } from '@/hooks/useLoadMemberData';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useRecordEdits } from '@/hooks/useRecordEdits';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
 import { t } from '@/i18n/translate';
 import { openAppSettings } from '@/platform/phoneApps';
@@ -23,10 +23,10 @@ export const useMessages = () => {
   const { getLoggedInUserContactInfo: getProfile, updateNotificationPreferences } = useUser();
   const { marketing_pn_subscription: push = false, marketing_email_subscription: email = false } =
     useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
-  const edits = useEdits({ push, email });
-  const [isBusy, run] = useBusy();
+  const edits = useRecordEdits({ push, email });
+  const [isBusy, run] = useBusyButton();
   const toast = useRef<ToastHandle>(null);
-  useEachVisit(getProfile);
+  useLoadMemberData(getProfile);
 
   const send = async () => {
     const outcome = await edits.save((changes) => updateNotificationPreferences(changes));
@@ -65,7 +65,7 @@ export const useMessages = () => {
 const usePushQuestion = (turnOn: () => void, toast: RefObject<ToastHandle | null>) => {
   const [isAsked, setAsked] = useState(false);
   const isInSettings = useRef(false);
-  const visit = useInFront();
+  const visit = useScreenVisit();
   useOnChange([visit], () => {
     if (!visit || !isInSettings.current) return;
     isInSettings.current = false;

@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import { findRefusedValue, type RefusedValue } from '@/components/account/refusedValue';
 import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
-import { useEachVisit } from '@/hooks/useEachVisit';
-import { useEdits } from '@/hooks/useEdits';
 import { useControlledForm } from '@/hooks/useForm';
+import { useLoadMemberData } from '@/hooks/useLoadMemberData';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useRecordEdits } from '@/hooks/useRecordEdits';
 import { useUser } from '@/hooks/useUser';
 import { initialDetails, personalError, personalFields } from './personalForm';
 
@@ -14,10 +14,10 @@ import { initialDetails, personalError, personalFields } from './personalForm';
 export const usePersonalForm = () => {
   const { getLoggedInUserContactInfo: getProfile, editUserProfileThunk: editProfile } = useUser();
   const { navigation } = useNavigations();
-  useEachVisit(getProfile);
+  useLoadMemberData(getProfile);
   const details = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
   const initialValues = initialDetails(details);
-  const edits = useEdits(initialValues);
+  const edits = useRecordEdits(initialValues);
   const [refused, setRefused] = useState<RefusedValue>();
   const toast = useRef<ToastHandle>(null);
   const form = useControlledForm(personalFields, [edits.values, edits.setValues], (field, values) =>

@@ -9,9 +9,9 @@ import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { limits } from '@/config/limits';
 import { useAppSelector } from '@/hooks/store';
-import { useEdits } from '@/hooks/useEdits';
 import { useControlledForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useRecordEdits } from '@/hooks/useRecordEdits';
 import { useUser } from '@/hooks/useUser';
 import { t as text, useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
@@ -44,7 +44,7 @@ export const QELAddAddressModal = () => {
     useAppSelector(({ userReducer }) => userReducer.savedAddress),
     id,
   );
-  const edits = useEdits(initialAddress(saved?.address));
+  const edits = useRecordEdits(initialAddress(saved?.address));
   const { values } = edits;
   const { change, fieldProps } = useControlledForm(
     ['address2', 'locationName'],

@@ -2,9 +2,9 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { QELTextInput } from '@/components/QELTextInput';
 import { limits } from '@/config/limits';
 import { useAppSelector } from '@/hooks/store';
-import { useEdits } from '@/hooks/useEdits';
 import { useControlledForm } from '@/hooks/useForm';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useRecordEdits } from '@/hooks/useRecordEdits';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -26,7 +26,7 @@ export const QELAddVehicle = () => {
     useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles),
     id,
   );
-  const edits = useEdits<VehicleRequest>({
+  const edits = useRecordEdits<VehicleRequest>({
     make: saved?.make ?? '',
     model: saved?.model ?? '',
     color: saved?.color ?? '',

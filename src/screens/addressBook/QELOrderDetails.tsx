@@ -3,16 +3,16 @@ import { Pressable } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { FormPage } from '@/components/account/FormPage';
 import { Icon } from '@/components/Icon';
+import { MessagePanel } from '@/components/MessagePanel';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
-import { StatePanel } from '@/components/StatePanel';
 import { useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useIsMember } from '@/hooks/useIsMember';
-import { useLoader } from '@/hooks/useLoader';
+import { useLoadOnVisit } from '@/hooks/useLoadOnVisit';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useUser } from '@/hooks/useUser';
@@ -45,9 +45,9 @@ export const QELOrderDetails = () => {
   const chosen = pickedCar ?? (carText(cartCar) ? cartCar : cars[0]);
 
   const toast = useRef<ToastHandle>(null);
-  const { hasLoaded, failure } = useLoader(getVehicle, isMember ? 'cars' : '');
+  const { hasLoaded, failure } = useLoadOnVisit(getVehicle, isMember ? 'cars' : '');
   const sheet = useSheet<true>();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
 
   const submit = async (car: VehicleRequest) => {
     const outcome = await selectVehicle(car);
@@ -100,7 +100,7 @@ export const QELOrderDetails = () => {
       ) : isMember && !hasLoaded && !failure ? (
         <QELLoading />
       ) : (
-        <StatePanel iconName="empty-vehicles" title={t('orderList.vehicleInformation')} />
+        <MessagePanel iconName="empty-vehicles" title={t('orderList.vehicleInformation')} />
       )}
       <QELModal
         {...sheet.modal}

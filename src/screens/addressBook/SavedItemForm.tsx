@@ -6,8 +6,8 @@ import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationMo
 import { QELModal } from '@/components/QELModal';
 import { QELSaveModal } from '@/components/QELSaveModal';
 import { showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
-import { useBusy } from '@/hooks/useBusy';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
@@ -45,9 +45,9 @@ export const SavedItemForm = ({ title, save, remove, isChanged, screenName, chil
   const toast = useRef<ToastHandle>(null);
   const scrollRef = useRef<ScrollViewInstance>(null);
   const removeSheet = useSheet<true>();
-  const [isBusy, start, busyWith] = useBusy();
+  const [isBusy, start, busyWith] = useBusyButton();
   // changes that are being saved are not lost
-  const leaving = useLeaveQuestion(isChanged && !isBusy);
+  const leaving = useConfirmLeave(isChanged && !isBusy);
 
   const finish = async ({ run, successMessage }: FormAction, openNext?: () => void) => {
     const outcome = await run();

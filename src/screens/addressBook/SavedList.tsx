@@ -2,15 +2,15 @@ import { useRef } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
+import { MessagePanel } from '@/components/MessagePanel';
 import { QELButton } from '@/components/QELButton';
 import { QELLoading } from '@/components/QELLoading';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
-import { useLoader } from '@/hooks/useLoader';
+import { useLoadOnVisit } from '@/hooks/useLoadOnVisit';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -58,7 +58,7 @@ export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, open
   const isEmpty = items.length === 0;
   /** From then on failed loads are not shown: they would seem to be about what was saved in the form. */
   const wasFormOpened = useRef(false);
-  const { hasLoaded, failure, reload } = useLoader(async () => {
+  const { hasLoaded, failure, reload } = useLoadOnVisit(async () => {
     const answer = await load();
     if (!answer.ok && !isEmpty && !wasFormOpened.current)
       toast.current?.toast({ type: 'error', message: answer.message });
@@ -116,14 +116,14 @@ export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, open
           )}
         </ScrollView>
       ) : failure && !hasLoaded ? (
-        <StatePanel
+        <MessagePanel
           iconName="tomato-splat"
           screen={screenNames.somethingWrong}
           title={failure}
           button={{ title: t('networkError.tryAgain'), onPress: reload }}
         />
       ) : hasLoaded ? (
-        <StatePanel
+        <MessagePanel
           iconName={emptyIcon}
           title={texts.empty}
           button={{ ...add, iconName: isSmoothies ? undefined : 'add-button' }}

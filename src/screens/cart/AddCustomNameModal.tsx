@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import { limits } from '@/config/limits';
 import { useTranslation } from '@/i18n/translate';
@@ -36,14 +36,14 @@ export const AddCustomNameModal = ({ name, onChange, refusal, busyButton, onSave
       title={t('addCustomNameModal.addACustomName')}
       buttons={[
         {
-          ...buttonTexts('addCustomNameModal.save'),
+          ...titleAndClickName('addCustomNameModal.save'),
           onPress: save,
           busy: busyButton === 'save',
           disabled: isMissing || busyButton === 'skip',
           testID: tID('qeladdcustomnamemodal/save'),
         },
         {
-          ...buttonTexts('addCustomNameModal.skip'),
+          ...titleAndClickName('addCustomNameModal.skip'),
           onPress: onSkip,
           busy: busyButton === 'skip',
           disabled: busyButton === 'save',

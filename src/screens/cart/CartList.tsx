@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, View } from 'react-native';
-import { RowList } from '@/components/RowList';
+import { VirtualList } from '@/components/VirtualList';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CartRow } from './cartRows';
@@ -64,7 +64,7 @@ export const GroupCartList = ({ ref, rows, renderRow, rowDependencies, header, f
     },
   }));
   return (
-    <RowList
+    <VirtualList
       ref={list}
       data={rows}
       keyExtractor={({ key }) => key}

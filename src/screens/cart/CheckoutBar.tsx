@@ -2,7 +2,7 @@ import { Footer } from '@/components/Footer';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
-import { Spoken } from '@/components/Spoken';
+import { ScreenReaderText } from '@/components/ScreenReaderText';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
@@ -62,7 +62,7 @@ export const CheckoutBar = ({ cartCheck, offer, openSetup }: Props) => {
         accessibilityLabel={`${t('accessiblityLabel.checkoutMenu')} ${total}`.trim()}
         testID={tID('qellastpickup/checkout_menu')}
       />
-      <Spoken text={spokenTotal} />
+      <ScreenReaderText text={spokenTotal} />
       <QELDisclaimerPrice containerStyle={styles.disclamierContainerStyle} />
       {question}
     </Footer>

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { openStoreSearch } from '@/components/orderSetup/openStoreSearch';
-import { buttonTexts } from '@/components/Prompt';
+import { titleAndClickName } from '@/components/Prompt';
 import { QELCartErrorModal } from '@/components/QELCartErrorModal';
 import { serviceConstants } from '@/config/serviceConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
-import { chooseSetup, onlyConfirmed, type SetupChange, setupOf } from '@/store/cart/selection';
+import { chooseOrderSetup, confirmedSelection, type OrderSetupChange, orderSetupOf } from '@/store/cart/selection';
 import { tID } from '@/utils/testId';
 import { orderTimes } from '@/utils/timeSlots';
 import type { Alternative } from './reactions';
@@ -24,13 +24,13 @@ export const CheckoutProblemSheet = ({ problem, onClose, openSetup }: Props) => 
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   /** The order sheet starts with this choice. */
-  const openSetupWith = (change: SetupChange) => {
-    dispatch(chooseSetup(change));
+  const openSetupWith = (change: OrderSetupChange) => {
+    dispatch(chooseOrderSetup(change));
     openSetup('time' in change);
   };
   const actions: Record<Alternative, () => void> = {
     orderAhead: () => {
-      const { store } = setupOf(onlyConfirmed(selection));
+      const { store } = orderSetupOf(confirmedSelection(selection));
       openSetupWith({ time: store && orderTimes(store, leadMinutes)[0] });
     },
     changeToPickup: () => openSetupWith({ handoff: serviceConstants.cart.picupMode }),
@@ -57,7 +57,7 @@ export const CheckoutProblemSheet = ({ problem, onClose, openSetup }: Props) => 
       title={problem?.title ?? ''}
       subtitle={problem?.message ?? ''}
       buttons={(problem?.alternatives ?? []).map((alternative) => ({
-        ...buttonTexts(`modal.${alternative}`),
+        ...titleAndClickName(`modal.${alternative}`),
         onPress: () => select(alternative),
         testID: testIds[alternative],
       }))}

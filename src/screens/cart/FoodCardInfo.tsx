@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import { editDestination } from '@/components/menu/productCard';
+import { cartLineEditDestination } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
@@ -53,7 +53,7 @@ export const FoodCardInfo = ({
   const isUnavailable = isLineUnavailable(line);
   const hasChoices = isCustomizable || selections.length > 0;
   const isChoiceMissing = unavailableChoices(line.selections).some(({ itemModifierGrp }) => itemModifierGrp.mandatory);
-  const editPage = editDestination(line);
+  const editPage = cartLineEditDestination(line);
   return (
     <View
       role="group"

@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import { editDestination } from '@/components/menu/productCard';
+import { cartLineEditDestination } from '@/components/menu/productCard';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
 import { QELText } from '@/components/QELText';
 import { serviceConstants } from '@/config/serviceConstants';
@@ -25,7 +25,7 @@ export const OrderNotice = ({ checkResult, mustChange, openSetup, removeOffer }:
   const { products, store } = useAppSelector(({ cartReducer }) => cartReducer);
   const isDelivery = store.handoff?.handoff === serviceConstants.cart.deliveryMode;
   const line = products.find((product) => hasError(product, checkResult.errors));
-  const editPage = line && editDestination(line);
+  const editPage = line && cartLineEditDestination(line);
   const textKey = reactionTo(checkResult, products).text;
   const notices = {
     time: {

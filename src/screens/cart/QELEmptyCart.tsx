@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { StatePanel } from '@/components/StatePanel';
+import { MessagePanel } from '@/components/MessagePanel';
 import { sessionValues } from '@/config/sessionValues';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useIsSmallPhone } from '@/hooks/useIsSmallPhone';
 import { useTranslation } from '@/i18n/translate';
-import { mayBeInAccount } from '@/store/cart/cartRefusals';
+import { mayCartBeInAccount } from '@/store/cart/cartRefusals';
 import { ontipAdd, setIncludeBags, setIncludeStraws, setIncludeUtensils, totalStraws } from '@/store/cart/slice';
 import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
@@ -30,7 +30,7 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
     dispatch(setIncludeUtensils(false));
     dispatch(setIncludeBags(false));
   }, [dispatch]);
-  const mustSignIn = useAppSelector(mayBeInAccount) && reason !== '';
+  const mustSignIn = useAppSelector(mayCartBeInAccount) && reason !== '';
   // below the group's card a small phone has no room for both button and drawing
   const hasNoRoom = useIsSmallPhone(720) && isGroup;
   const openMenu = () => {
@@ -49,7 +49,7 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
   };
   const groupOrderButton = { title: t('location.groupOrderButton'), onPress: () => navigate('QELHost') };
   return (
-    <StatePanel
+    <MessagePanel
       iconName="empty-cart"
       picture={hasNoRoom ? <View /> : undefined}
       title={t(isGroup ? 'groupOrder.groupOrderWelcome' : 'location.emptyCartTitle')}

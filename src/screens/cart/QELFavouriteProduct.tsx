@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { QELRecentsFavorites } from '@/components/order/QELRecentsFavorites';
 import { QELModal } from '@/components/QELModal';
 import { useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
-import { reportFavouritePress, useFavouriteDishes } from '@/hooks/useFavouriteDishes';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { reportFavouritePress, useFavouriteDishToggle } from '@/hooks/useFavouriteDishToggle';
 import { useSheet } from '@/hooks/useSheet';
 import { eventsConstants } from '@/services/eventsConstants';
 import { cartstyles } from '@/styles/cart';
@@ -18,10 +18,10 @@ export const QELFavouriteProduct = ({ line, messages }: { line: CartProduct; mes
   const { theme } = useTheme();
   const canSave = useAppSelector(({ cartReducer: { user, groupOrder } }) => !!user.token && !groupOrder.groupOrderId);
   const { show, close, isOpen, modal } = useSheet<true>();
-  const [isSaving, run, busyButton] = useBusy();
+  const [isSaving, run, busyButton] = useBusyButton();
   const [name, setName] = useState('');
   const [refusal, setRefusal] = useState('');
-  const { heart, add, remove } = useFavouriteDishes({
+  const { heart, add, remove } = useFavouriteDishToggle({
     showSuccess: messages.showSuccess,
     showRefusal: (message) => (isOpen.current ? setRefusal(message) : messages.showRefusal({ code: '', message })),
   });

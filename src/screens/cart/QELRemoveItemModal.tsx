@@ -1,4 +1,4 @@
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -19,12 +19,12 @@ export const QELRemoveItemModal = ({ itemName, onConfirm, onClose }: Props) => {
       message={t('removeItemFromCart.itemCartProductName', { itemName })}
       buttons={[
         {
-          ...buttonTexts('removeItemFromCart.removeButton'),
+          ...titleAndClickName('removeItemFromCart.removeButton'),
           onPress: onConfirm,
           testID: tID('removeButton'),
         },
         {
-          ...buttonTexts('removeItemFromCart.nevermindButton'),
+          ...titleAndClickName('removeItemFromCart.nevermindButton'),
           onPress: onClose,
           testID: 'nevermindButton',
         },

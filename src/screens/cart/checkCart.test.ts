@@ -2,11 +2,11 @@ import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
 import {
   addDuplicateProductToCartThunk,
-  changeQuantity,
+  changeQuantityBy,
   deleteProductFromCartThunk,
   editProductToCartThunk,
 } from '@/store/cart/operations';
-import { confirmSelection, type SetupChange } from '@/store/cart/selection';
+import { confirmOrderSelection, type OrderSetupChange } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
 import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
@@ -25,7 +25,7 @@ const start = async (now?: string) => {
   const { dispatch, cart, control, signIn, setClock } = await startMemberApp({ now });
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north) throw new Error('Two restaurants are needed');
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   await dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));
   return {
     dispatch,
@@ -42,7 +42,7 @@ const start = async (now?: string) => {
       const itemModifiers = choice ? [{ id: choice, quantity: 1 }] : [];
       await dispatch(addDuplicateProductToCartThunk({ productId, quantity, itemModifiers }));
     },
-    setUp: (choice: SetupChange) => dispatch(setUpOrder(choice)),
+    setUp: (choice: OrderSetupChange) => dispatch(setUpOrder(choice)),
     change: (set: Partial<StoreLocation> & { unreachable?: boolean }) => control.store({ locationId: '20001', set }),
     /** Opens at this time on Thursday. */
     openAt: (start: string) => ({
@@ -122,7 +122,7 @@ test.each<Case>([
       code: '1001',
       problems: ['Only 1 Last One Left are available. Please adjust your quantity to check out.'],
     },
-    fix: ({ dispatch, last }) => dispatch(changeQuantity({ lineId: last(), by: -1 })),
+    fix: ({ dispatch, last }) => dispatch(changeQuantityBy({ lineId: last(), by: -1 })),
   },
   {
     what: 'a choice that cannot be had',
@@ -256,10 +256,10 @@ test('an offer is checked against the current order', async () => {
   // valid from ten dollars on
   await dispatch(applyLoyaltyThunk('5101'));
   const check = dispatch(checkOffer());
-  const changed = dispatch(changeQuantity({ lineId: last(), by: 1 }));
+  const changed = dispatch(changeQuantityBy({ lineId: last(), by: 1 }));
   expect((await check).code).toBe('');
   await changed;
-  await dispatch(changeQuantity({ lineId: last(), by: -1 }));
+  await dispatch(changeQuantityBy({ lineId: last(), by: -1 }));
   expect((await dispatch(checkOffer())).code).toBe('400.45');
   // the cart may have expired when its screen opens
   control.cart({ cartId: cart().cartId, expire: true });

@@ -1,10 +1,10 @@
-import { removedNote } from '@/components/order/removedNote';
+import { removedItemsMessage } from '@/components/order/removedItemsMessage';
 import { serviceConstants } from '@/config/serviceConstants';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { isCartGone } from '@/store/cart/cartRefusals';
 import { getCartAvailabilityByCartLocationThunk, getCartData, validateCartThunk } from '@/store/cart/operations';
-import { isTimePast, onlyConfirmed, setupOf } from '@/store/cart/selection';
-import { findRemovedNames, resetPastTime } from '@/store/cart/setUpOrder';
+import { confirmedSelection, isOrderTimePast, orderSetupOf } from '@/store/cart/selection';
+import { findRemovedItemNames, resetPastOrderTime } from '@/store/cart/setUpOrder';
 import type { CartState } from '@/store/cart/state';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { removeOffer } from '@/store/loyalty/offer';
@@ -28,7 +28,7 @@ export const isCheckPassed = ({ code }: Pick<CheckResult, 'code'>) => code === s
 export const checkCart = (): CheckThunk => async (dispatch, getState) => {
   const { store: selection } = getState().cartReducer;
   // a time that has passed must not silently become "as soon as possible"
-  if (isTimePast(selection)) return dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
+  if (isOrderTimePast(selection)) return dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
   const closingCode = findClosingCode(selection);
   if (closingCode) return dispatch(createResult(closingCode));
 
@@ -76,7 +76,7 @@ export const explainRefusal =
 export const resetOrRefusePastTime =
   () =>
   async (dispatch: AppDispatch): Promise<CheckResult | undefined> =>
-    (await dispatch(resetPastTime()))
+    (await dispatch(resetPastOrderTime()))
       ? undefined
       : dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
 
@@ -104,7 +104,10 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   if (!availability.ok) return dispatch(createResult(availability.code, availability.message));
   if ('isRemoved' in availability.value) {
     return dispatch(
-      createResult(appErrorCodes.linesRemoved, removedNote(findRemovedNames(previousCart, availability.value))),
+      createResult(
+        appErrorCodes.linesRemoved,
+        removedItemsMessage(findRemovedItemNames(previousCart, availability.value)),
+      ),
     );
   }
 
@@ -129,7 +132,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
 
 /** Whether it is too late for an order today. */
 const findClosingCode = (selection: StoreSelection) => {
-  const { store, time } = setupOf(onlyConfirmed(selection));
+  const { store, time } = orderSetupOf(confirmedSelection(selection));
   if (!store || (time && dateOf(time) !== dateOf(storeNow(store)))) return undefined;
   const { status, isClose } = isStoreClosingSoon(store);
   return status ? isClose : undefined;

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useStores } from '@/hooks/useStores';
@@ -31,7 +31,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const [lastResult, setLastResult] = useState<CheckResult>();
   const [problem, setProblem] = useState<CheckoutProblem>();
-  const [isChecking, run] = useBusy();
+  const [isChecking, run] = useBusyButton();
   const checkResult = lastResult && isCurrentResult(lastResult, cart) ? lastResult : undefined;
 
   const runningCheck = useRef<Promise<CheckResult>>(undefined);

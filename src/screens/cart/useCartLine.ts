@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { t } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -22,7 +22,7 @@ const { cartIncreaseQuantity, cartDuplicate } = eventsConstants.addToCartMethods
  */
 export const useCartLine = (line: CartProduct, { showSuccess, showRefusal }: CartMessages) => {
   const dispatch = useAppDispatch();
-  const { changeQuantity, addDuplicateProductToCartThunk: addProduct } = useCart();
+  const { changeQuantityBy: changeQuantity, addDuplicateProductToCartThunk: addProduct } = useCart();
   const hasStraws = useAppSelector(({ cartReducer }) =>
     cartReducer.isSmoothie.some(({ productId }) => productId === line.productId),
   );
@@ -30,7 +30,7 @@ export const useCartLine = (line: CartProduct, { showSuccess, showRefusal }: Car
     getSelectedMemberId(cartReducer.groupOrder.participants ?? [], line.id),
   );
   const [newQuantity, setNewQuantity] = useState<number>();
-  const [isCopying, run] = useBusy();
+  const [isCopying, run] = useBusyButton();
   const pendingChanges = useRef<{ count: number; refusal?: Refusal; hasGrown?: boolean }>({ count: 0 });
   const quantity = newQuantity ?? line.quantity;
   const priceFor = (count: number) => toDollars(Math.round((toCents(line.totalcost) * count) / line.quantity));

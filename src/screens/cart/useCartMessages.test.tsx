@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen } from '@testing-library/react-native';
 import { QELSignedInToast } from '@/components/account/QELSignedInToast';
-import { QELToastMessage, showToastInFront } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { startTestApp } from '@/testing/testApp';
 import { useCartMessages } from './useCartMessages';
 
@@ -45,7 +45,7 @@ test('a refused change stays readable when the guest opens or closes a page, or 
   // another error does not wait, and nothing replaces it later
   await refuse('No more tea');
   await act(() => cartMessages.messages.showSuccess('Item added!'));
-  await act(() => showToastInFront({ type: 'error', message: 'Closed' }));
+  await act(() => showToastOnCurrentScreen({ type: 'error', message: 'Closed' }));
   await pass(2500);
   expect([isShown('Closed'), isShown('Item added!')]).toEqual([true, false]);
 });

@@ -4,7 +4,7 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import { isCartGone } from '@/store/cart/cartRefusals';
-import { groupEndOf } from '@/store/cart/groupOrderEnd';
+import { groupEndFromRefusal } from '@/store/cart/groupOrderEnd';
 import type { Refusal } from '@/store/operation';
 
 /** How the cart shows the result of a press. */
@@ -23,7 +23,7 @@ export const useCartMessages = () => {
     showSuccess: (message) => toasts.current?.toast({ message }),
     showRefusal: (refusal) => {
       // the end of a group order is shown on every screen
-      if (groupEndOf(refusal)) return;
+      if (groupEndFromRefusal(refusal)) return;
       const message = refusal.message || t('serviceErrorMessages.somethingWentWrong');
       if (toasts.current && isCartGone(refusal)) setLossMessage(message);
       else showError({ type: 'error', message, timeout: 6000 });

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { removedNote } from '@/components/order/removedNote';
+import { removedItemsMessage } from '@/components/order/removedItemsMessage';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
@@ -62,7 +62,7 @@ export const useCartOpening = ({ messages: { showSuccess, showRefusal }, showRes
     if (isFromEdit) showSuccess(t('orderinfooverlay.itemUpdated'));
     if (isCartChanged) showRefusal({ code: '', message: t('groupOrder.memberCartUpdated') });
     if (isBanked) showSuccess(t('cart.bankedSuccess'));
-    if (missing.length) showRefusal({ code: '', message: removedNote(missing, why) });
+    if (missing.length) showRefusal({ code: '', message: removedItemsMessage(missing, why) });
     if (code) void dispatch(explainRefusal(code, rest.validateCartFailedInCheckoutMessage ?? '')).then(showResult);
     if (isFromEdit || isBanked || missing.length || code || isFromGroupOrder || isMoved || isCartChanged)
       navigation.setParams(clearedParams);

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { useAppSelector } from '@/hooks/store';
@@ -39,7 +39,7 @@ export const CustomTipModal = ({ initialAmount, onAdd, onClose }: Props) => {
       title={t('customTip.enterTipAmount')}
       buttons={[
         {
-          ...buttonTexts('customTip.addTip'),
+          ...titleAndClickName('customTip.addTip'),
           onPress: () => onAdd(amount),
           disabled: amount === 0,
           testID: tID('customTip/addTip'),

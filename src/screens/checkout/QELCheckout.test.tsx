@@ -3,14 +3,14 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
 import { featuresConstants } from '@/config/featuresConstants';
-import { isSecondTap, noteViewChange } from '@/hooks/secondTap';
+import { ignoreSecondTap, isSecondTap } from '@/hooks/secondTap';
 import { withBotProof } from '@/services/botCheck';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { walletAPI } from '@/services/payment';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmSelection } from '@/store/cart/selection';
+import { confirmOrderSelection } from '@/store/cart/selection';
 import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
 import { findPayment, giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
@@ -34,7 +34,7 @@ const Placed = () => <Text>Placed</Text>;
 const start = async () => {
   const app = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  app.store.dispatch(confirmSelection({ store: central }));
+  app.store.dispatch(confirmOrderSelection({ store: central }));
   await app.store.dispatch(quickAdd({ productId: 'pro-221' }));
   const open = () =>
     app.show(
@@ -237,7 +237,7 @@ test('a slow double tap on what was there before the checkout does not place the
   const tap = (time: number) => isSecondTap({ x: 180, y: 800, time });
   tap(0);
   await open();
-  noteViewChange();
+  ignoreSecondTap();
   const order = () => fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
   expect(tap(450)).toBe(false);
   await order();

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { type HostInstance, ScrollView, type ScrollViewInstance, View } from 'react-native';
-import { contactError, contactFields, contactToRemember, initialContact } from '@/components/contact/contactForm';
+import { contactFieldError, contactFields, contactToRemember, initialContact } from '@/components/contact/contactForm';
 import { QelContactInfo } from '@/components/contact/QelContactInfo';
 import { Footer } from '@/components/Footer';
-import { FrozenState } from '@/components/FrozenState';
+import { FrozenStateProvider } from '@/components/FrozenStateProvider';
 import { Icon } from '@/components/Icon';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
@@ -18,17 +18,17 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useCheckout } from '@/hooks/useCheckout';
 import { useForm } from '@/hooks/useForm';
-import { useGroupLock } from '@/hooks/useGroupLock';
 import { useKeyboardShown } from '@/hooks/useKeyboardShown';
+import { useLockGroupOrder } from '@/hooks/useLockGroupOrder';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
-import { chosenExtrasTexts } from '@/store/cart/freeExtras';
+import { freeExtraTexts } from '@/store/cart/freeExtras';
 import { updateGuestContact } from '@/store/cart/slice';
 import type { RootState } from '@/store/state';
 import { qelcheckoutstyle } from '@/styles/checkout';
@@ -56,9 +56,9 @@ export const QELCheckout = () => {
   });
   if (isGroupMember) return null;
   return (
-    <FrozenState state={frozenState}>
+    <FrozenStateProvider state={frozenState}>
       <Page isFrozen={frozenState !== undefined} freeze={setFrozenState} />
-    </FrozenState>
+    </FrozenStateProvider>
   );
 };
 
@@ -67,11 +67,11 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  useGroupLock();
+  useLockGroupOrder();
   const { navigateTo, backHandler, popTo, navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const lastContact = useAppSelector(({ checkoutReducer }) => checkoutReducer);
-  const form = useForm(contactFields, initialContact(cart, lastContact), contactError);
+  const form = useForm(contactFields, initialContact(cart, lastContact), contactFieldError);
 
   const scrollView = useRef<ScrollViewInstance>(null);
   const toasts = useRef<ToastHandle>(null);
@@ -91,15 +91,15 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
 
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { removeOffer } = useRewards();
-  const [isOfferLeaving, run] = useBusy();
+  const [isOfferLeaving, run] = useBusyButton();
   const { count, isEmpty } = useCartContents();
   const total = isOfferLeaving ? '…' : formatPrice(tip.cart.total);
-  const freeItems = chosenExtrasTexts(cart);
+  const freeItems = freeExtraTexts(cart);
   const isTyping = useKeyboardShown();
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 
   // until the member's rewards are loaded, a reward looks like a deal
-  const { ensureOfferKind: loadUnknownOffer } = useCheckout();
+  const { ensureRewardsForOffer: loadUnknownOffer } = useCheckout();
   const offer = cart.Cart.appliedrewards[0]?.reference;
   useOnChange([offer], () => void loadUnknownOffer());
 

@@ -8,7 +8,7 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { chosenPercentage, tipOptions } from '@/store/cart/tip';
+import { chosenTipPercentage, tipOptions } from '@/store/cart/tip';
 import { qeltipstyle } from '@/styles/checkout';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -27,7 +27,7 @@ export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
   const { t } = useTranslation();
   const { subTotal, tip: tipAmount } = tip.cart;
   const [isOpen, setOpen] = useState(false);
-  const percentage = chosenPercentage(tip.choice);
+  const percentage = chosenTipPercentage(tip.choice);
   const isOther = percentage === undefined;
 
   const choose = (tipPercentage: number) => {

@@ -3,13 +3,13 @@ import { settings } from '@/config/settings';
 import { isWalletAvailable, payWithWallet, walletKind } from '@/platform/walletPay';
 import { passesBotCheck } from '@/services/botCheck';
 import { isCartChanged, isCartGone } from '@/store/cart/cartRefusals';
-import { sendChosenExtras } from '@/store/cart/freeExtras';
+import { sendFreeExtras } from '@/store/cart/freeExtras';
 import { addTip, getCartData, validateCartThunk } from '@/store/cart/operations';
-import { isTimePast } from '@/store/cart/selection';
+import { isOrderTimePast } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
-import { withTip } from '@/store/cart/tip';
-import { chosenPayments, isCovered, splitPayments } from '@/store/checkout/payments';
-import type { Contact } from '@/store/checkout/slice';
+import { cartWithChosenTip } from '@/store/cart/tip';
+import { chosenPayments, isTotalCovered, splitPayments } from '@/store/checkout/payments';
+import type { LastOrderContact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
 import { isRefused, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
 import { PAYMENT_REFUSED, placeOrder, resumeOrder } from '@/store/placeOrder';
@@ -45,7 +45,7 @@ type CheckoutThunk = (dispatch: AppDispatch, getState: () => RootState) => Promi
  * the total on the button: a pending change may have made the order more expensive.
  */
 export const checkOut =
-  (contact: Contact, shownCart: CartState, shownTotal = Number.POSITIVE_INFINITY): CheckoutThunk =>
+  (contact: LastOrderContact, shownCart: CartState, shownTotal = Number.POSITIVE_INFINITY): CheckoutThunk =>
   async (dispatch, getState) => {
     // 1. an earlier order whose answer was lost may have been placed
     const earlierOrder = await outcomeOf(dispatch(resumeOrder()));
@@ -53,10 +53,10 @@ export const checkOut =
     if (earlierOrder.value) return { kind: 'placed', order: earlierOrder.value };
 
     // 2. the time is still ahead
-    if (isTimePast(getState().cartReducer.store)) return { kind: 'timePast' };
+    if (isOrderTimePast(getState().cartReducer.store)) return { kind: 'timePast' };
 
     // 3. straws, bag and cutlery are in the cart as wanted
-    const refusal = await dispatch(sendChosenExtras());
+    const refusal = await dispatch(sendFreeExtras());
     if (refusal) return { kind: 'cart', ...refusal };
 
     // 4. the driver has the address and the instructions
@@ -64,7 +64,7 @@ export const checkOut =
     if (!driverOutcome.ok) return { kind: isCartGone(driverOutcome) ? 'cart' : 'failed', ...driverOutcome };
 
     // 5. the cart is what the guest saw
-    const cartWithTip = withTip(shownCart.Cart, shownCart.tipAmountReducer);
+    const cartWithTip = cartWithChosenTip(shownCart.Cart, shownCart.tipAmountReducer);
     const total = Math.min(cartWithTip.total, shownTotal);
     const agreedCart = { ...shownCart, Cart: { ...cartWithTip, total } };
     const findChange = () => dispatch(compareCart(agreedCart));
@@ -80,7 +80,7 @@ export const checkOut =
 
     // 7. the phone's wallet opens and returns the payment
     const payments = splitPayments(total, chosenPayments(getState()));
-    if (!isCovered(total, payments)) return { kind: 'notCovered' };
+    if (!isTotalCovered(total, payments)) return { kind: 'notCovered' };
     const wallet = payments.find(({ paymentType }) => paymentType === 'digitalwallet');
     if (wallet) {
       if (!(await isWalletAvailable())) return { kind: 'unpaid', ...refusalOf() };
@@ -114,7 +114,7 @@ const compareCart =
   async (dispatch: AppDispatch, getState: () => RootState): Promise<CheckoutResult | undefined> => {
     const refreshed = await outcomeOf(dispatch(getCartData()));
     if (!refreshed.ok) return { kind: isRefused(refreshed) ? 'cart' : 'failed', ...refreshed };
-    const { tip } = withTip(refreshed.value, agreedCart.tipAmountReducer);
+    const { tip } = cartWithChosenTip(refreshed.value, agreedCart.tipAmountReducer);
     if (toCents(refreshed.value.tip) !== toCents(tip)) {
       const tipOutcome = await outcomeOf(dispatch(addTip(tip)));
       if (!tipOutcome.ok) return { kind: isCartGone(tipOutcome) ? 'cart' : 'failed', ...tipOutcome };

@@ -1,14 +1,14 @@
 import { waitFor } from '@testing-library/react-native';
-import { contactError, contactToRemember, initialContact } from '@/components/contact/contactForm';
+import { contactFieldError, contactToRemember, initialContact } from '@/components/contact/contactForm';
 import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { chosenExtrasTexts, sendChosenExtras } from '@/store/cart/freeExtras';
+import { freeExtraTexts, sendFreeExtras } from '@/store/cart/freeExtras';
 import { editProductToCartThunk, onHandoffUpdate, quickAdd } from '@/store/cart/operations';
-import { confirmSelection, setSelectedTime } from '@/store/cart/selection';
+import { confirmOrderSelection, setSelectedTime } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
-import { wantedTip } from '@/store/cart/tip';
+import { tipInDollars } from '@/store/cart/tip';
 import { findPayment, giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
@@ -33,7 +33,7 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
   const app = startTestApp();
   const { dispatch, getState } = app.store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   await dispatch(loadMenu());
   await dispatch(quickAdd({ productId: 'pro-221' }));
   const form = { expiryDate: '12 / 30', cardName: 'Ada', cvv: '123', zipCode: '68001', isDefault: false };
@@ -150,7 +150,7 @@ test('a pack with the same smoothies in other numbers is a different order', asy
   const { store, gateway } = startTestApp({ brand: 'pomelin' });
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   const menu = createTestClient(gateway);
   const { data } = await menu.call<ProductDetail>('GET', 'menu/10001/product/pro-131');
   const choose = (numbers: Record<string, number>) =>
@@ -190,17 +190,17 @@ test('free extras are added to the cart and removed again, also if a request fai
   dispatch(setIncludeStraws(true));
   dispatch(totalStraws(3));
   dispatch(setIncludeBags(true));
-  expect(chosenExtrasTexts(getState().cartReducer)).toEqual(['3 straws', 'bag']);
-  await dispatch(sendChosenExtras());
-  await dispatch(sendChosenExtras());
+  expect(freeExtraTexts(getState().cartReducer)).toEqual(['3 straws', 'bag']);
+  await dispatch(sendFreeExtras());
+  await dispatch(sendFreeExtras());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-281 × 3', 'pro-283 × 1']);
   dispatch(totalStraws(1));
   control.answer({ method: 'POST', path: '/product', status: 500 });
-  await dispatch(sendChosenExtras());
+  await dispatch(sendFreeExtras());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1', 'pro-281 × 1']);
   dispatch(setIncludeStraws(false));
   control.answer({ method: 'DELETE', path: '/product', status: 500 });
-  await dispatch(sendChosenExtras());
+  await dispatch(sendFreeExtras());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);
 });
 
@@ -224,14 +224,14 @@ test.each([
   await dispatch(getSavedAddress());
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building, saved: null };
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmSelection({ store: central, handoff: 2, address }));
+  dispatch(confirmOrderSelection({ store: central, handoff: 2, address }));
   expect(driverNoteOf(getState()).note).toBe(note);
 });
 
 test('a tip follows the subtotal, unless it is a fixed amount', () => {
-  expect(wantedTip(12.34, {})).toBe(1.85);
-  expect(wantedTip(12.34, { tipPercentage: 0 })).toBe(0);
-  expect(wantedTip(40, { tip: '5', tipPercentage: 20, isOtherTipSelected: true })).toBe(5);
+  expect(tipInDollars(12.34, {})).toBe(1.85);
+  expect(tipInDollars(12.34, { tipPercentage: 0 })).toBe(0);
+  expect(tipInDollars(40, { tip: '5', tipPercentage: 20, isOtherTipSelected: true })).toBe(5);
   expect(['$0.001', '$0.012', '$0.125', '$1.2', '', '$999.999'].map(maskTip)).toEqual([
     '$0.01',
     '$0.12',
@@ -247,10 +247,10 @@ test('fills in the known contact, and each field shows its error', () => {
   const contact = initialContact({ guestContact: { firstName: 'Grace' }, user }, { ...ada, firstname: 'Alan' });
   expect(contact).toEqual({ firstName: 'Grace', lastName: 'Guest', email: 'ada@example.com', phone: '(555) 010-0009' });
   expect(contactToRemember(contact, user)).toEqual({ firstName: 'Grace', lastName: 'Guest' });
-  expect(contactError('lastName', { ...contact, lastName: ' ' })).toBe('contactInfo.pleaseEnterLastName');
-  expect(contactError('email', { ...contact, email: 'ada@' })).toBe('contactInfo.emailInvalid');
-  expect(contactError('phone', { ...contact, phone: '(555) 01' })).toBe('contactInfo.phoneInvalid');
-  expect(contactError('phone', contact)).toBeUndefined();
+  expect(contactFieldError('lastName', { ...contact, lastName: ' ' })).toBe('contactInfo.pleaseEnterLastName');
+  expect(contactFieldError('email', { ...contact, email: 'ada@' })).toBe('contactInfo.emailInvalid');
+  expect(contactFieldError('phone', { ...contact, phone: '(555) 01' })).toBe('contactInfo.phoneInvalid');
+  expect(contactFieldError('phone', contact)).toBeUndefined();
 });
 
 test.each([

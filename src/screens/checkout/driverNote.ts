@@ -1,8 +1,8 @@
-import type { Instructions } from '@/components/address/QelAddInstructions';
+import type { DeliveryInstructions } from '@/components/address/QelAddInstructions';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { onDeliveryAddressUpdate } from '@/store/cart/operations';
-import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { confirmedSelection, orderSetupOf } from '@/store/cart/selection';
 import { outcomeOf, success, type Thunk } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { editAddressThunk } from '@/store/user/addresses';
@@ -11,7 +11,7 @@ import { parseAddressLine } from '@/utils/address';
 
 type State = Pick<RootState, 'cartReducer' | 'checkoutReducer' | 'userReducer'>;
 
-export interface DriverNote extends Instructions {
+export interface DriverNote extends DeliveryInstructions {
   /** The address of the note. Each address has its own. */
   place: string;
   /** The member's saved address, which can keep the note. */
@@ -22,7 +22,7 @@ export interface DriverNote extends Instructions {
 
 /** The instructions for the driver: what the guest typed for this address, otherwise what is saved with it. */
 export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: State): DriverNote => {
-  const { line, building } = setupOf(onlyConfirmed(cartReducer.store)).address;
+  const { line, building } = orderSetupOf(confirmedSelection(cartReducer.store)).address;
   const place = `${building} ${line}`;
   const savedAddresses = userReducer.savedAddress.filter((one) => isSameAddress(one, line));
   // a note for another flat does not apply

@@ -5,9 +5,9 @@ import type { ContactField, ContactForm } from '@/components/contact/contactForm
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
-import { isPressTooEarly, noteViewChange } from '@/hooks/secondTap';
+import { ignoreSecondTap, isPressTooEarly } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useCheckout } from '@/hooks/useCheckout';
 import { useDisableBack } from '@/hooks/useDisableBack';
@@ -20,8 +20,8 @@ import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { explainGoneCart, isCartGone } from '@/store/cart/cartRefusals';
-import { withTip } from '@/store/cart/tip';
-import type { Contact } from '@/store/checkout/slice';
+import { cartWithChosenTip } from '@/store/cart/tip';
+import type { LastOrderContact } from '@/store/checkout/slice';
 import { type Refusal, refusalOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { isCardExpired } from '@/utils/payment';
@@ -48,11 +48,11 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
   const { popTo, navigation } = useNavigations();
   // with the tip that is shown, which the cart may not have yet
   const { Cart: cart, tipAmountReducer: tip } = useAppSelector(({ cartReducer }) => cartReducer);
-  const { total } = withTip(cart, tip);
+  const { total } = cartWithChosenTip(cart, tip);
   const { payments, isCovered } = usePayment(total);
   const isExpired = payments.some((payment) => 'cardDetail' in payment && isCardExpired(payment.cardDetail));
 
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   // nothing can be changed after the order was placed
   const isPlacing = isBusy || isFrozen;
   /** After the first press, missing payments are shown too. */
@@ -108,7 +108,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
         return goToCart(result);
       case 'changed':
         // a double tap must not accept changes that the guest has not read yet
-        noteViewChange();
+        ignoreSecondTap();
         return showError([t('groupOrder.memberCartUpdated'), result.changes.join(' · ')].join(' '));
       case 'timePast':
         return showToastAt(toasts, {
@@ -172,7 +172,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
   };
 };
 
-const contactOf = ({ firstName, lastName, email, phone }: ContactForm): Contact => ({
+const contactOf = ({ firstName, lastName, email, phone }: ContactForm): LastOrderContact => ({
   firstname: firstName.trim(),
   lastname: lastName.trim(),
   emailaddress: email.trim(),

@@ -3,7 +3,13 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { useOnChange } from '@/hooks/useOnChange';
 import { ontipAdd } from '@/store/cart/slice';
-import { type ChosenTip, chosenPercentage, tipChoiceOf, wantedTip, withTip } from '@/store/cart/tip';
+import {
+  type ChosenTip,
+  cartWithChosenTip,
+  chosenTipPercentage,
+  tipChoiceFromCart,
+  tipInDollars,
+} from '@/store/cart/tip';
 import type { AppDispatch, RootState } from '@/store/state';
 import { toCents } from '@/utils/money';
 import type { useRunningChanges } from './useRunningChanges';
@@ -19,7 +25,7 @@ export const useTip = ({
   const dispatch = useAppDispatch();
   const { addTip } = useCart();
   const { Cart: cart, tipAmountReducer: choice } = useAppSelector(({ cartReducer }) => cartReducer);
-  const newTip = wantedTip(cart.subTotal, choice);
+  const newTip = tipInDollars(cart.subTotal, choice);
   /** An amount that the service refused; it is not sent again. */
   const [refusedTip, setRefusedTip] = useState<number>();
   const isPending =
@@ -43,7 +49,7 @@ export const useTip = ({
     /** The cart does not have the tip yet. */
     isPending,
     /** The cart with the chosen tip. */
-    cart: isPending ? withTip(cart, choice) : cart,
+    cart: isPending ? cartWithChosenTip(cart, choice) : cart,
     choose: (newChoice: ChosenTip) => {
       setRefusedTip(undefined);
       dispatch(ontipAdd(newChoice));
@@ -64,7 +70,7 @@ const undoChoice =
   (refusedChoice: ChosenTip, previousChoice: ChosenTip) => (dispatch: AppDispatch, getState: () => RootState) => {
     const { Cart: cart, tipAmountReducer } = getState().cartReducer;
     if (tipAmountReducer !== refusedChoice) return;
-    const cartChoice = tipChoiceOf(cart, previousChoice);
+    const cartChoice = tipChoiceFromCart(cart, previousChoice);
     const isOutdated = refusedChoice === previousChoice && cart.tip > 0;
-    dispatch(ontipAdd(isOutdated ? { ...cartChoice, missed: chosenPercentage(refusedChoice) } : cartChoice));
+    dispatch(ontipAdd(isOutdated ? { ...cartChoice, missed: chosenTipPercentage(refusedChoice) } : cartChoice));
   };

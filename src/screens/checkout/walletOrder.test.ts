@@ -4,7 +4,7 @@ import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmSelection } from '@/store/cart/selection';
+import { confirmOrderSelection } from '@/store/cart/selection';
 import { findPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { startTestApp } from '@/testing/testApp';
@@ -17,7 +17,7 @@ test('a closed, refused or outdated wallet payment charges nothing, and the wall
   const { dispatch, getState } = store;
   await startBotCheck();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   await dispatch(initAvailableBillingSchemeThunk());
   const wallet = findPayment('Google Pay', getState().cartReducer.billingschemes, []);

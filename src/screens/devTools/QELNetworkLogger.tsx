@@ -3,8 +3,8 @@ import { FlatList, Pressable, View } from 'react-native';
 import { BottomInset } from '@/components/BottomInset';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useIosAnnouncement } from '@/hooks/useIosAnnouncement';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useSpoken } from '@/hooks/useSpoken';
 import { useTranslation } from '@/i18n/translate';
 import { clearRequestLog, type LoggedRequest, loggedRequests, onRequestLogged } from '@/services/requestLog';
 import { envswitchstyles } from '@/styles/devTools';
@@ -18,7 +18,7 @@ export const QELNetworkLogger = () => {
   const { backHandler } = useNavigations();
   const requests = useSyncExternalStore(onRequestLogged, loggedRequests);
   const note = requests.length ? '' : 'No requests';
-  useSpoken(note, note);
+  useIosAnnouncement(note, note);
   return (
     <View style={styles.page}>
       <QELTopNavigation

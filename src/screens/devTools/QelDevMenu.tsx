@@ -3,8 +3,8 @@ import { AccountMenuRow } from '@/components/account/AccountMenuRow';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { settings } from '@/config/settings';
+import { useAppVersion } from '@/hooks/useAppVersion';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useVersion } from '@/hooks/useVersion';
 import { useTranslation } from '@/i18n/translate';
 import { envswitchstyles } from '@/styles/devTools';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -16,7 +16,7 @@ export const QelDevMenu = () => {
   const styles = envswitchstyles(theme);
   const { t } = useTranslation();
   const { backHandler, navigateTo } = useNavigations();
-  const version = useVersion();
+  const version = useAppVersion();
   const isForTesters = settings.NONPROD === 'true';
   return (
     <View style={styles.page} testID="closed_modal">

@@ -1,4 +1,4 @@
-import { StatePanel } from '@/components/StatePanel';
+import { MessagePanel } from '@/components/MessagePanel';
 import { useTranslation } from '@/i18n/translate';
 import type { GroupOrderEnd } from '@/store/cart/state';
 import { tID } from '@/utils/testId';
@@ -31,7 +31,7 @@ export const EndedGroupOrder = ({ end, onStartOrder, onTryAgain }: Props) => {
       ? { button: { title: t('networkError.tryAgain'), onPress: onTryAgain }, secondButton: startButton }
       : { button: startButton };
   return (
-    <StatePanel
+    <MessagePanel
       iconName="invite-icon"
       title={t(endTitles[end])}
       message={`${t('groupOrder.wantGoSolo')} ${t('groupOrder.personalOrder')}`}

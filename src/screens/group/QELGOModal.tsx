@@ -4,7 +4,7 @@ import { QELToastModal } from '@/components/QELToastModal';
 import { useBusySheet } from '@/components/useBusySheet';
 import { navigate, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { busyProps } from '@/hooks/useBusy';
+import { busyButtonProps } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -69,7 +69,7 @@ export const QELGOModal = () => {
   const leaveButton = {
     title: t('groupOrder.leaveGroup'),
     onPress: leave,
-    ...busyProps('leave', busyButton),
+    ...busyButtonProps('leave', busyButton),
     testID: tID(canMove ? 'qelcancelgroupmodal/button2' : 'qelcancelgroupmodal/button1'),
   };
   // if the group order is over and there is nothing to keep, closing the sheet leaves it
@@ -98,7 +98,7 @@ export const QELGOModal = () => {
                   {
                     title: t('groupOrder.moveItemsToCart'),
                     onPress: moveItems,
-                    ...busyProps('move', busyButton),
+                    ...busyButtonProps('move', busyButton),
                     testID: tID('qelcancelgroupmodal/button1'),
                   },
                 ]

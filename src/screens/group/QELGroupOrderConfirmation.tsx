@@ -8,15 +8,15 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { isSigningIn, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
+import { isSignInPageInFront, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
-import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
@@ -40,8 +40,8 @@ export const QELGroupOrderConfirmation = () => {
   const { dishes } = useCartContents();
   const isMember = useIsMember();
   const toast = useRef<ToastHandle>(null);
-  const [isUpdating, run] = useBusy();
-  const visit = useInFront();
+  const [isUpdating, run] = useBusyButton();
+  const visit = useScreenVisit();
   const { groupOrderId = '', groupName = '' } = groupOrder;
 
   useOnChange([visit], () => {
@@ -69,7 +69,7 @@ export const QELGroupOrderConfirmation = () => {
   // however the member leaves the page, the host keeps the dishes and the member orders for themselves
   const endOnLeave = async () => {
     const isHere = rootNavigation.getCurrentRoute()?.name === 'QELGroupOrderConfirmation';
-    if (!isHere && !(await isSigningIn())) await endGroupOrderIfFinished();
+    if (!isHere && !(await isSignInPageInFront())) await endGroupOrderIfFinished();
   };
   const isFocused = useIsFocused();
   useOnChange([isFocused], () => {

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
-import { GroupLimits, type Limits } from '@/components/order/GroupLimits';
+import { GroupLimitFields, type GroupOrderLimits } from '@/components/order/GroupLimitFields';
 import { setupLine } from '@/components/orderSetup/orderBarTexts';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';
@@ -10,7 +10,7 @@ import type { ToastHandle } from '@/components/QELToastMessage';
 import { legalLinks } from '@/config/links';
 import { useIgnoreSecondTap } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useDisableBack } from '@/hooks/useDisableBack';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -32,7 +32,7 @@ import { tID } from '@/utils/testId';
 import { groupNameOf, NameField } from './NameField';
 
 /** The host's input before the group order exists. */
-interface Draft extends Limits {
+interface Draft extends GroupOrderLimits {
   groupName: string;
   userName: string;
 }
@@ -58,7 +58,7 @@ export const QELHost = () => {
   const { user, groupOrder, store } = cart;
   const restaurant = getSelectedStore(cart);
   const toast = useRef<ToastHandle>(null);
-  const [isCreating, run] = useBusy();
+  const [isCreating, run] = useBusyButton();
   useDisableBack(isCreating);
 
   const [step, setStep] = useState(0);
@@ -181,7 +181,9 @@ export const QELHost = () => {
       {step === 2 && (
         <Wide>
           <QELLastPickup isForCart />
-          {restaurant && <GroupLimits store={restaurant} isDeadlineTooLate={isLate} limits={draft} onChange={change} />}
+          {restaurant && (
+            <GroupLimitFields store={restaurant} isDeadlineTooLate={isLate} limits={draft} onChange={change} />
+          )}
         </Wide>
       )}
     </FormPage>

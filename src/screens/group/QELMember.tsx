@@ -9,19 +9,19 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELText } from '@/components/QELText';
 import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
+import { chooseStartScreen } from '@/hooks/chooseStartScreen';
 import { startOver } from '@/hooks/rootNavigation';
-import { startRoute } from '@/hooks/startRoute';
 import { useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useDisableBack } from '@/hooks/useDisableBack';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useStores } from '@/hooks/useStores';
 import { useTranslation } from '@/i18n/translate';
-import { endGroupAttempt } from '@/store/cart/groupAttempt';
-import { hasFinishedChoosing, ownParticipant } from '@/store/cart/groupCart';
-import { groupEndOfRead } from '@/store/cart/groupOrderEnd';
+import { endGroupOrderAttempt } from '@/store/cart/groupAttempt';
+import { hasMemberFinishedChoosing, ownParticipant } from '@/store/cart/groupCart';
+import { groupEndIncludingExpiry } from '@/store/cart/groupOrderEnd';
 import type { GroupOrderEnd } from '@/store/cart/state';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -48,11 +48,11 @@ export const QELMember = () => {
   const { cart: group, end, isWaiting, reload } = useInvitation(params.groupOrderId);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder } = cart;
-  const startOrder = () => startOver(startRoute({ cart }));
+  const startOrder = () => startOver(chooseStartScreen({ cart }));
   const isFocused = useIsFocused();
-  const [isJoining, run] = useBusy();
+  const [isJoining, run] = useBusyButton();
   useDisableBack(isJoining);
-  const [isLeaving, runLeave] = useBusy();
+  const [isLeaving, runLeave] = useBusyButton();
   const toast = useRef<ToastHandle>(null);
   const [error, setError] = useState('');
   const [typed, setName] = useState<string>();
@@ -61,10 +61,10 @@ export const QELMember = () => {
   const ownMember = group && ownParticipant(group);
   useOnChange([ownMember?.memberStatus, groupOrder.groupOrderId], () => {
     if (ownMember && groupOrder.groupOrderId === params.groupOrderId)
-      replaceTo(hasFinishedChoosing(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
+      replaceTo(hasMemberFinishedChoosing(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
   });
 
-  useOnChange([], () => endGroupAttempt);
+  useOnChange([], () => endGroupOrderAttempt);
 
   const goBack = () => {
     if (navigation.canGoBack()) backHandler();
@@ -88,7 +88,7 @@ export const QELMember = () => {
     if (!name.trim()) return setError(t('groupOrder.nameError'));
     const outcome = await joinGroupOrder({ groupOrderId: group.groupOrderId, name: name.trim() });
     if (outcome.ok) startOver({ route: 'QELMenu', params: { screen: 'menu' } });
-    else if (groupEndOfRead(outcome)) reload();
+    else if (groupEndIncludingExpiry(outcome)) reload();
     else setError(outcome.message);
   };
   const leaveOtherGroup = async () => {
@@ -176,7 +176,7 @@ const useInvitation = (groupOrderId: string) => {
   const [invitation, setInvitation] = useState<Invitation>({ isWaiting: true });
   const load = async () => {
     const outcome = await getGroupOrder(groupOrderId);
-    if (!outcome.ok) return setInvitation({ end: groupEndOfRead(outcome) });
+    if (!outcome.ok) return setInvitation({ end: groupEndIncludingExpiry(outcome) });
     const { orderStatus } = outcome.value;
     setInvitation({ cart: outcome.value, end: orderStatus === 'INPROGRESS' ? undefined : orderStatus });
   };

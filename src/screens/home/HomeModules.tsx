@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
-import { isForGuests } from '@/components/menu/promotion';
+import { isPromotionForGuests } from '@/components/menu/promotion';
 import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
 import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
@@ -80,7 +80,7 @@ const Module = ({ module, offers, confirmFirst, onAdded }: ModuleProps) => {
     }
     case 'hero_shotGlasses': {
       const [action] = module.ctas;
-      if (isMember && isForGuests(action?.deeplink)) return null;
+      if (isMember && isPromotionForGuests(action?.deeplink)) return null;
       return <QELCardWrapperFooterPromotion module={module} onPress={follow(action)} />;
     }
     case 'modal': {

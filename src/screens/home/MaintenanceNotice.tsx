@@ -1,6 +1,6 @@
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
-import { useRewardsNotice } from '@/hooks/useRewardsNotice';
+import { useRewardsPauseText } from '@/hooks/useRewardsPauseText';
 import { t } from '@/i18n/translate';
 import { homeStyles } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -9,6 +9,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 export const MaintenanceNotice = () => {
   const { theme } = useTheme();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
-  const notice = useRewardsNotice(t('maintenanceMessage.homePageHeader'));
+  const notice = useRewardsPauseText(t('maintenanceMessage.homePageHeader'));
   return isPaused && <QELText style={homeStyles(theme).notice}>{notice}</QELText>;
 };

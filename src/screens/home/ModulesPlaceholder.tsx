@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { MessagePanel } from '@/components/MessagePanel';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
-import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 import { homeShimmer } from '@/styles/home';
@@ -12,7 +12,7 @@ export const ModulesPlaceholder = ({ hasFailed, reload }: { hasFailed: boolean; 
   const { t } = useTranslation();
   if (hasFailed)
     return (
-      <StatePanel
+      <MessagePanel
         iconName="tomato-splat"
         screen={screenNames.somethingWrong}
         title={t('serviceErrorMessages.somethingWentWrong')}

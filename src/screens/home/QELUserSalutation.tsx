@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
 import { useAppState } from '@/hooks/useAppState';
-import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { qelusersalutation } from '@/styles/home';
@@ -25,7 +25,7 @@ export const QELUserSalutation = () => {
   const [phrase, setPhrase] = useState('');
   useAppState(callbacks);
 
-  const visit = useInFront();
+  const visit = useScreenVisit();
   useEffect(() => {
     if (!visit) return;
     let isCurrent = true;

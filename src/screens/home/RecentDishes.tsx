@@ -1,6 +1,6 @@
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
-import { useBusyEach } from '@/hooks/useBusyEach';
+import { useBusyItems } from '@/hooks/useBusyItems';
 import { useCart } from '@/hooks/useCart';
 import { useUtensils } from '@/hooks/useUtensils';
 import type { ReordersModule } from '@/types/content';
@@ -19,7 +19,7 @@ interface Props {
 /** The member's last dishes with their actions. */
 export const RecentDishes = ({ orders, confirmFirst, onAdded }: Props) => {
   const { addPastDish: orderAgain } = useCart();
-  const [busyIds, run] = useBusyEach();
+  const [busyIds, run] = useBusyItems();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   // the menu lists only dishes from its own restaurant
   const hasMore = orders.some(({ products }) => products.some((product) => product.vxltId === locationId));

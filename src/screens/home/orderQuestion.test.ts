@@ -1,5 +1,5 @@
 import { locationAllAPI } from '@/services/location';
-import { confirmSelection, type SetupChange } from '@/store/cart/selection';
+import { confirmOrderSelection, type OrderSetupChange } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { findQuestion } from './orderQuestion';
 
@@ -7,7 +7,7 @@ import { findQuestion } from './orderQuestion';
 const NIGHT = '2025-01-09T05:50:00Z';
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
 
-test.each<[string, string, SetupChange, object, object]>([
+test.each<[string, string, OrderSetupChange, object, object]>([
   ['an open restaurant', 'Larkfield Central', {}, {}, { kind: 'confirm' }],
   [
     'one that opens in 45 minutes',
@@ -99,7 +99,7 @@ test.each<[string, string, SetupChange, object, object]>([
       ({ locationName }) => locationName === name,
     );
     if (!chosen) throw new Error(`${name} is needed`);
-    store.dispatch(confirmSelection({ ...change, store: chosen }));
+    store.dispatch(confirmOrderSelection({ ...change, store: chosen }));
     if (set) control.store({ locationId: chosen.vxltId, set });
     expect(await store.dispatch(findQuestion(15))).toMatchObject(question);
   },
@@ -108,7 +108,7 @@ test.each<[string, string, SetupChange, object, object]>([
 test('a failed search is not reported as "no restaurants"', async () => {
   const { store, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmSelection({ store: central }));
+  store.dispatch(confirmOrderSelection({ store: central }));
   control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
   control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
   expect(await store.dispatch(findQuestion(15))).toMatchObject({ kind: 'failed', message: expect.any(String) });

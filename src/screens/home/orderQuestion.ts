@@ -1,9 +1,14 @@
-import type { InsteadProps } from '@/components/orderSetup/QELInstead';
+import type { AlternativeStoreProps } from '@/components/orderSetup/AlternativeStoreSheet';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { withTimeLimit } from '@/platform/timeLimit';
-import { onlyConfirmed, type Setup, type SetupChange, setupOf } from '@/store/cart/selection';
-import { findDeliveringStoreFor } from '@/store/location/delivery';
+import {
+  type CompleteOrderSetup,
+  confirmedSelection,
+  type OrderSetupChange,
+  orderSetupOf,
+} from '@/store/cart/selection';
+import { findStoreForAddress } from '@/store/location/delivery';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { searchStores } from '@/store/location/searchStores';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -16,15 +21,15 @@ import { dateOf, type LocalTime, storeNow } from '@/utils/storeClock';
 /** A question before an order starts. */
 export type OrderQuestion =
   /** Confirm the current selection, or a proposed change with its reason. */
-  | { kind: 'confirm'; change?: SetupChange; explanation?: string }
+  | { kind: 'confirm'; change?: OrderSetupChange; explanation?: string }
   /** The restaurant takes no orders. Another one may be on offer. */
-  | ({ kind: 'instead'; change?: SetupChange } & Pick<InsteadProps, 'reason' | 'closedType'>)
+  | ({ kind: 'instead'; change?: OrderSetupChange } & Pick<AlternativeStoreProps, 'reason' | 'closedType'>)
   /** The search for another restaurant failed. */
   | { kind: 'failed'; message: string };
 
 type Thunk<Result> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
 
-type SetupWithStore = Setup & { store: StoreLocation };
+type SetupWithStore = CompleteOrderSetup & { store: StoreLocation };
 
 const { deliveryMode, picupMode } = serviceConstants.cart;
 
@@ -36,7 +41,7 @@ export const findQuestion =
   (leadMinutes: number): Thunk<OrderQuestion> =>
   async (dispatch, getState) => {
     await withTimeLimit(dispatch(refreshSelectedStores()), TIME_LIMIT).catch(() => {});
-    const { store, ...selection } = setupOf(onlyConfirmed(getState().cartReducer.store));
+    const { store, ...selection } = orderSetupOf(confirmedSelection(getState().cartReducer.store));
     if (!store) return { kind: 'confirm' };
     const setup = { ...selection, store };
     const time = timeAt(store, setup.time, leadMinutes);
@@ -85,7 +90,7 @@ const findAlternative =
     const { handoff, address, store: closedStore, time } = setup;
     const isDelivery = handoff === deliveryMode;
     const place = { name: address.line, saved: address.saved ?? undefined };
-    const delivery = isDelivery ? await dispatch(findDeliveringStoreFor(place, time)) : undefined;
+    const delivery = isDelivery ? await dispatch(findStoreForAddress(place, time)) : undefined;
     if (delivery?.kind === 'delivers') return proposeTime({ ...setup, store: delivery.store }, leadMinutes);
 
     const nearby = await searchStores({ near: closedStore.geoCoordinates });

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
-import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useMenuOperations } from '@/hooks/useMenuOperations';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useStores } from '@/hooks/useStores';
 import { startTrace } from '@/platform/analyticsClient';
 import { vxltId } from '@/utils/storeSelection';
@@ -17,10 +17,10 @@ const MENU_DELAY = 500;
  * loads the menu.
  */
 export const useBackgroundTasks = (isDrawn: boolean) => {
-  const { ensureStore } = useStores();
-  const { resetPastTime } = useCart();
+  const { ensureSelectedStore: ensureStore } = useStores();
+  const { resetPastOrderTime: resetPastTime } = useCart();
   const { loadMenu } = useMenuOperations();
-  const visit = useInFront();
+  const visit = useScreenVisit();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   useEffect(() => void startTrace('Home_Screen').stop(), []);
 

@@ -1,8 +1,8 @@
 import { featuresConstants } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
-import { usePosition } from '@/hooks/usePosition';
-import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { usePhonePosition } from '@/hooks/usePhonePosition';
+import { confirmedSelection, orderSetupOf } from '@/store/cart/selection';
 import { checkDistanceWithinMiles } from '@/utils/distance';
 
 /**
@@ -10,8 +10,8 @@ import { checkDistanceWithinMiles } from '@/utils/distance';
  * unknown.
  */
 export const useIsFarFromStore = () => {
-  const { position } = usePosition();
-  const { store, handoff } = setupOf(onlyConfirmed(useAppSelector(({ cartReducer }) => cartReducer.store)));
+  const { position } = usePhonePosition();
+  const { store, handoff } = orderSetupOf(confirmedSelection(useAppSelector(({ cartReducer }) => cartReducer.store)));
   const isDelivery = handoff === serviceConstants.cart.deliveryMode;
   const range = featuresConstants[isDelivery ? 'deliveryRange' : 'pickRange'];
   return Boolean(position && store && !checkDistanceWithinMiles(position, store.geoCoordinates, range));

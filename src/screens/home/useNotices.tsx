@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { isToastShown } from '@/components/QELToastMessage';
 import { home, keys } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useInFront } from '@/hooks/useInFront';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { findUpdate, openAppStore } from '@/services/appUpdate';
@@ -26,7 +26,7 @@ const NOTICE_DELAY = 1000;
  */
 export const useNotices = (modules: readonly HomeModule[] | undefined) => {
   const dispatch = useAppDispatch();
-  const visit = useInFront();
+  const visit = useScreenVisit();
   const isInGroup = useAppSelector(({ cartReducer }) => Boolean(cartReducer.groupOrder.groupOrderId));
   const mustShowUpdate = useAppSelector(({ userReducer }) => userReducer.isAppUpdateNotShown);
   const { shown, show, close, modal } = useSheet<{ notes: string }>();
@@ -95,7 +95,7 @@ const UpdateNotice = ({ notes, onClose }: { notes: string; onClose: () => void }
       }
       buttons={[
         {
-          ...buttonTexts('homeUpdateApp.buttonText'),
+          ...titleAndClickName('homeUpdateApp.buttonText'),
           onPress: update,
           testID: tID('qeldrawermodal/update-app-button'),
         },

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { AlternativeStoreSheet } from '@/components/orderSetup/AlternativeStoreSheet';
 import { openStoreSearch, openStoreSearchWith } from '@/components/orderSetup/openStoreSearch';
-import { QELInstead } from '@/components/orderSetup/QELInstead';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
@@ -9,7 +9,7 @@ import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { serviceConstants } from '@/config/serviceConstants';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
@@ -34,7 +34,7 @@ export const useStartOrder = (
   const { shown, show, close, modal } = useSheet<SheetQuestion>();
   const hasStore = useAppSelector(({ cartReducer }) => vxltId(cartReducer) !== '');
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
-  const [, run] = useBusy();
+  const [, run] = useBusyButton();
   const [isWaiting, setWaiting] = useState(false);
   const answer = useRef<Answer>(undefined);
 
@@ -117,7 +117,7 @@ const QuestionSheet = ({ question, reply, onClose }: SheetProps) => {
   const { t } = useTranslation();
   if (question.kind === 'instead') {
     return (
-      <QELInstead
+      <AlternativeStoreSheet
         reason={question.reason}
         store={question.change?.store}
         onAccept={reply('confirm')}

@@ -4,8 +4,8 @@ import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
-import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { qelmenusearchstyle } from '@/styles/menu';
@@ -36,7 +36,7 @@ export const AllergenLink = () => {
 /** Loads the member's allergens again with each visit, in case that failed at the sign-in. */
 const useMissingAllergens = () => {
   const { loadAvoidedAllergens } = useUser();
-  const visit = useInFront();
+  const visit = useScreenVisit();
   const isMissing = useAppSelector(({ cartReducer }) => !!cartReducer.user.token && !cartReducer.allergens.length);
   useEffect(() => {
     if (visit && isMissing) void loadAvoidedAllergens();

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import { MessagePanel } from '@/components/MessagePanel';
 import { QELModal } from '@/components/QELModal';
 import type { Toast } from '@/components/QELToastMessage';
-import { RowList } from '@/components/RowList';
-import { StatePanel } from '@/components/StatePanel';
+import { VirtualList } from '@/components/VirtualList';
 import { screenNames } from '@/config/appConstants';
-import { useBusyEach } from '@/hooks/useBusyEach';
+import { useBusyItems } from '@/hooks/useBusyItems';
 import { useCart } from '@/hooks/useCart';
-import { reportFavouritePress, useFavouriteDishes } from '@/hooks/useFavouriteDishes';
+import { reportFavouritePress, useFavouriteDishToggle } from '@/hooks/useFavouriteDishToggle';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
@@ -38,10 +38,10 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
   const { addPastDish: orderAgain } = useCart();
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const [busyKeys, run] = useBusyEach();
+  const [busyKeys, run] = useBusyItems();
   const showSuccess = (message: string) => toast({ message, timeout: 6000 });
   const showRefusal = (message: string) => toast({ type: 'error', message, staysOpen: true });
-  const { heart, add, remove } = useFavouriteDishes({ showSuccess, showRefusal });
+  const { heart, add, remove } = useFavouriteDishToggle({ showSuccess, showRefusal });
   const { shown: favouriteToRemove, show: askToRemove, close, modal } = useSheet<FavouriteProduct>();
 
   const hasRows = rows.length > 0;
@@ -67,7 +67,7 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
 
   if (!hasRows && failure)
     return (
-      <StatePanel
+      <MessagePanel
         iconName="tomato-splat"
         screen={screenNames.somethingWrong}
         title={failure}
@@ -77,7 +77,7 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
   if (!hasRows) return isKnown ? empty : <DishesPlaceholder />;
   return (
     <>
-      <RowList
+      <VirtualList
         data={rows}
         keyExtractor={({ key }) => key}
         // presses change how rows look, but not their data

@@ -1,7 +1,7 @@
 import type { FlashListProps } from '@shopify/flash-list';
 import { View } from 'react-native';
-import { hasSmallCard, type ProductCardProps } from '@/components/menu/productCard';
-import { RowList } from '@/components/RowList';
+import { hasSmallProductCard, type ProductCardProps } from '@/components/menu/productCard';
+import { VirtualList } from '@/components/VirtualList';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { qelLargeMenuCardStyle } from '@/styles/menu';
@@ -29,9 +29,9 @@ export const ProductList = ({ products, categoryTitle, onOpen, ...list }: Props)
   const cardProps = { categoryTitle, avoidedAllergens, store, onOpen };
   const columns = checkAppBrandName('pomelin') ? 2 : 1;
   const rows = rowsOf(products, columns);
-  const isSmall = ([product]: MenuProduct[]) => product !== undefined && hasSmallCard(product, categoryTitle);
+  const isSmall = ([product]: MenuProduct[]) => product !== undefined && hasSmallProductCard(product, categoryTitle);
   return (
-    <RowList
+    <VirtualList
       {...list}
       data={rows}
       keyExtractor={([product], index) => product?.id ?? String(index)}

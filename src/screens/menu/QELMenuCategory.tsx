@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { MessagePanel } from '@/components/MessagePanel';
 import { openProduct, reportProductList } from '@/components/menu/productActions';
-import { isGreatestHits } from '@/components/menu/productCard';
+import { isGreatestHitsCategory } from '@/components/menu/productCard';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -35,7 +35,7 @@ export const QELMenuCategory = () => {
   const shownCategory: MenuSubCategory | undefined = tabs.find(({ id }) => id === tabId) ?? tabs[0] ?? category;
   const title = shownCategory?.name ?? categoryTitle ?? '';
   const products = menu && shownCategory ? getCategoryProducts(menu, shownCategory) : [];
-  const hasTitleDrawing = isGreatestHits(title);
+  const hasTitleDrawing = isGreatestHitsCategory(title);
   const toastRef = useRef<ToastHandle>(null);
 
   useOnChange([menu?.loadedAt, shownCategory?.id], () => {
@@ -87,7 +87,7 @@ const EmptyCategory = () => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
   return (
-    <StatePanel
+    <MessagePanel
       iconName="tomato-splat"
       screen={screenNames.somethingWrong}
       title={t('menuSearch.noResults')}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { findPromotionTarget, isForGuests, type PromotionTarget } from '@/components/menu/promotion';
+import { findPromotionTarget, isPromotionForGuests, type PromotionTarget } from '@/components/menu/promotion';
 import { Picture } from '@/components/Picture';
 import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
@@ -31,7 +31,7 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const { ground, titleText, text, button, onButton } = heroColours(theme, isGrill ? undefined : badgeVariant);
   const isMember = useIsMember();
   const [action] = ctas;
-  if (isMember && isForGuests(action?.deeplink)) return null;
+  if (isMember && isPromotionForGuests(action?.deeplink)) return null;
   const target = findPromotionTarget(action?.deeplink, isMember);
   return (
     <View style={[styles.bannerContainer, { backgroundColor: ground }]} testID={tID('qelmenupromotion')}>

@@ -1,4 +1,4 @@
-import { StatePanel } from '@/components/StatePanel';
+import { MessagePanel } from '@/components/MessagePanel';
 import { screenNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 
@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/translate';
 export const QELMenuSearchEmpty = ({ searchText }: { searchText: string }) => {
   const { t } = useTranslation();
   return (
-    <StatePanel
+    <MessagePanel
       iconName="tomato-splat"
       screen={screenNames.somethingWrong}
       title={t('menuSearch.noResults')}

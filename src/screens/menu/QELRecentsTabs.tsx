@@ -1,5 +1,5 @@
 import type { Toast } from '@/components/QELToastMessage';
-import { useMenuFavourites, useMenuRecents } from '@/hooks/useMenuLists';
+import { useMenuFavourites, useRecentOrders } from '@/hooks/useMenuLists';
 import { useUtensils } from '@/hooks/useUtensils';
 import { tID } from '@/utils/testId';
 import { DishList } from './DishList';
@@ -8,7 +8,7 @@ import { QELEmptyRecent } from './emptyLists';
 
 /** The member's recent orders at this restaurant. */
 export const QELRecentsTabs = ({ toast }: { toast: (toast: Toast) => void }) => {
-  const { recents, ...list } = useMenuRecents();
+  const { recents, ...list } = useRecentOrders();
   // loads the favourites for the hearts
   useMenuFavourites();
   return (

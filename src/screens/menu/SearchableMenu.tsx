@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, View } from 'react-native';
+import { MessagePanel } from '@/components/MessagePanel';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
-import { Spoken } from '@/components/Spoken';
-import { StatePanel } from '@/components/StatePanel';
+import { ScreenReaderText } from '@/components/ScreenReaderText';
 import { WhenIdle } from '@/components/WhenIdle';
 import { screenNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
@@ -67,7 +67,7 @@ export const SearchableMenu = ({ menu, tabs, children }: Props) => {
             }}
           />
           <QELDisclaimerPrice />
-          <Spoken text={hasNoResults ? t('menuSearch.noResults') : resultCountText || failure} />
+          <ScreenReaderText text={hasNoResults ? t('menuSearch.noResults') : resultCountText || failure} />
         </View>
       )}
       {results.length === 0 && tabs}
@@ -77,7 +77,7 @@ export const SearchableMenu = ({ menu, tabs, children }: Props) => {
         ) : hasNoResults ? (
           <QELMenuSearchEmpty searchText={searchText} />
         ) : failure ? (
-          <StatePanel
+          <MessagePanel
             iconName="tomato-splat"
             screen={screenNames.somethingWrong}
             title={failure}

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
-import { Choice } from '@/components/Choice';
 import { QELText } from '@/components/QELText';
+import { SelectableControl } from '@/components/SelectableControl';
 import { qelmenusubcategorystyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuSubCategory } from '@/types/menu';
@@ -29,7 +29,7 @@ export const SubCategoryTabs = ({ tabs, chosen, onTabChange }: Props) => {
       {tabs.map((tab, index) => {
         const isOn = tab.id === chosen?.id;
         return (
-          <Choice
+          <SelectableControl
             key={tab.id}
             role="tab"
             isOn={isOn}
@@ -40,7 +40,7 @@ export const SubCategoryTabs = ({ tabs, chosen, onTabChange }: Props) => {
           >
             <QELText style={[styles.tabTitle, isOn && styles.tabTitleChosen]}>{tab.name}</QELText>
             <View style={[styles.underline, isOn && styles.underlineChosen]} />
-          </Choice>
+          </SelectableControl>
         );
       })}
     </ScrollView>

@@ -1,4 +1,4 @@
-import { StatePanel } from '@/components/StatePanel';
+import { MessagePanel } from '@/components/MessagePanel';
 import { navigate } from '@/hooks/rootNavigation';
 import { useIsMember } from '@/hooks/useIsMember';
 import { type TextKey, useTranslation } from '@/i18n/translate';
@@ -25,7 +25,7 @@ const EmptyList = ({ iconName, member, guest, screenName, testID }: Texts) => {
     analyticsClick(clickName(guest.button), screenName);
   };
   return (
-    <StatePanel
+    <MessagePanel
       iconName={iconName}
       title={t(isMember ? member.title : guest.title)}
       message={isMember ? t(member.message) : undefined}

@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { arrive } from '@/components/account/continueAfterSignIn';
+import { returnAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { QELText } from '@/components/QELText';
 import { showGlobalToast } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -24,7 +24,7 @@ export const QELEnableNotification = () => {
   const dispatch = useAppDispatch();
   const { updateNotificationPreferences } = useUser();
   const { returnTo } = useRoute<RouteProp<RouteParams, 'QELEnableNotification'>>().params ?? {};
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   const [wantsPush, setWantsPush] = useState(false);
 
   const answer = (isWanted: boolean) =>
@@ -38,7 +38,7 @@ export const QELEnableNotification = () => {
         analyticsClick(clickName('turnOnNotifPage.title'), eventsConstants.screenName.notification);
       }
       analyticsClick('Skip notification', eventsConstants.screenName.notification);
-      await dispatch(arrive({ returnTo, isNew: true }));
+      await dispatch(returnAfterSignIn({ returnTo, isNew: true }));
       void saving?.then((saved) => {
         const message = saved.ok ? '' : `${t('notificationAccount.pushNotification')}: ${saved.message}`;
         if (message) showGlobalToast({ type: 'error', message, timeout: 6000 });

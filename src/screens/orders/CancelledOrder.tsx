@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
-import { showToastInFront } from '@/components/QELToastMessage';
-import { useBusy } from '@/hooks/useBusy';
+import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -23,7 +23,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
   const { t } = useTranslation();
   const { reorder } = useCart();
   const { navigateTo, popTo, navigation } = useNavigations();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
 
   // an update of the order opens the sheet again
   const [closedOrder, setClosedOrder] = useState<OrderDetail>();
@@ -36,7 +36,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
     const outcome = await reorder({ locationId: order.locationId, products });
     // if the user has left meanwhile, stay there
     if (!navigation.isFocused())
-      return showToastInFront(
+      return showToastOnCurrentScreen(
         outcome.ok
           ? { message: t('reorderToast.success') }
           : { type: 'error', message: outcome.message, timeout: 6000 },

@@ -1,7 +1,7 @@
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { BottomInset } from '@/components/BottomInset';
+import { orderStatusView } from '@/components/order/orderStatusView';
 import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
-import { statusView } from '@/components/order/statusView';
 import { YourOrder } from '@/components/order/YourOrder';
 import { QELButton } from '@/components/QELButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
@@ -43,7 +43,7 @@ export const ConfirmationPage = ({ order, params, onRefresh, onLeave }: Props) =
   const { t } = useTranslation();
   const store = useOrderStore(order);
   const refreshProps = usePullToRefresh(onRefresh);
-  const view = isCancelled(order) ? undefined : statusView(order);
+  const view = isCancelled(order) ? undefined : orderStatusView(order);
 
   useOnChange([], () => {
     if (params.fromPlaceOrder) void askForReview();

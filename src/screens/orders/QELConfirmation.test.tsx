@@ -7,8 +7,8 @@ import { navigate, rootNavigation, startOver } from '@/hooks/rootNavigation';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmSelection } from '@/store/cart/selection';
-import { moveCart } from '@/store/cart/setUpOrder';
+import { confirmOrderSelection } from '@/store/cart/selection';
+import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { findPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
@@ -55,7 +55,7 @@ const startCheckout = async () => {
       if (!store) throw new Error('A restaurant is needed');
       await act(async () => {
         navigate('QELCheckout');
-        await dispatch(moveCart(store));
+        await dispatch(moveCartToRestaurant(store));
         await dispatch(quickAdd({ productId }));
         dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
         const payment = findPayment('1', [], getState().guestReducer.cardsList);
@@ -149,7 +149,7 @@ test('an order in another time zone stays the current one when the guest selects
   await open(placed);
   await screen.findByText('Port Amsel');
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  await act(async () => dispatch(confirmSelection({ store: central })));
+  await act(async () => dispatch(confirmOrderSelection({ store: central })));
   expect(currentOrder(getState().orderReducer)).toMatchObject({ orderId: placed.orderId });
 });
 

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { QELNetworkError } from '@/components/QELNetworkError';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import type { ConfirmationParams, RouteParams } from '@/types/routes';
 import { ConfirmationPage } from './ConfirmationPage';
 import { QELConfirmationShimmer } from './QELConfirmationShimmer';
@@ -21,7 +21,7 @@ const Confirmation = ({ routeParams }: { routeParams: ConfirmationParams }) => {
   // later parameters, such as from the order bar, contain less
   const [params] = useState(routeParams);
   const { order, hasFailed, refresh } = useOrder(params);
-  const [isRetrying, run] = useBusy();
+  const [isRetrying, run] = useBusyButton();
   const { leave, restartTimer } = useConfirmationExit(params);
   usePlacedOrder(params, order, hasFailed);
 

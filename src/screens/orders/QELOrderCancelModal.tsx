@@ -1,4 +1,4 @@
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -27,13 +27,13 @@ export const QELOrderCancelModal = ({ onCloseModal, onReorderPress, onReturnToHo
       closeTestID={tID('qelordercancel/close')}
       buttons={[
         {
-          ...buttonTexts('confirmation.reOrder'),
+          ...titleAndClickName('confirmation.reOrder'),
           onPress: onReorderPress,
           busy: isBusy,
           testID: tID('qelordercancel/re-order'),
         },
         {
-          ...buttonTexts('confirmation.returnToHome'),
+          ...titleAndClickName('confirmation.returnToHome'),
           onPress: onReturnToHome,
           testID: tID('qelordercancel/return-to-home'),
         },

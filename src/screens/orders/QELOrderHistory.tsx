@@ -2,18 +2,18 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { BottomInset } from '@/components/BottomInset';
+import { MessagePanel } from '@/components/MessagePanel';
 import { QELButton } from '@/components/QELButton';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { StatePanel } from '@/components/StatePanel';
 import { serviceConstants } from '@/config/serviceConstants';
 import { goTo, navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
-import { useLoader } from '@/hooks/useLoader';
+import { useLoadOnVisit } from '@/hooks/useLoadOnVisit';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
@@ -41,7 +41,7 @@ export const QELOrderHistory = () => {
   const { getOrderHistoryListThunk: getOrderHistory } = useUser();
   const orders = useAppSelector(({ userReducer }) => userReducer.orderhistorylist);
   const isMember = useIsMember();
-  const { failure, hasLoaded, reload } = useLoader(getOrderHistory, isMember ? 'orders' : '');
+  const { failure, hasLoaded, reload } = useLoadOnVisit(getOrderHistory, isMember ? 'orders' : '');
   const [isExpanded, setExpanded] = useState(false);
   const toasts = useRef<ToastHandle>(null);
   useAddedToast(toasts);
@@ -91,7 +91,7 @@ export const QELOrderHistory = () => {
           <BottomInset />
         </ScrollView>
       ) : hasLoaded || !isMember ? (
-        <StatePanel
+        <MessagePanel
           iconName="no-order-icon"
           title={t('orderHistory.noPreviousOrder')}
           titleTestID={tID('NO-OrderHistory-SAVED')}

@@ -2,7 +2,7 @@ import { Pressable, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
-import { useMinute } from '@/hooks/useMinute';
+import { useCurrentTime } from '@/hooks/useCurrentTime';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -26,7 +26,7 @@ export const QELOrderHistoryCard = ({ order, onOpen }: Props) => {
   const styles = qelorderdetailsstyle(theme);
   const { t } = useTranslation();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
-  const tag = tagOf(order, useMinute());
+  const tag = tagOf(order, useCurrentTime());
   const { itemCount, totalAmount, handOff, locationName, deliveryAddress, earnedPoints, pointsSpent } = order;
   const isDelivery = handOff === 'dispatch';
   const hasPoints = !isPaused && tag !== 'canceled';

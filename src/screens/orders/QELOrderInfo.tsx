@@ -10,7 +10,7 @@ import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { legalLinks } from '@/config/links';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { openExternal } from '@/platform/browser';
@@ -39,7 +39,7 @@ export const QELOrderInfo = () => {
   const { backHandler } = useNavigations();
   const { id: orderId, number, isGroupOrder } = useRoute<RouteProp<RouteParams, 'QELOrderInfo'>>().params;
   const { order, hasFailed, refresh } = useOrder({ orderId, isGroupOrder, isFromOrderHistory: true });
-  const [isRetrying, run] = useBusy();
+  const [isRetrying, run] = useBusyButton();
   if (!order && hasFailed && !isRetrying) return <QELNetworkError onTryAgainPress={() => run(refresh)} />;
   return (
     <View style={styles.page} testID="order-info">

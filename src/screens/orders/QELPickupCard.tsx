@@ -3,8 +3,8 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELStoreStatus } from '@/components/stores/QELStoreStatus';
 import { StoreAddress } from '@/components/stores/StoreAddress';
-import { useMinute } from '@/hooks/useMinute';
-import { usePosition } from '@/hooks/usePosition';
+import { useCurrentTime } from '@/hooks/useCurrentTime';
+import { usePhonePosition } from '@/hooks/usePhonePosition';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
@@ -50,8 +50,8 @@ const StoreDetails = ({ store, mode }: { store: StoreLocation; mode: OrderDetail
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
-  const { position } = usePosition();
-  const status = storeStatusOf(store, useMinute());
+  const { position } = usePhonePosition();
+  const status = storeStatusOf(store, useCurrentTime());
   const press = (name: ClickKey, open: () => Promise<unknown>) => () => {
     analyticsClick(clickName(name), eventsConstants.screenName.selectLocation);
     void open();

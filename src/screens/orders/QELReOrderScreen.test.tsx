@@ -4,7 +4,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
-import { moveCart } from '@/store/cart/setUpOrder';
+import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { startMemberApp } from '@/testing/startMember';
 import { QELOrderHistory } from './QELOrderHistory';
 import { QELReOrderScreen } from './QELReOrderScreen';
@@ -15,7 +15,7 @@ test('the selected dishes go to the restaurant that the question names', async (
   const { dispatch, signIn, show, cart } = await startMemberApp();
   await signIn();
   const [, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  if (north) await dispatch(moveCart(north));
+  if (north) await dispatch(moveCartToRestaurant(north));
   const past = (await orderInfoAPI.getOrderHistory(10, 0))?.data ?? [];
   const delivered = past.find(({ orderStatus }) => orderStatus === 'Delivered');
   const order = (await orderInfoAPI.getOrderHistoryById(delivered?.orderId ?? ''))?.data;

@@ -12,7 +12,7 @@ import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QEL
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { navigate } from '@/hooks/rootNavigation';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
@@ -41,7 +41,7 @@ export const DishSelection = ({ products }: { products: readonly OrderProduct[] 
   const { reorder } = useCart();
   const { backHandler } = useNavigations();
   const [selected, setSelected] = useState(() => products.filter(({ isAvailable }) => isAvailable));
-  const [isAdding, run] = useBusy();
+  const [isAdding, run] = useBusyButton();
   const { show, close, modal } = useSheet<true>();
   const toasts = useRef<ToastHandle>(null);
   const setup = useRef<OrderSetupHandle>(null);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useInFront } from '@/hooks/useInFront';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { orderInfoAPI } from '@/services/order';
 import { dataOf } from '@/store/operation';
 import { noteSubmission, setRecentlyPlacedOrder } from '@/store/order/slice';
@@ -41,7 +41,7 @@ export const useOrder = (params: ConfirmationParams) => {
     dispatch(storeOrder(outcome.value, params));
   };
 
-  const isInFront = useInFront();
+  const isInFront = useScreenVisit();
   const mustRefresh = order && isFinished(order) ? 0 : isInFront;
   useOnChange([mustRefresh], () => {
     if (!mustRefresh) return;

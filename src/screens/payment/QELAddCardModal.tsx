@@ -5,11 +5,11 @@ import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
 import { QELSwitch } from '@/components/QELSwitch';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showToastAt, showToastInFront, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastAt, showToastOnCurrentScreen, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useFlag } from '@/hooks/useFlag';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -37,7 +37,7 @@ export const QELAddCardModal = () => {
   const isWalletOn = useFlag(fpConsumerWalletFlag);
   const willBeSaved = useAppSelector(({ cartReducer }) => canSaveCards(cartReducer, isWalletOn, isForAccount));
   const { card, change, fieldProps, validate } = useCardForm();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   const toastRef = useRef<ToastHandle>(null);
   useEffect(hideInAppSwitcher, []);
 
@@ -46,7 +46,7 @@ export const QELAddCardModal = () => {
     if (!outcome.ok)
       return showToastAt(toastRef, { type: 'error', message: outcome.message, testID: tID('qelsignin/toast') });
     if (navigation.isFocused()) navigateTo(pageFrom, { isNewCardSuccessfuly: true, cardId: outcome.value });
-    else showToastInFront({ message: t('addCard.successAddNewCard'), timeout: 6000 });
+    else showToastOnCurrentScreen({ message: t('addCard.successAddNewCard'), timeout: 6000 });
   };
   const press = () => {
     analyticsClick('Add Card', clickName('addCard.addNewCard'));

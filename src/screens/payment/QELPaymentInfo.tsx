@@ -17,7 +17,7 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { isCovered } from '@/store/checkout/payments';
+import { isTotalCovered } from '@/store/checkout/payments';
 import { look } from '@/styles/look';
 import { qelPaymentInfoStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -102,7 +102,7 @@ export const QELPaymentInfo = () => {
   const confirm = () => {
     analyticsClick(clickName('payment.useThisPayment'), paymentInfo);
     if (payments.length === 0) return setErrorKind('missing');
-    if (!isCovered(total, payments)) return setErrorKind('notCovered');
+    if (!isTotalCovered(total, payments)) return setErrorKind('notCovered');
     choose(draft.choice, payments);
     backHandler();
   };

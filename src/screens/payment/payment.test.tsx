@@ -7,7 +7,7 @@ import { t } from '@/i18n/translate';
 import { allKeys, getItem } from '@/platform/keyValueStore';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
-import { moveCart } from '@/store/cart/setUpOrder';
+import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setPromoCodeThunk } from '@/store/loyalty/offer';
@@ -36,7 +36,7 @@ const startCheckout = async ({ isMember = false, storeIndex = CENTRAL, failedLoa
   const store = (await locationAllAPI.getAllStoreLocation())?.data?.[storeIndex];
   if (!store) throw new Error('A restaurant is needed');
   if (isMember) await app.signIn();
-  await app.dispatch(moveCart(store));
+  await app.dispatch(moveCartToRestaurant(store));
   if (failedLoads) app.control.answer({ method: 'GET', path: '/paymentmethods', status: 500, times: failedLoads });
   await app.dispatch(quickAdd({ productId: 'pro-221' }));
   await app.show(

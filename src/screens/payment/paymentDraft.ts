@@ -1,4 +1,4 @@
-import { findPayment, giftCardPayment, isCovered, splitPayments } from '@/store/checkout/payments';
+import { findPayment, giftCardPayment, isTotalCovered, splitPayments } from '@/store/checkout/payments';
 import type { EnteredCard, GiftCardEntry, WalletCard } from '@/types/customer';
 import type { SelectedPayment } from '@/types/payment';
 import type { BillingScheme } from '@/types/store';
@@ -13,7 +13,7 @@ export interface PaymentDraft {
 
 /** Whether the gift cards cover the total. */
 export const isPaidByGiftCards = (giftCards: readonly GiftCardEntry[], total: number) =>
-  isCovered(total, splitPayments(total, giftCards.map(giftCardPayment)));
+  isTotalCovered(total, splitPayments(total, giftCards.map(giftCardPayment)));
 
 /** Selects a wallet or card. Gift cards that cover the total are deselected, because nothing would be left to pay. */
 export const selectPayment = ({ giftCards }: PaymentDraft, choice: string, total: number): PaymentDraft => ({

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { showToastInFront } from '@/components/QELToastMessage';
-import { useBusy } from '@/hooks/useBusy';
-import { type FormError, useForm } from '@/hooks/useForm';
+import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { type FormFieldError, useForm } from '@/hooks/useForm';
 import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
 import { useUser } from '@/hooks/useUser';
 import type { Refusal } from '@/store/operation';
@@ -20,7 +20,7 @@ const digitsOf = ({ number }: Pick<Fields, 'number'>) => number.replace(/\D/g, '
 export const useGiftCardForm = (onAdded: () => void) => {
   const { validateGiftCardPinThunk: needsPin, addGiftCard } = useUser();
   const isHere = useIsFocusedRef();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   const [pinRule, setPinRule] = useState<{ number: string; isPinNeeded: boolean }>();
   /** The refusal of exactly these values. */
   const [lastRefusal, setLastRefusal] = useState<Refusal & { card: Fields }>();
@@ -29,7 +29,7 @@ export const useGiftCardForm = (onAdded: () => void) => {
   const isPinUnneeded = ({ number }: Fields) => pinRule?.number === digitsOf({ number }) && !pinRule.isPinNeeded;
   const refusalOf = (card: Fields) =>
     lastRefusal?.card.number === card.number && lastRefusal.card.pin === card.pin ? lastRefusal : undefined;
-  const errorOf = (field: Field, card: Fields): FormError | undefined => {
+  const errorOf = (field: Field, card: Fields): FormFieldError | undefined => {
     const refusal = refusalOf(card);
     if (refusal?.code === (field === 'number' ? NUMBER : PIN)) return { message: refusal.message };
     return giftCardValidationSchema(card, !isPinUnneeded(card))[field];
@@ -48,7 +48,7 @@ export const useGiftCardForm = (onAdded: () => void) => {
 
   const showRefusal = (refusal: Refusal) => {
     if (isHere.current) setLastRefusal({ ...refusal, card: values });
-    else showToastInFront({ type: 'error', message: refusal.message, timeout: 6000 });
+    else showToastOnCurrentScreen({ type: 'error', message: refusal.message, timeout: 6000 });
   };
   const add = async () => {
     const pinNeeded = await loadPinRule();

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { MessagePanel } from '@/components/MessagePanel';
 import { ChooseStorePanel } from '@/components/orderSetup/ChooseStorePanel';
-import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useTranslation } from '@/i18n/translate';
@@ -18,7 +18,7 @@ export const NoProduct = ({ isWithoutStore }: { isWithoutStore: boolean }) => {
       {isWithoutStore ? (
         <ChooseStorePanel />
       ) : (
-        <StatePanel
+        <MessagePanel
           iconName="tomato-splat"
           screen={screenNames.somethingWrong}
           title={t('accessiblityLabel.productUnavailable')}

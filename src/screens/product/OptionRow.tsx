@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { MarkedChoice } from '@/components/MarkedChoice';
+import { CheckboxOrRadio } from '@/components/CheckboxOrRadio';
 import { QELText } from '@/components/QELText';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -36,7 +36,7 @@ export const OptionRow = memo(
       analyticsClick(choice.name, props.screenName ?? eventsConstants.screenName.pdp);
     };
     return (
-      <MarkedChoice
+      <CheckboxOrRadio
         role={isSingleChoice ? 'radio' : 'checkbox'}
         isOn={isSelected}
         disabled={isDisabled}
@@ -52,7 +52,7 @@ export const OptionRow = memo(
           isDisabled={isDisabled}
         />
         <QELText style={[styles.price, isDisabled && styles.ingredientTitleDisabled]}>{priceText(choice)}</QELText>
-      </MarkedChoice>
+      </CheckboxOrRadio>
     );
   },
 );

@@ -1,4 +1,4 @@
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -18,12 +18,12 @@ export const QELBackConfirmModal = ({ goBackPress, onCloseModal }: Props) => {
       message={t('Rewards.chooseToMenu')}
       buttons={[
         {
-          ...buttonTexts('Rewards.goBack'),
+          ...titleAndClickName('Rewards.goBack'),
           onPress: goBackPress,
           testID: tID('qelbackconfirmmodal/yes-go-back'),
         },
         {
-          ...buttonTexts('Rewards.noCancel'),
+          ...titleAndClickName('Rewards.noCancel'),
           onPress: onCloseModal,
           testID: tID('qelbackconfirmmodal/no-cancel'),
         },

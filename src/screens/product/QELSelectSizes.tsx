@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Choice } from '@/components/Choice';
 import { QELText } from '@/components/QELText';
+import { SelectableControl } from '@/components/SelectableControl';
 import { qelselectsizesstyles } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatCalories, spokenChoice } from './choiceTexts';
@@ -21,7 +21,7 @@ export const QELSelectSizes = ({ section, onSizeClick }: Props) => {
         const isSelected = quantity > 0;
         const initials = initialsOf(choice.name);
         return (
-          <Choice
+          <SelectableControl
             key={key}
             role="radio"
             isOn={isSelected}
@@ -39,7 +39,7 @@ export const QELSelectSizes = ({ section, onSizeClick }: Props) => {
             <QELText style={[styles.calories, isSelected && styles.filledTextContainer]}>
               {formatCalories(choice.nutrition.calories)}
             </QELText>
-          </Choice>
+          </SelectableControl>
         );
       })}
     </View>

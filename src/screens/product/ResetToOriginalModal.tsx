@@ -1,4 +1,4 @@
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -17,12 +17,12 @@ export const ResetToOriginalModal = ({ onPressReset, onCloseModal }: Props) => {
       title={t('productDetail.resetModelTitle')}
       buttons={[
         {
-          ...buttonTexts('productDetail.yesResetButton'),
+          ...titleAndClickName('productDetail.yesResetButton'),
           onPress: onPressReset,
           testID: tID('qelresetoriginal/YES-RESET'),
         },
         {
-          ...buttonTexts('productDetail.noCancelButton'),
+          ...titleAndClickName('productDetail.noCancelButton'),
           onPress: onCloseModal,
           testID: tID('qelresetoriginal/NO-CANCLE'),
         },

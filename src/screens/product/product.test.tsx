@@ -4,7 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
-import { moveCart } from '@/store/cart/setUpOrder';
+import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { startTestApp } from '@/testing/testApp';
 import type { ProductDetail } from '@/types/product';
 import { doviksMenu } from '../../../gateway/menu/doviks';
@@ -21,7 +21,7 @@ const open = async (brand: 'pomelin' | 'doviks', productId: string, answered?: P
   if (answered) app.control.answer({ method: 'GET', path: productId, body: { code: '200', data: answered } });
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!store) throw new Error('A restaurant is needed');
-  await app.store.dispatch(moveCart(store));
+  await app.store.dispatch(moveCartToRestaurant(store));
   const routes = [{ name: 'menu' }, { name: 'QELProductDetails', params: { productId } }];
   await app.show(
     <NavigationContainer ref={navigation} initialState={{ routes }}>
@@ -69,7 +69,7 @@ test('a guest who leaves while a dish is being added stays where they are, and a
   await choose(/^Charred steak/);
   const [, other] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!other) throw new Error('A second restaurant is needed');
-  await act(() => store.dispatch(moveCart(other)));
+  await act(() => store.dispatch(moveCartToRestaurant(other)));
   await waitFor(() => expect(button(/^add to cart, \$11.99/i)).toBeEnabled());
   expect(screen.getByLabelText(/^Charred steak/)).toBeChecked();
 
@@ -90,7 +90,7 @@ test('names what another restaurant has sold out, and shows the only choice of a
   if (!protein || !pork || !other) throw new Error('A protein and a second restaurant are needed');
   protein.itmMod = [{ id: pork.id, seq: '0' }];
   control.answer({ method: 'GET', path: 'pro-211', body: { code: '200', data: detail } });
-  await act(() => store.dispatch(moveCart(other)));
+  await act(() => store.dispatch(moveCartToRestaurant(other)));
   await waitFor(() => expect(screen.getByText('Unable to find Charred steak of Smoke Road Bowl')).toBeTruthy());
   await choose(/^Ember pork/);
   expect(screen.getByLabelText(/^Ember pork/)).toBeChecked();
@@ -184,7 +184,7 @@ test.each(['pomelin', 'doviks'] as const)(
     const [, other] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     if (!other) throw new Error('A second restaurant is needed');
     control.answer({ method: 'GET', path: '/product/', status: 500 });
-    await act(() => store.dispatch(moveCart(other)));
+    await act(() => store.dispatch(moveCartToRestaurant(other)));
     await press(/try again/i);
     await waitFor(() => expect(screen.getByLabelText(/^Charred steak/)).toBeChecked());
     await fireEvent.press(screen.getByRole('tab', { name: 'Taco 3' }));

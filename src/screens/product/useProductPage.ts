@@ -1,10 +1,10 @@
 import { type ReactNode, useDeferredValue, useRef } from 'react';
 import { costWithDefaults } from '@/components/menu/productCard';
-import { showToastAt, showToastInFront, type Toast, type ToastHandle } from '@/components/QELToastMessage';
+import { showToastAt, showToastOnCurrentScreen, type Toast, type ToastHandle } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
@@ -37,7 +37,7 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
   const dispatch = useAppDispatch();
   const { navigation } = useNavigations();
   const toasts = useRef<ToastHandle>(null);
-  const [isSending, run] = useBusy();
+  const [isSending, run] = useBusyButton();
   // show first what is already known, and the rest right after it
   const isOpened = useDeferredValue(true, false);
 
@@ -51,7 +51,7 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
   // a new product loses nothing if only its size changed, but a cart line does
   const wouldLoseChoices = line && selection ? hasAnyChange(selection) : (view?.isChanged ?? false);
   // choices that are being sent are not lost
-  const { finish, ...leaveQuestion } = useLeaveQuestion(!isSoldOut && wouldLoseChoices && !isSending);
+  const { finish, ...leaveQuestion } = useConfirmLeave(!isSoldOut && wouldLoseChoices && !isSending);
   const cost = view?.price ?? costWithDefaults(knownProduct);
 
   useOnChange([detail?.product.id], () => {
@@ -65,7 +65,7 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
         : addChosenProduct(newSelection, viewOf(newSelection).price, params.categoryTitle),
     );
     const goToCart = (cartParams: RouteParams['QELCart'], toast: Toast) =>
-      navigation.isFocused() ? finish(() => navigate('QELCart', cartParams)) : showToastInFront(toast);
+      navigation.isFocused() ? finish(() => navigate('QELCart', cartParams)) : showToastOnCurrentScreen(toast);
     // someone else has changed the line, so the cart shows it
     if (!outcome.ok && isCartChanged(outcome))
       return goToCart({ isCartChanged: true }, { type: 'error', message: outcome.message });
@@ -76,7 +76,7 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
     }
     if (line) return goToCart({ isFromEdit: true }, { message: t('orderinfooverlay.itemUpdated') });
     finish();
-    showToastInFront({ message: t('menuCategories.itemAdded') });
+    showToastOnCurrentScreen({ message: t('menuCategories.itemAdded') });
   };
 
   return {

@@ -5,7 +5,7 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELText } from '@/components/QELText';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
@@ -21,7 +21,7 @@ import { ProgrammePage } from './ProgrammePage';
 export const QELHowItWorks = () => {
   const { getHowItWorksData } = useRewards();
   const content = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.howItWorksData);
-  const [isLoading, run] = useBusy();
+  const [isLoading, run] = useBusyButton();
   const load = () => run(getHowItWorksData);
   useOnChange([], load);
 

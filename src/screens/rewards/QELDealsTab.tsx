@@ -11,8 +11,8 @@ import { QELText } from '@/components/QELText';
 import type { Toast } from '@/components/QELToastMessage';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import type { useEachVisit } from '@/hooks/useEachVisit';
-import { useRewards, useRewardsCards } from '@/hooks/useRewards';
+import type { useLoadMemberData } from '@/hooks/useLoadMemberData';
+import { useOfferCards, useRewards } from '@/hooks/useRewards';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
@@ -26,7 +26,7 @@ import { RewardsPage } from './RewardsPage';
 import { sortDeals } from './sortDeals';
 
 interface Props {
-  dealsRequest: ReturnType<typeof useEachVisit>;
+  dealsRequest: ReturnType<typeof useLoadMemberData>;
   renderDeal: (deal: DealCard) => ReactNode;
   onHeadHidden: (isHidden: boolean) => void;
   showToast: (toast: Toast) => void;
@@ -41,7 +41,7 @@ export const QELDealsTab = ({ dealsRequest, renderDeal, onHeadHidden, showToast,
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { applyPromoCodeThunk: unlockDeal } = useRewards();
-  const { dealCard: deals } = useRewardsCards();
+  const { dealCard: deals } = useOfferCards();
   const { shown, isOpen, show, close, modal } = useSheet<'code'>();
   useFocusEffect(useCallback(() => () => void dispatch(markDealPageVisited()), [dispatch]));
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Account } from '@/art/loyaltyMarks';
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import type { Toast } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
@@ -47,13 +47,13 @@ export const QELReferFriendModal = ({ showToast, onClose }: Props) => {
       closeTestID={id('close')}
       buttons={[
         {
-          ...buttonTexts('referFriendModal.copy'),
+          ...titleAndClickName('referFriendModal.copy'),
           disabled: !code,
           onPress: () => void copy(),
           testID: id('copy'),
         },
         {
-          ...buttonTexts('referFriendModal.share'),
+          ...titleAndClickName('referFriendModal.share'),
           disabled: !code,
           onPress: () => void shareText({ message: t('referFriendModal.message', { referralCode: code }) }),
           testID: id('share'),

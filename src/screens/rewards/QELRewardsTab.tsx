@@ -5,9 +5,9 @@ import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { useBalance } from '@/hooks/useBalance';
-import { useEachVisit } from '@/hooks/useEachVisit';
-import { useRewards, useRewardsCards } from '@/hooks/useRewards';
+import { useLoadMemberData } from '@/hooks/useLoadMemberData';
+import { usePointsBalance } from '@/hooks/usePointsBalance';
+import { useOfferCards, useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -29,7 +29,7 @@ export const QELRewardsTab = ({ openReward, onHeadHidden }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
-  const { available, hasFailed, reload } = useBalance();
+  const { available, hasFailed, reload } = usePointsBalance();
   return (
     <RewardsPage
       headEnd={160}
@@ -79,8 +79,8 @@ const Rewards = ({ available, openReward }: { available?: number } & Pick<Props,
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
-  const { progress, reload } = useEachVisit(useRewards().getLoyaltyRewardsThunk);
-  const { rewardsCard: cards } = useRewardsCards();
+  const { progress, reload } = useLoadMemberData(useRewards().getLoyaltyRewardsThunk);
+  const { rewardsCard: cards } = useOfferCards();
   if (cards.length === 0 && progress === 'failed')
     return (
       <NotAvailable

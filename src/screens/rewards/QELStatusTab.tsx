@@ -6,8 +6,8 @@ import { QELButton } from '@/components/QELButton';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
-import { useBalance } from '@/hooks/useBalance';
 import { useNavigations } from '@/hooks/useNavigations';
+import { usePointsBalance } from '@/hooks/usePointsBalance';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { look } from '@/styles/look';
@@ -26,7 +26,7 @@ export const QELStatusTab = () => {
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  const { membership, points, hasFailed, reload } = useBalance();
+  const { membership, points, hasFailed, reload } = usePointsBalance();
   const status = membership && points && goldProgressOf({ membership, points });
   const stage = stages[status?.stage ?? 0];
   const isGrill = checkAppBrandName('doviks');

@@ -6,10 +6,10 @@ import { TabHeader } from '@/components/TabHeader';
 import { type Tab, TabPages } from '@/components/TabPages';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
-import { useEachVisit } from '@/hooks/useEachVisit';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useLoadMemberData } from '@/hooks/useLoadMemberData';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useRewards, useRewardsCards } from '@/hooks/useRewards';
+import { useOfferCards, useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
 import { analyticsClick } from '@/services/analytics';
@@ -68,7 +68,7 @@ export const RewardsFrame = ({ guestPage, ...props }: Props) => {
 const usePageTitles = () => {
   const { t } = useTranslation();
   const available = useAppSelector(({ rewardReducer }) => rewardReducer.points?.available);
-  const count = useRewardsCards().dealCard.length;
+  const count = useOfferCards().dealCard.length;
   return {
     rewards: available === undefined ? '' : t('dealsPage.rewardsPointTitle', { count: available.toLocaleString() }),
     deals: count ? t(count === 1 ? 'dealsPage.dealsTitle2' : 'dealsPage.dealsTitle', { count }) : '',
@@ -100,8 +100,8 @@ const MemberPages = ({
 }: MemberProps) => {
   const { t } = useTranslation();
   const toast = useRef<ToastHandle>(null);
-  const dealsRequest = useEachVisit(useRewards().getLoyaltyDealsThunk);
-  const count = useRewardsCards().dealCard.length;
+  const dealsRequest = useLoadMemberData(useRewards().getLoyaltyDealsThunk);
+  const count = useOfferCards().dealCard.length;
   useOnChange([page], () => () => setHeadHidden(false));
   const badge = checkAppBrandName('doviks') && (count || dealsRequest.progress === 'done') ? count : undefined;
   const tabs = [

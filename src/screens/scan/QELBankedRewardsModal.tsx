@@ -4,18 +4,18 @@ import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
-import { showToastInFront } from '@/components/QELToastMessage';
+import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
-import { useBalance } from '@/hooks/useBalance';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
+import { usePointsBalance } from '@/hooks/usePointsBalance';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { dollarBalance } from '@/store/rewards/banked';
+import { savedDollarsBalance } from '@/store/rewards/banked';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatAmount, formatPrice } from '@/utils/money';
@@ -36,12 +36,12 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
   const styles = scanStyles(theme);
   const { t } = useTranslation();
   const { payWithSavedDollars } = useRewards();
-  const { hasFailed, reload } = useBalance();
-  const saved = useAppSelector(({ rewardReducer }) => dollarBalance(rewardReducer));
+  const { hasFailed, reload } = usePointsBalance();
+  const saved = useAppSelector(({ rewardReducer }) => savedDollarsBalance(rewardReducer));
   const [amount, setAmount] = useState('');
   const [error, setError] = useState('');
   const [isCodeOpen, setCodeOpen] = useState(false);
-  const [isPaying, run] = useBusy();
+  const [isPaying, run] = useBusyButton();
   const isHere = useIsFocusedRef();
   const dollars = Number(amount.slice(1));
   const isUnknown = saved === undefined && hasFailed;
@@ -49,7 +49,9 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
   const payOrder = async () => {
     const outcome = await payWithSavedDollars(dollars);
     if (!isHere.current)
-      showToastInFront(outcome.ok ? { message: t('cart.bankedSuccess') } : { type: 'error', message: outcome.message });
+      showToastOnCurrentScreen(
+        outcome.ok ? { message: t('cart.bankedSuccess') } : { type: 'error', message: outcome.message },
+      );
     else if (!outcome.ok) setError(outcome.message);
     else {
       onPaid();

@@ -18,7 +18,7 @@ interface Props {
 export const QELBankedRewardsPayModal = ({ dollars, onCloseRewardsPayModal }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const { createDollarCode } = useRewards();
+  const { createSavedDollarsCode: createDollarCode } = useRewards();
   const code = useRedemptionCode(() => createDollarCode(dollars));
   return (
     <Prompt

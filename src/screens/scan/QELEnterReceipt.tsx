@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import { checkAppBrandName } from '@/config/brand';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useTranslation } from '@/i18n/translate';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -25,7 +25,7 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
   const [number, setNumber] = useState('');
   const [isMissing, setMissing] = useState(false);
   const [limitText, setLimitText] = useState('');
-  const [isSending, run] = useBusy();
+  const [isSending, run] = useBusyButton();
 
   const send = async () => {
     const code = number.trim();
@@ -42,7 +42,7 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
       message={t('orderReceipt.receiptText')}
       buttons={[
         {
-          ...buttonTexts('orderReceipt.getPoints'),
+          ...titleAndClickName('orderReceipt.getPoints'),
           onPress: () => run(send),
           busy: isSending,
           disabled: !!limitText,

@@ -8,11 +8,11 @@ import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
 import { useAppSelector } from '@/hooks/store';
-import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useOnTabLeave } from '@/hooks/useOnTabLeave';
-import { useRewardsNotice } from '@/hooks/useRewardsNotice';
+import { useRewardsPauseText } from '@/hooks/useRewardsPauseText';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
@@ -36,7 +36,7 @@ export const QELScan = () => {
   const toastRef = useRef<ToastHandle>(null);
   const isMember = useIsMember();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
-  const notice = useRewardsNotice(t('maintenanceMessage.scanPageMsg'));
+  const notice = useRewardsPauseText(t('maintenanceMessage.scanPageMsg'));
   const pays = isMember && !isPaused ? params?.pays : undefined;
   const endPaying = () => navigation.setParams({ pays: undefined });
   const [visit, setVisit] = useState(0);
@@ -99,7 +99,7 @@ export const QELScan = () => {
 /** The member's code arrives shortly after the sign-in. If it is missing, each visit loads it again. */
 const useMemberCode = (onLoaded: (hasFailed: boolean) => void) => {
   const { getLoggedInUserContactInfo: getProfile } = useUser();
-  const visit = useInFront();
+  const visit = useScreenVisit();
   const isMissing = useAppSelector(
     ({ cartReducer, rewardReducer, maintenanceReducer }) =>
       Boolean(cartReducer.user.token) &&

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
@@ -121,11 +121,11 @@ const QELBarCodeErrorModal = ({ onCloseReceiptModal, onEnterManually, onTryAgain
       message={t('receiptErrorModal.enterYourBarcode')}
       buttons={[
         {
-          ...buttonTexts('receiptErrorModal.enterManually'),
+          ...titleAndClickName('receiptErrorModal.enterManually'),
           onPress: onEnterManually,
         },
-        { ...buttonTexts('receiptErrorModal.tryAgain'), onPress: onTryAgain },
-        { ...buttonTexts(contact), onPress: () => contactUs(clickName(contact)) },
+        { ...titleAndClickName('receiptErrorModal.tryAgain'), onPress: onTryAgain },
+        { ...titleAndClickName(contact), onPress: () => contactUs(clickName(contact)) },
       ]}
       onClose={onCloseReceiptModal}
       screenName={SCREEN_NAME}

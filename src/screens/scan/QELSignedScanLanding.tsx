@@ -3,9 +3,9 @@ import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { navigate } from '@/hooks/rootNavigation';
-import { useBalance } from '@/hooks/useBalance';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useOnChange } from '@/hooks/useOnChange';
+import { usePointsBalance } from '@/hooks/usePointsBalance';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { askCameraPermission } from '@/platform/BarcodeCamera';
@@ -34,10 +34,10 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
   const styles = scanStyles(theme);
   const { t } = useTranslation();
   const { shown, show, close, isOpen, modal } = useSheet<'entry' | ReceiptResult>();
-  const [, run] = useBusy();
+  const [, run] = useBusyButton();
   const sendReceipt = useSendReceipt();
   // needed to see whether a receipt counted although the answer was lost
-  useBalance();
+  usePointsBalance();
 
   const openEntry = () => void show('entry');
   useOnChange([isTrue], () => {

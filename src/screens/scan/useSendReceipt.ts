@@ -1,4 +1,4 @@
-import { showToastInFront } from '@/components/QELToastMessage';
+import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
 import { useRewards } from '@/hooks/useRewards';
 import { t } from '@/i18n/translate';
@@ -16,9 +16,9 @@ export const useSendReceipt = () => {
     const result = receiptResultOf(await getReceiptPoints(code, manual));
     if (isHere.current) return result;
     if (result.kind !== 'points')
-      showToastInFront({ type: 'error', message: result.title || result.message, timeout: 6000 });
+      showToastOnCurrentScreen({ type: 'error', message: result.title || result.message, timeout: 6000 });
     else if (result.points)
-      showToastInFront({
+      showToastOnCurrentScreen({
         message: t('rewardsConfirmationDrawer.rewardsConfirmationEarned1', { points: result.points }).trim(),
       });
     return undefined;

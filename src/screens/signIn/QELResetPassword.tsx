@@ -7,7 +7,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
@@ -32,7 +32,7 @@ export const QELResetPassword = () => {
   const { t } = useTranslation();
   const { backHandler, navigateTo, navigation } = useNavigations();
   const { userResetPassword } = useUser();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   const toast = useRef<ToastHandle>(null);
   const [sentTo, setSentTo] = useState('');
   /** The e-mail was sent, and the empty field has not been changed since. */

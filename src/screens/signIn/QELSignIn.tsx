@@ -2,11 +2,11 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SignInFooter } from '@/components/account/SignInFooter';
-import { useFailureToast } from '@/components/account/useFailureToast';
+import { useSignInFailureToast } from '@/components/account/useSignInFailureToast';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { startOver } from '@/hooks/rootNavigation';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
@@ -26,8 +26,8 @@ export const QELSignIn = () => {
   const { t } = useTranslation();
   const { backHandler, navigateTo, navigation } = useNavigations();
   const toast = useRef<ToastHandle>(null);
-  const showFailure = useFailureToast(toast);
-  const busy = useBusy();
+  const showFailure = useSignInFailureToast(toast);
+  const busy = useBusyButton();
   const [, run] = busy;
   useEffect(() => startTrace('Sign_In_Screen').stop(), []);
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
+import { describeSignInRefusal } from '@/components/account/describeSignInRefusal';
 import { EmailField, emailError } from '@/components/account/EmailField';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
-import { signInRefusal } from '@/components/account/signInRefusal';
 import { type FinishSignInOptions, useFinishSignIn } from '@/components/account/useFinishSignIn';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
@@ -16,7 +16,7 @@ import { type TextKey, useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignInMethod } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { ownerKeyOf } from '@/store/user/credentials';
+import { hashEmail } from '@/store/user/credentials';
 import { signInFormStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -30,7 +30,7 @@ interface Props extends FinishSignInOptions {
   /** Also offers to sign in by face or fingerprint, and to turn that on. */
   withBiometrics?: boolean;
   /** Shared with the other buttons of the page. */
-  busy?: ReturnType<typeof useBusy>;
+  busy?: ReturnType<typeof useBusyButton>;
 }
 
 /** All ways to sign in, for a page or a sheet. */
@@ -40,7 +40,7 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
   const { t } = useTranslation();
   const { signInUserWithMailPassword, signInWithBiometrics, turnBiometricsOff } = useUser();
   const { navigation } = useNavigations();
-  const ownBusy = useBusy();
+  const ownBusy = useBusyButton();
   const { busy = ownBusy, ...options } = props;
   const [, run, pressed] = busy;
   const finishSignIn = useFinishSignIn(options);
@@ -53,7 +53,7 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
       signInError(field, typed) ?? (field === 'password' && typed === refused?.values ? refused.reason : undefined),
   );
   const biometricsOwner = useAppSelector(({ userReducer }) => userReducer.biometricsOwner);
-  const isOwner = biometricsOwner === ownerKeyOf(values.email);
+  const isOwner = biometricsOwner === hashEmail(values.email);
   /** Undefined until the switch is pressed. */
   const [wantsBiometrics, setWantsBiometrics] = useState<boolean>();
   const isRefused = values === refused?.values;
@@ -62,7 +62,7 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
   const signIn = async () => {
     Keyboard.dismiss();
     const outcome = await signInUserWithMailPassword(values, screen, wantsBiometrics);
-    const refusal = outcome.ok ? undefined : signInRefusal(outcome.code, true);
+    const refusal = outcome.ok ? undefined : describeSignInRefusal(outcome.code, true);
     // shown until the values change
     if (refusal?.isFinal) setRefused({ values, reason: refusal.text });
     if (!refusal?.isFinal || !navigation.isFocused()) await finishSignIn(outcome);

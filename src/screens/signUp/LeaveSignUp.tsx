@@ -1,4 +1,4 @@
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import type { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
@@ -22,8 +22,8 @@ export const LeaveSignUp = ({ modal, leave }: Props) => {
           title={t('accessiblityLabel.leavingConfirmation')}
           message={t('signUp.leaving')}
           buttons={[
-            { ...buttonTexts('confirmSignoutModal.yes'), onPress: leave, testID: tID('leavesignup/yes') },
-            { ...buttonTexts('confirmSignoutModal.no'), onPress: modal.onClose, testID: tID('leavesignup/no') },
+            { ...titleAndClickName('confirmSignoutModal.yes'), onPress: leave, testID: tID('leavesignup/yes') },
+            { ...titleAndClickName('confirmSignoutModal.no'), onPress: modal.onClose, testID: tID('leavesignup/no') },
           ]}
           onClose={modal.onClose}
           screenName={eventsConstants.screenName.signUp}

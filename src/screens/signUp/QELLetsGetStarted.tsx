@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { newMemberFields, passwordFieldNames } from '@/components/account/accountForm';
 import { FormPage } from '@/components/account/FormPage';
-import { NewPassword } from '@/components/account/NewPassword';
+import { NewPasswordFields } from '@/components/account/NewPasswordFields';
 import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
 import { QELText } from '@/components/QELText';
@@ -45,7 +45,7 @@ export const QELLetsGetStarted = () => {
     >
       <QELText style={styles.note}>{t('letsGetStarted.allFieldsRequired')}</QELText>
       <QELUserInfoInputFields fieldProps={fieldProps} />
-      <NewPassword fieldProps={fieldProps} testID="letsgetstarted" />
+      <NewPasswordFields fieldProps={fieldProps} testID="letsgetstarted" />
       <QELEnableBiometric
         title={t('signUp.enableBiometrics')}
         isOn={values.wantsBiometrics}

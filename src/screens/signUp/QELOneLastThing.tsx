@@ -3,13 +3,13 @@ import { useCallback, useRef, useState } from 'react';
 import { type NewMemberField, nameError, newMemberFields } from '@/components/account/accountForm';
 import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { FormPage } from '@/components/account/FormPage';
-import { emptyExtras, MemberExtras } from '@/components/account/MemberExtras';
+import { emptySignUpExtras, OptionalSignUpFields } from '@/components/account/OptionalSignUpFields';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
 import { findRefusedValue, type RefusedValue, refusedValueIn } from '@/components/account/refusedValue';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useForm } from '@/hooks/useForm';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
@@ -34,8 +34,8 @@ export const QELOneLastThing = () => {
   const { editUserProfileThunk: editProfile, signOutThunk: signOut } = useUser();
   const member = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails);
   const { products: lines, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
-  const [, run, pressed] = useBusy();
-  const [extras, setExtras] = useState(emptyExtras);
+  const [, run, pressed] = useBusyButton();
+  const [extras, setExtras] = useState(emptySignUpExtras);
   const [refused, setRefused] = useState<RefusedValue>();
   const [hasFailed, setFailed] = useState(false);
   const toast = useRef<ToastHandle>(null);
@@ -106,7 +106,7 @@ export const QELOneLastThing = () => {
       }
     >
       <QELUserInfoInputFields fieldProps={fieldProps} />
-      <MemberExtras
+      <OptionalSignUpFields
         extras={extras}
         onChange={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}
         screenName={screenName}

@@ -2,13 +2,13 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { FormPage } from '@/components/account/FormPage';
-import { MemberExtras } from '@/components/account/MemberExtras';
+import { OptionalSignUpFields } from '@/components/account/OptionalSignUpFields';
 import { findRefusedValue } from '@/components/account/refusedValue';
-import { useFailureToast } from '@/components/account/useFailureToast';
+import { useSignInFailureToast } from '@/components/account/useSignInFailureToast';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
@@ -34,10 +34,10 @@ export const QELScoreExclusivePerks = () => {
   const dispatch = useAppDispatch();
   const { handleUserSignUp } = useUser();
   const { backHandler, navigateTo, navigation } = useNavigations();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   const draft = useDraft();
   const toast = useRef<ToastHandle>(null);
-  const showFailure = useFailureToast(toast);
+  const showFailure = useSignInFailureToast(toast);
 
   const signUp = async () => {
     toast.current?.hide();
@@ -73,7 +73,7 @@ export const QELScoreExclusivePerks = () => {
       <QELText accessibilityRole="header" style={styles.title}>
         {t('scoreExclusivePerks.celebrateTitle')}
       </QELText>
-      <MemberExtras
+      <OptionalSignUpFields
         extras={draft.extras}
         onChange={(changes) => updateDraft((latest) => ({ ...latest, extras: { ...latest.extras, ...changes } }))}
         screenName={screenName}

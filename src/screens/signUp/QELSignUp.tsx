@@ -4,11 +4,11 @@ import { ScrollView, View } from 'react-native';
 import { EmailField } from '@/components/account/EmailField';
 import { SignInFooter } from '@/components/account/SignInFooter';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
-import { useFailureToast } from '@/components/account/useFailureToast';
+import { useSignInFailureToast } from '@/components/account/useSignInFailureToast';
 import { QELButton } from '@/components/QELButton';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -30,10 +30,10 @@ export const QELSignUp = () => {
   const { t } = useTranslation();
   const { backHandler, navigateTo, popTo } = useNavigations();
   const { values, fieldProps, validate, isRefused } = useSignUpForm(['email']);
-  const busy = useBusy();
+  const busy = useBusyButton();
   const [isBusy] = busy;
   const toast = useRef<ToastHandle>(null);
-  const showFailure = useFailureToast(toast);
+  const showFailure = useSignInFailureToast(toast);
   const screen = clickName('signUp.signUpTitle');
   useEffect(() => clearDraft, []);
 

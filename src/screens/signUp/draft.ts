@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import type { AccountForm } from '@/components/account/accountForm';
-import { type Extras, emptyExtras } from '@/components/account/MemberExtras';
+import { type Extras, emptySignUpExtras } from '@/components/account/OptionalSignUpFields';
 import type { RefusedValue } from '@/components/account/refusedValue';
 
 /**
@@ -22,7 +22,7 @@ const emptyDraft: SignUpDraft = {
   password: '',
   confirmation: '',
   wantsBiometrics: false,
-  extras: emptyExtras,
+  extras: emptySignUpExtras,
 };
 
 let draft = emptyDraft;

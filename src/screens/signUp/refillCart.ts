@@ -1,4 +1,4 @@
-import { removedNote } from '@/components/order/removedNote';
+import { removedItemsMessage } from '@/components/order/removedItemsMessage';
 import { globalToast, showGlobalToast } from '@/components/QELToastMessage';
 import { t } from '@/i18n/translate';
 import { reorder } from '@/store/order/reorder';
@@ -26,7 +26,7 @@ export const refillCart =
     };
     showGlobalToast({
       type: 'error',
-      message: removedNote(missing, why),
+      message: removedItemsMessage(missing, why),
       hasPriority: true,
       staysOpen: true,
       // a sold-out dish cannot be added later

@@ -1,4 +1,4 @@
-import { emptyExtras } from '@/components/account/MemberExtras';
+import { emptySignUpExtras } from '@/components/account/OptionalSignUpFields';
 import type { SignUpDraft } from './draft';
 import { signUpRequest } from './signUpRules';
 
@@ -10,7 +10,7 @@ const ada: SignUpDraft = {
   password: 'Passw0rd!',
   confirmation: 'Passw0rd!',
   wantsBiometrics: false,
-  extras: emptyExtras,
+  extras: emptySignUpExtras,
 };
 
 test('the request contains what was entered, and nothing that was left out', () => {

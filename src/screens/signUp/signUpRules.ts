@@ -1,11 +1,11 @@
 import {
-  accountError,
-  accountRequest,
+  accountFieldError,
+  buildSignUpRequest,
   type NewMemberField,
   type PasswordField,
 } from '@/components/account/accountForm';
 import { refusedValueIn } from '@/components/account/refusedValue';
-import type { FormError } from '@/hooks/useForm';
+import type { FormFieldError } from '@/hooks/useForm';
 import type { SignUpRequest } from '@/types/session';
 import { monthStrToIndex } from '@/utils/dates';
 import { emailValidator } from '@/utils/validators';
@@ -15,10 +15,10 @@ import type { SignUpDraft } from './draft';
 export const signUpError = (
   field: 'email' | NewMemberField | PasswordField,
   draft: SignUpDraft,
-): FormError | undefined => {
+): FormFieldError | undefined => {
   const refused = refusedValueIn(field, draft, draft.refused);
   if (refused) return refused;
-  if (field !== 'email') return accountError(field, draft);
+  if (field !== 'email') return accountFieldError(field, draft);
   if (!draft.email) return 'signUp.emailRequired';
   return emailValidator(draft.email) ? undefined : 'signUp.validEmail';
 };
@@ -27,7 +27,7 @@ export const signUpRequest = (draft: SignUpDraft): SignUpRequest => {
   const { birthday, referralCode, consents } = draft.extras;
   const [month = '', day] = birthday.split(' ');
   return {
-    ...accountRequest(draft, consents),
+    ...buildSignUpRequest(draft, consents),
     ...(day && { birthday: day, birthmonth: String(monthStrToIndex(month) + 1).padStart(2, '0') }),
     ...(referralCode && { referral_code: referralCode }),
   };

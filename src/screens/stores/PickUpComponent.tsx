@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StatePanel } from '@/components/StatePanel';
-import { PositionPanel } from '@/components/stores/PositionPanel';
+import { MessagePanel } from '@/components/MessagePanel';
 import { QELSearchList } from '@/components/stores/QELSearchList';
+import { SharePositionPanel } from '@/components/stores/SharePositionPanel';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
@@ -41,10 +41,10 @@ export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress, onShow
         testID={tID('qellist/container')}
       />
     ),
-    askPosition: () => <PositionPanel hasFailed={false} onLocate={onLocate} onEnterAddress={onEnterAddress} />,
-    notFound: () => <PositionPanel hasFailed onLocate={onLocate} onEnterAddress={onEnterAddress} />,
+    askPosition: () => <SharePositionPanel hasFailed={false} onLocate={onLocate} onEnterAddress={onEnterAddress} />,
+    notFound: () => <SharePositionPanel hasFailed onLocate={onLocate} onEnterAddress={onEnterAddress} />,
     noStores: () => (
-      <StatePanel
+      <MessagePanel
         iconName="pepper"
         title={t('list.noLocationsFoundMessage')}
         message={t('list.noLocationsFoundSubMessage')}

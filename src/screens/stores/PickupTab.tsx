@@ -8,7 +8,7 @@ import { QELSearchBar } from '@/components/stores/QELSearchBar';
 import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
 import { StoreChooser } from '@/components/stores/StoreChooser';
 import { useIsMember } from '@/hooks/useIsMember';
-import { usePosition } from '@/hooks/usePosition';
+import { usePhonePosition } from '@/hooks/usePhonePosition';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { ReturnTarget } from '@/types/routes';
@@ -51,7 +51,7 @@ export const PickupTab = ({
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
   const isMember = useIsMember();
-  const { position, positionProblem, enableAppLocationPermission } = usePosition();
+  const { position, positionProblem, enableAppLocationPermission } = usePhonePosition();
   const [locateState, setLocateState] = useState<'running' | 'failed'>();
   const search = usePlaceSearch(showToast, initialStore?.geoCoordinates);
   const { place, isLocating, suggestions, field, choose, clear } = search;

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { QELInstead } from '@/components/orderSetup/QELInstead';
+import { AlternativeStoreSheet } from '@/components/orderSetup/AlternativeStoreSheet';
 import { type OrderSetupHandle, QELOverlayTab } from '@/components/orderSetup/QELOverlayTab';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -11,7 +11,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
-import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { confirmedSelection, orderSetupOf } from '@/store/cart/selection';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -32,7 +32,7 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
   const { t } = useTranslation();
   const { closedType, store, onAccept } = useRoute<RouteProp<RouteParams, 'QELOutOfRangeStoreClosedModal'>>().params;
   const { backHandler, replaceTo } = useNavigations();
-  const wantedTime = useAppSelector(({ cartReducer }) => setupOf(onlyConfirmed(cartReducer.store)).time);
+  const wantedTime = useAppSelector(({ cartReducer }) => orderSetupOf(confirmedSelection(cartReducer.store)).time);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const orderSheet = useRef<OrderSetupHandle>(null);
   const toast = useRef<ToastHandle>(null);
@@ -54,7 +54,7 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
         leftIcon="arrow-left"
         onIconClick={backHandler}
       />
-      <QELInstead
+      <AlternativeStoreSheet
         reason={isDelivery ? 'storeClosed' : 'storeClosedForPickup'}
         closedType={closedType}
         store={store}

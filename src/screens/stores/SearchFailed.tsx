@@ -1,4 +1,4 @@
-import { StatePanel } from '@/components/StatePanel';
+import { MessagePanel } from '@/components/MessagePanel';
 import { screenNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
@@ -7,7 +7,7 @@ import { tID } from '@/utils/testId';
 export const SearchFailed = ({ onTryAgain }: { onTryAgain: () => void }) => {
   const { t } = useTranslation();
   return (
-    <StatePanel
+    <MessagePanel
       iconName="tomato-splat"
       screen={screenNames.somethingWrong}
       title={t('networkError.wentRogue')}

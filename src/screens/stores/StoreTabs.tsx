@@ -5,8 +5,8 @@ import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
 import { QELLoading } from '@/components/QELLoading';
 import { QELSearchList } from '@/components/stores/QELSearchList';
 import { useAppSelector } from '@/hooks/store';
-import { useInFront } from '@/hooks/useInFront';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
@@ -40,7 +40,7 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
     const answers = await Promise.all([getSavedStores(), getRecentStores()]);
     setProgress(answers.every(({ ok }) => ok) ? 'done' : 'failed');
   };
-  const visit = useInFront();
+  const visit = useScreenVisit();
   useOnChange([visit, isMember], () => {
     if (visit && isMember) void load();
   });

@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { SignUpModal } from '@/components/account/SignUpModal';
 import { DeliveryAddressModal } from '@/components/address/DeliveryAddressModal';
-import { QELInstead } from '@/components/orderSetup/QELInstead';
+import { AlternativeStoreSheet } from '@/components/orderSetup/AlternativeStoreSheet';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELModal } from '@/components/QELModal';
-import { showToastInFront, type Toast } from '@/components/QELToastMessage';
+import { showToastOnCurrentScreen, type Toast } from '@/components/QELToastMessage';
 import { limits } from '@/config/limits';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
@@ -15,7 +15,7 @@ import { useSheet } from '@/hooks/useSheet';
 import { useStores } from '@/hooks/useStores';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
-import type { DeliveringStore, DeliveryPlace } from '@/store/location/delivery';
+import type { DeliveryPlace, DeliveryStoreResult } from '@/store/location/delivery';
 import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { parseAddressLine } from '@/utils/address';
@@ -24,7 +24,7 @@ import { timeAt } from '@/utils/storeAvailability';
 import type { LocalTime } from '@/utils/storeClock';
 import { useLeaveSearch } from './useLeaveSearch';
 
-type OfferWithStore = Extract<DeliveringStore, { kind: 'delivers' | 'shut' }>;
+type OfferWithStore = Extract<DeliveryStoreResult, { kind: 'delivers' | 'shut' }>;
 type OpenSheet =
   | { kind: 'address'; offer: OfferWithStore; time: LocalTime }
   | { kind: 'instead'; store?: StoreLocation }
@@ -46,7 +46,7 @@ interface Options {
  */
 export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPickup }: Options) => {
   const { addNewAddressThunk: addAddress } = useUser();
-  const { findDeliveringStoreFor: findDeliveryTo } = useStores();
+  const { findStoreForAddress: findDeliveryTo } = useStores();
   const { t } = useTranslation();
   const leaveSearch = useLeaveSearch();
   const navigation = useNavigation();
@@ -88,7 +88,7 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
   const saveAddress = async (line: string, building: string) => {
     const address = { ...parseAddressLine(line), address2: building, locationName: '', default: false };
     const outcome = await addAddress(address);
-    if (!outcome.ok) showToastInFront({ type: 'error', message: outcome.message });
+    if (!outcome.ok) showToastOnCurrentScreen({ type: 'error', message: outcome.message });
   };
 
   /** When the guest returns from signing in, the question opens again as it was. */
@@ -113,7 +113,7 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
   const content = (openSheet: Exclude<OpenSheet, { kind: 'signUp' }>) => {
     if (openSheet.kind === 'instead')
       return (
-        <QELInstead
+        <AlternativeStoreSheet
           reason="outOfRange"
           store={openSheet.store}
           onAccept={() => pickUp(openSheet.store, true)}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Toast } from '@/components/QELToastMessage';
 import { serviceConst } from '@/config/serviceConst';
-import { useSearchField } from '@/hooks/useSearchField';
+import { usePlaceSearchField } from '@/hooks/usePlaceSearchField';
 import { locatePlace } from '@/store/location/places';
 import type { Position } from '@/types/device';
 import type { SearchSuggestion } from '@/types/places';
@@ -12,7 +12,7 @@ export const usePlaceSearch = (showToast: (toast: Toast) => void, initialPlace: 
   const [place, setPlace] = useState(initialPlace);
   const [startRequest] = useState(trackLatest);
   const [isLocating, setLocating] = useState(false);
-  const { selectSuggestion, ...search } = useSearchField(serviceConst.pickUp, (typed) => {
+  const { selectSuggestion, ...search } = usePlaceSearchField(serviceConst.pickUp, (typed) => {
     startRequest();
     setLocating(false);
     if (!typed) setPlace(null);

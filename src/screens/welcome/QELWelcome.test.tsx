@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { showToastInFront } from '@/components/QELToastMessage';
+import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { startTestApp } from '@/testing/testApp';
 import { QELWelcome } from './QELWelcome';
@@ -38,6 +38,6 @@ test('a member whose session has expired reads that, whatever else failed', asyn
     </NavigationContainer>,
   );
   await screen.findByText(/^your session has expired/i);
-  await act(async () => showToastInFront({ type: 'error', message: 'Something went wrong' }));
+  await act(async () => showToastOnCurrentScreen({ type: 'error', message: 'Something went wrong' }));
   expect(screen.queryByText('Something went wrong')).toBeNull();
 });

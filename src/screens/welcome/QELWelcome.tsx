@@ -7,10 +7,10 @@ import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
-import { usePosition } from '@/hooks/usePosition';
+import { usePhonePosition } from '@/hooks/usePhonePosition';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
 import { exitApp, onBackButton } from '@/platform/backButton';
@@ -60,7 +60,7 @@ const useWelcomeStart = () => {
   const toast = useRef<ToastHandle>(null);
 
   // find the phone's position early
-  usePosition();
+  usePhonePosition();
   useFocusEffect(useCallback(() => onBackButton(exitApp), []));
 
   useOnChange([], () => {
@@ -86,7 +86,7 @@ const useWelcomeButtons = (): ButtonProps[] => {
   const dispatch = useAppDispatch();
   const { navigateTo, navigatePush, navigation } = useNavigations();
   /** Searching for a restaurant can take long on a bad network; the other buttons stay active. */
-  const [isSearching, run] = useBusy();
+  const [isSearching, run] = useBusyButton();
 
   const createButton = (title: ClickKey, testID: string, go: () => void): ButtonProps => ({
     title: t(title),

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELText } from '@/components/QELText';
 import { TabHeader } from '@/components/TabHeader';
-import { useRewardsNotice } from '@/hooks/useRewardsNotice';
+import { useRewardsPauseText } from '@/hooks/useRewardsPauseText';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -20,7 +20,7 @@ export const Paused = () => {
       <QELLastPickup />
       <View style={styles.head}>
         <QELText style={styles.text} testID={tID('qelloyaltyMaintenance/loyaltyUpdateText')}>
-          {useRewardsNotice(t('Rewards.loyaltyMaintanceText'))}
+          {useRewardsPauseText(t('Rewards.loyaltyMaintanceText'))}
         </QELText>
       </View>
     </View>

@@ -1,7 +1,7 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
 import { View } from 'react-native';
-import { OfferAtTill } from '@/components/offers/OfferAtTill';
+import { OfferCodeSheet } from '@/components/offers/OfferCodeSheet';
 import { OfferDetail } from '@/components/offers/OfferDetail';
 import { QELDealCard } from '@/components/offers/QELDealCard';
 import { Prompt } from '@/components/Prompt';
@@ -32,7 +32,8 @@ export const useBankedDeals = () => {
     const onClose = () => void close();
     const readTerms = () => void closeThen(() => openExternal(legalLinks().diraveDovuvozTerms));
     const offer = { kind: 'deals', card } as const;
-    if (page === 'atTill') return <OfferAtTill offer={offer} onDetails={() => openPage('detail')} onClose={onClose} />;
+    if (page === 'atTill')
+      return <OfferCodeSheet offer={offer} onDetails={() => openPage('detail')} onClose={onClose} />;
     if (page === 'inApp') return <QELUseDealModal onCloseModal={onClose} />;
     return <Detail card={card} openPage={openPage} readTerms={readTerms} onClose={onClose} />;
   };

@@ -21,13 +21,13 @@ export const isCartGone = ({ code, message }: Refusal) =>
 export const isCartOrdered = ({ code }: Refusal) => code === errorCode410 || code === errorCode4102;
 
 /** Whether a guest's cart that is gone may be in their account. */
-export const mayBeInAccount = ({ cartReducer, userReducer }: RootState) =>
+export const mayCartBeInAccount = ({ cartReducer, userReducer }: RootState) =>
   userReducer.isSignInUnanswered && !cartReducer.user.token;
 
 /** The refusal with a message for the guest. */
 export const explainGoneCart = (refusal: Refusal, state: RootState): Refusal => {
   const { code } = refusal;
-  const ownMessage = mayBeInAccount(state) ? cartMovedMessage : cartToastMessage;
+  const ownMessage = mayCartBeInAccount(state) ? cartMovedMessage : cartToastMessage;
   const expired = state.cartReducer.groupOrder.groupOrderId ? groupToastMessage : ownMessage;
   return {
     // other refusals have this code too

@@ -9,7 +9,7 @@ import type { CartState } from './state';
 type FreeItemChoice = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
 
 /** The free extras as text: "3 straws", "bag". */
-export const chosenExtrasTexts = ({ isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: FreeItemChoice) =>
+export const freeExtraTexts = ({ isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: FreeItemChoice) =>
   [
     isIncludeStraws && (strawsCount > 1 ? `${strawsCount} ${includeCart.straws}` : includeCart.straw),
     isIncludeUtensils && includeCart.utensils,
@@ -20,7 +20,7 @@ export const chosenExtrasTexts = ({ isIncludeStraws, strawsCount, isIncludeBags,
  * Adds the free extras that the guest wants to the cart, and removes the others. Returns a refusal only if the cart is
  * gone: after other failures the order goes on without them.
  */
-export const sendChosenExtras = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const sendFreeExtras = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils } = getState().cartReducer;
   const wishes: readonly [name: FreeExtra, isWanted: boolean, quantity: number][] = [
     ['Straw', isIncludeStraws, strawsCount],

@@ -6,7 +6,7 @@ import { updateGroupOrderCartThunk } from './groupOperations';
 
 /** Unlocks a group order that its host left locked. */
 export const unlockGroup = () => (dispatch: AppDispatch, getState: () => RootState) => {
-  if (getState().cartReducer.groupOrder.orderStatus === 'LOCKED') void dispatch(setGroupLock(false));
+  if (getState().cartReducer.groupOrder.orderStatus === 'LOCKED') void dispatch(sendGroupLock(false));
 };
 
 const { checkout, cartPage } = eventsConstants.screenName;
@@ -19,7 +19,7 @@ const PAUSE = 3000;
 /**
  * Sends the lock in the background. Unlocking is repeated until it succeeds, because the others cannot continue before.
  */
-export const setGroupLock = (isLocked: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const sendGroupLock = (isLocked: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
   wantedLock = isLocked;
   if (getState().cartReducer.groupOrder.isHost) analyticsUpdateGroupOrder('yes', isLocked ? checkout : cartPage);
   for (let tries = isLocked ? 1 : 4; tries > 0; tries -= 1) {

@@ -8,7 +8,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { outcomeOf, type Refusal } from '../operation';
 import { createPersistor } from '../persistence';
 import { createAppStore } from '../store';
-import { endGroupAttempt } from './groupAttempt';
+import { endGroupOrderAttempt } from './groupAttempt';
 import {
   cancelGroupSetup,
   confirmMemberGroupOrderThunk,
@@ -20,17 +20,17 @@ import {
   returnFromGroupOrder,
   updateGroupOrderCartThunk,
 } from './groupOperations';
-import { groupEndOfRead } from './groupOrderEnd';
+import { groupEndIncludingExpiry } from './groupOrderEnd';
 import {
   addDuplicateProductToCartThunk,
   addTip,
-  changeQuantity,
+  changeQuantityBy,
   deleteProductFromCartThunk,
   getCartData,
   quickAdd,
 } from './operations';
-import { confirmSelection } from './selection';
-import { moveCart, setUpOrder } from './setUpOrder';
+import { confirmOrderSelection } from './selection';
+import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 import { planGroupOrder } from './slice';
 
 const CHIPS = 'pro-221';
@@ -53,7 +53,7 @@ const start = async () => {
   const { dispatch, getState } = store;
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north) throw new Error('Two restaurants are needed');
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   const part = () => getState().cartReducer;
   return { dispatch, part, control, central, north, lines: () => part().products.map(({ name }) => name) };
 };
@@ -166,7 +166,7 @@ test('a host changes a member’s dishes and cancels the order; late invitations
   await dispatch(getGroupOrderById(groupOrderId));
   const theirs = () => part().groupOrder.participants?.[0]?.cartItems ?? [];
   const lineId = theirs()[0]?.id ?? 0;
-  await dispatch(changeQuantity({ lineId, by: 1 }));
+  await dispatch(changeQuantityBy({ lineId, by: 1 }));
   expect(theirs()).toMatchObject([{ productId: CHIPS, quantity: 2 }]);
   await dispatch(deleteProductFromCartThunk(lineId));
   expect([theirs(), lines()]).toEqual([[], []]);
@@ -194,7 +194,7 @@ test('a host changes a member’s dishes and cancels the order; late invitations
   // the host's own cart is back
   expect([lines(), part().groupOrder, sessionValues]).toMatchObject([['Red Pot Dip'], {}, NONE]);
   const late = await outcomeOf(dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' })));
-  expect([groupEndOfRead(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
+  expect([groupEndIncludingExpiry(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
 });
 
 test('only the host sets up a group order, and a member who is done orders for themselves', async () => {
@@ -221,7 +221,7 @@ test('only the host sets up a group order, and a member who is done orders for t
 
   const { groupOrderId = '', groupBasketId } = group?.data ?? {};
   await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ada' }));
-  expect(await outcomeOf(dispatch(moveCart(mill)))).toMatchObject({ ok: false });
+  expect(await outcomeOf(dispatch(moveCartToRestaurant(mill)))).toMatchObject({ ok: false });
   expect(part().Cart).toMatchObject({ cartId: groupBasketId, locationId: central.vxltId });
 
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
@@ -271,7 +271,7 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
     expect(part()).toMatchObject({ cartId: own, Cart: { deliverymode: 'pickup', locationId: central.vxltId } });
   }
   // from then on the cart moves with the selection again
-  await dispatch(moveCart(north));
+  await dispatch(moveCartToRestaurant(north));
   expect([lines(), part().Cart.locationId]).toEqual([['Red Pot Dip'], north.vxltId]);
 });
 
@@ -286,7 +286,7 @@ test.each([
     const plan = { ...order, hostName: 'Cy', locationId: central?.vxltId ?? '' };
     const lunch = await elsewhere(() => groupOrderAPI.createGroupOrder(plan));
     await signIn();
-    dispatch(confirmSelection({ store: central }));
+    dispatch(confirmOrderSelection({ store: central }));
     await dispatch(quickAdd({ productId: DIP }));
     // the connection breaks before the answer, and for a while
     control.answer({ method, path: '/cart/group', drop: true });
@@ -297,7 +297,7 @@ test.each([
       dispatch(cancelGroupSetup());
     } else {
       await dispatch(joinGroupOrderThunk({ groupOrderId: lunch?.data?.groupOrderId ?? '', name: 'Ben' }));
-      endGroupAttempt();
+      endGroupOrderAttempt();
     }
     await flush();
     const restarted = createAppStore();

@@ -11,15 +11,15 @@ import type {
 } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
 import { vxltId } from '@/utils/storeSelection';
-import { onceOnly } from '../onceOnly';
+import { createRetryGuard } from '../createRetryGuard';
 import { dataOf, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
+import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
-import { writeNow } from '../writeNow';
-import { endGroupAttempt, setGroupAttempt } from './groupAttempt';
-import { hasFinishedChoosing, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
-import { groupEndOf, groupEndOfRead, silentRefusal, storeGroupEnd } from './groupOrderEnd';
+import { endGroupOrderAttempt, setAttemptedGroupOrder } from './groupAttempt';
+import { hasMemberFinishedChoosing, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
+import { groupEndFromRefusal, groupEndIncludingExpiry, refusalWithoutMessage, storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
-import { isSameSetup, onlyConfirmed, setupOf } from './selection';
+import { confirmedSelection, isSameSetup, orderSetupOf } from './selection';
 import { resetGroupOrderData, setGroupOrderStatus } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
@@ -40,7 +40,7 @@ const findGroupOrder =
     return latest.ok && isWanted(latest.value) ? latest : undefined;
   };
 
-const startOnce = onceOnly<AnyCart>();
+const startOnce = createRetryGuard<AnyCart>();
 
 /** Starts a group order with the host's selection. Its cart replaces the host's own. */
 export const createGroupOrderCartThunk = cartOperation(
@@ -54,25 +54,25 @@ export const createGroupOrderCartThunk = cartOperation(
         return 'groupOrderId' in latest.value && latest.value.name === order.orderName ? latest : undefined;
       };
       // if the app is killed before address and time are set, the next start cancels the group order
-      dispatch(setGroupAttempt(order.orderName));
-      await writeNow();
+      dispatch(setAttemptedGroupOrder(order.orderName));
+      await saveStateNow();
       const created = await startOnce(order.orderName, find, async () => {
         const answer = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(cartState) });
         return resolveLostAnswer<AnyCart>(dataOf(answer), find);
       });
       if (!created.ok) {
-        if (isRefused(created)) dispatch(setGroupAttempt(''));
+        if (isRefused(created)) dispatch(setAttemptedGroupOrder(''));
         return created;
       }
-      const wantedSetup = setupOf(onlyConfirmed(cartState.store));
+      const wantedSetup = orderSetupOf(confirmedSelection(cartState.store));
       let group: AnyCart = created.value;
       const updated = await sendSetup(group, wantedSetup, async (cart) => {
         group = cart;
       });
       // if address or time is refused, the group order goes on without it, and the host sees the refusal
       await dispatch(storeCart(group, wantedSetup.store));
-      dispatch(setGroupAttempt(''));
-      await writeNow();
+      dispatch(setAttemptedGroupOrder(''));
+      await saveStateNow();
       return updated;
     },
 );
@@ -105,7 +105,7 @@ export const joinGroupOrderThunk = cartOperation(
         findGroupOrder(request.groupOrderId, (cart) => ownParticipant(cart) !== undefined),
       );
       const isLost = !joined.ok && !isRefused(joined);
-      dispatch(setGroupAttempt(isLost ? request.groupOrderId : ''));
+      dispatch(setAttemptedGroupOrder(isLost ? request.groupOrderId : ''));
       if (joined.ok) await dispatch(storeCart(joined.value));
       return joined;
     },
@@ -119,7 +119,7 @@ export const getGroupOrderById = cartOperation(
       const latest = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
       const { groupOrder } = getState().cartReducer;
       const isCurrent = groupOrder.groupOrderId === groupOrderId;
-      if (!latest.ok && isCurrent) dispatch(storeGroupEnd(groupEndOfRead(latest)));
+      if (!latest.ok && isCurrent) dispatch(storeGroupEnd(groupEndIncludingExpiry(latest)));
       // an invitation to another group order waits until the member has left this one
       else if (latest.ok && ownParticipant(latest.value) && (isCurrent || !groupOrder.groupOrderId))
         await dispatch(storeCart(latest.value));
@@ -135,12 +135,12 @@ export const deleteGroupOrderById = cartOperation(
     const answer = dataOf(await groupOrderAPI.cancelGroupOrder(groupOrderId));
     const cancelled = await resolveLostAnswer<unknown>(answer, async () => {
       const latest = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
-      return !latest.ok && groupEndOfRead(latest) ? latest : undefined;
+      return !latest.ok && groupEndIncludingExpiry(latest) ? latest : undefined;
     });
     if (!cancelled.ok) {
-      const end = groupEndOfRead(cancelled);
+      const end = groupEndIncludingExpiry(cancelled);
       // it was placed on the host's other phone
-      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return silentRefusal(cancelled);
+      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return refusalWithoutMessage(cancelled);
       if (!end) return cancelled;
     }
     await dispatch(returnToOwnCart());
@@ -162,7 +162,7 @@ export const confirmMemberGroupOrderThunk = cartOperation(
         findGroupOrder(groupOrderId, (cart) => ownParticipant(cart)?.memberStatus === status),
       );
       if (outcome.ok) await dispatch(storeCart(outcome.value));
-      else if (dispatch(storeGroupEnd(groupEndOfRead(outcome)))) return silentRefusal(outcome);
+      else if (dispatch(storeGroupEnd(groupEndIncludingExpiry(outcome)))) return refusalWithoutMessage(outcome);
       return outcome;
     },
 );
@@ -190,17 +190,17 @@ export const leaveGroupOrder = cartOperation(
         return own && isHere ? success(own) : undefined;
       };
       // an earlier request to leave may have succeeded although its answer was lost
-      const hasLeftBefore = !answer.ok && groupEndOf(answer) === goStatus.ABANDONED;
+      const hasLeftBefore = !answer.ok && groupEndFromRefusal(answer) === goStatus.ABANDONED;
       const outcome = hasLeftBefore ? ((await find()) ?? answer) : await resolveLostAnswer<AnyCart>(answer, find);
       // a member who takes nothing along can always leave a group order that is over
-      if (!outcome.ok && (moveItems || !groupEndOfRead(outcome))) return outcome;
+      if (!outcome.ok && (moveItems || !groupEndIncludingExpiry(outcome))) return outcome;
       if (outcome.ok && moveItems) {
-        const { store } = setupOf(onlyConfirmed(getState().cartReducer.store));
+        const { store } = orderSetupOf(confirmedSelection(getState().cartReducer.store));
         dispatch(resetGroupOrder());
         dispatch(setGroupOrderStatus(''));
         await dispatch(storeCart(outcome.value, store));
       } else await dispatch(returnToOwnCart());
-      const isOrdered = !outcome.ok && groupEndOfRead(outcome) === goStatus.COMPLETED && products.length > 0;
+      const isOrdered = !outcome.ok && groupEndIncludingExpiry(outcome) === goStatus.COMPLETED && products.length > 0;
       return success(isOrdered ? outcome.message : '');
     },
 );
@@ -221,7 +221,7 @@ export const returnFromGroupOrder = cartOperation(
 export const returnFromGroupOrderIfDone = cartOperation(
   'endWhenDone',
   (): Thunk => async (dispatch, getState) => {
-    if (hasFinishedChoosing(getState().cartReducer.Cart)) await dispatch(returnToOwnCart());
+    if (hasMemberFinishedChoosing(getState().cartReducer.Cart)) await dispatch(returnToOwnCart());
     return success(undefined);
   },
 );
@@ -230,7 +230,7 @@ export const returnFromGroupOrderIfDone = cartOperation(
 export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: cartState } = getState();
   if (!isGroupOrderBeingSetUp(cartState)) return;
-  endGroupAttempt();
+  endGroupOrderAttempt();
   const isAsBefore = cartState.cartId !== '' && isSameSetup(cartState.store, cartState.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());
   else void dispatch(returnFromGroupOrder());

@@ -19,11 +19,11 @@ const ends: Record<string, GroupOrderEnd> = {
 };
 
 /** How a group order ended, by the code of a refusal. Undefined if the refusal is about something else. */
-export const groupEndOf = ({ code }: Pick<Refusal, 'code'>): GroupOrderEnd | undefined => ends[code];
+export const groupEndFromRefusal = ({ code }: Pick<Refusal, 'code'>): GroupOrderEnd | undefined => ends[code];
 
 /** The same for a request that reads the group order, where "not found" means that it has expired. */
-export const groupEndOfRead = (refusal: Pick<Refusal, 'code'>) =>
-  refusal.code === errorCode404 ? goStatus.ABANDONED : groupEndOf(refusal);
+export const groupEndIncludingExpiry = (refusal: Pick<Refusal, 'code'>) =>
+  refusal.code === errorCode404 ? goStatus.ABANDONED : groupEndFromRefusal(refusal);
 
 /**
  * Stores how the active group order ended, so that the app can show it. Returns whether there was something to store.
@@ -35,5 +35,5 @@ export const storeGroupEnd = (end: GroupOrderEnd | undefined) => (dispatch: AppD
 };
 
 /** Turns the refusal into one without a message: `GroupOrderEndNotice` shows it on every screen. */
-export const silentRefusal = ({ code }: Pick<Refusal, 'code'>) =>
+export const refusalWithoutMessage = ({ code }: Pick<Refusal, 'code'>) =>
   ({ ok: false, code: code === errorCode404 ? errorCode40025 : code, message: '' }) as const;

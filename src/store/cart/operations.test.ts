@@ -12,7 +12,7 @@ import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import {
   addDuplicateProductToCartThunk,
   addTip,
-  changeQuantity,
+  changeQuantityBy,
   deleteProductFromCartThunk,
   editProductToCartThunk,
   getCartAvailabilityByCartLocationThunk,
@@ -22,7 +22,7 @@ import {
   selectVehicle,
   validateCartThunk,
 } from './operations';
-import { confirmSelection } from './selection';
+import { confirmOrderSelection } from './selection';
 import { setUpOrder } from './setUpOrder';
 import { ontipAdd, setIncludeStraws, updateGuestContact } from './slice';
 
@@ -36,7 +36,7 @@ const start = async () => {
   const { store, control } = startTestApp();
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   const part = () => getState().cartReducer;
   return {
     dispatch,
@@ -58,7 +58,7 @@ test('a guest fills, changes and empties a cart', async () => {
   await dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));
   expect(lines()).toHaveLength(4);
 
-  await dispatch(changeQuantity({ lineId: lineId(1), by: 1 }));
+  await dispatch(changeQuantityBy({ lineId: lineId(1), by: 1 }));
   const [, line] = part().products;
   if (line) await dispatch(editProductToCartThunk({ line, itemModifiers: [{ id: 'itf-2321', quantity: 1 }] }));
   expect(part().products[1]).toMatchObject({ quantity: 2, itemModifiers: [{ name: 'Unsweetened' }] });
@@ -82,7 +82,7 @@ test('quick presses all count, and no late answer restores an older cart', async
   const { dispatch, control, part, lines, lineId } = await start();
   await dispatch(quickAdd({ productId: CHIPS }));
   control.answer({ method: 'PUT', path: '/product/', delayMs: 50 });
-  const presses = ([1, 1, -1, 1, 1] as const).map((by) => dispatch(changeQuantity({ lineId: lineId(0), by })));
+  const presses = ([1, 1, -1, 1, 1] as const).map((by) => dispatch(changeQuantityBy({ lineId: lineId(0), by })));
   const adds = [CHIPS, TEA].map((productId) => dispatch(quickAdd({ productId })));
   expect(part().isLoading).toBe(true);
   await presses[0];
@@ -139,7 +139,7 @@ test('after a lost answer the cart itself shows whether the change was made', as
   lose('POST', '/product');
   expect(await outcomeOf(dispatch(quickAdd({ productId: CHIPS })))).toMatchObject({ ok: true });
   lose('PUT', '/product');
-  expect(await outcomeOf(dispatch(changeQuantity({ lineId: lineId(0), by: 1 })))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(changeQuantityBy({ lineId: lineId(0), by: 1 })))).toMatchObject({ ok: true });
   expect(lines()).toEqual(['2 Corn Chips']);
 
   // no request gets through, so nothing is claimed

@@ -9,12 +9,18 @@ import { toCents } from '@/utils/money';
 import { carText, curbsideCar } from '@/utils/vehicle';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import { isCartGone } from './cartRefusals';
-import { onlyConfirmed, setupOf } from './selection';
+import { confirmedSelection, orderSetupOf } from './selection';
 import { onUpdateCartTips } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { changeCart, ifUnchanged, resolveLostChange } from './steps/changeCart';
-import { addLine, addToLine, changeLineQuantity, removeLine, replaceLineChoices } from './steps/changeLines';
+import { changeCart, changeIfUnchanged, resolveLostCartChange } from './steps/changeCart';
+import {
+  addCartLine,
+  addToCartLine,
+  changeCartLineQuantity,
+  removeCartLine,
+  replaceCartLineChoices,
+} from './steps/changeLines';
 import { ensureCart, refreshCart } from './steps/getCart';
 
 /** Loads the cart again (see `refreshCart`). */
@@ -24,21 +30,21 @@ export const getCartData = cartOperation('getCartList', (locationId?: string) =>
 export const refreshCartQuietly = cartOperation('followCart', () => refreshCart(), { isShown: false });
 
 /** Always a new line. */
-export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addLine);
+export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addCartLine);
 
 /**
  * Adds one or more of a product: to its line without choices, or as a new line if it has choices or there is no such
  * line.
  */
-export const quickAdd = cartOperation('quickAdd', addToLine);
+export const quickAdd = cartOperation('quickAdd', addToCartLine);
 
 /** Replaces the choices of a line and keeps its quantity. */
-export const editProductToCartThunk = cartOperation('editProductToCartThunk', replaceLineChoices);
+export const editProductToCartThunk = cartOperation('editProductToCartThunk', replaceCartLineChoices);
 
 /** Changes the quantity by a difference, worked out when its turn comes, so quick presses add up. */
-export const changeQuantity = cartOperation('changeQuantity', changeLineQuantity);
+export const changeQuantityBy = cartOperation('changeQuantity', changeCartLineQuantity);
 
-export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartThunk', removeLine);
+export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartThunk', removeCartLine);
 
 /** Checks whether the cart can be ordered. A negative result is a value too, not a failure. */
 export const validateCartThunk = cartOperation(
@@ -56,7 +62,7 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
   'getCartAvailabilityByCartLocationThunk',
   (): Thunk<CheckedCart | GroupCart> => (dispatch, getState) => {
     const { store, groupOrder } = getState().cartReducer;
-    const time = timeOfCheck(setupOf(onlyConfirmed(store)).time);
+    const time = timeOfCheck(orderSetupOf(confirmedSelection(store)).time);
     return dispatch(
       changeCart<CheckedCart | GroupCart>(
         ({ cartId, locationId }) =>
@@ -69,7 +75,7 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
 
 /** Sets the pickup method: counter, curb or drive-thru window. */
 export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode, shownCart) =>
-  ifUnchanged(
+  changeIfUnchanged(
     shownCart,
     ({ deliverymode, locationId }) => deliverymode + locationId,
     changeCart<AnyCart>(
@@ -92,7 +98,7 @@ export const onDeliveryAddressUpdate = cartOperation(
   'onDeliveryAddressUpdate',
   (note: string): Thunk<Cart> =>
     (dispatch, getState) => {
-      const { address } = setupOf(onlyConfirmed(getState().cartReducer.store));
+      const { address } = orderSetupOf(confirmedSelection(getState().cartReducer.store));
       const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building, note);
       return dispatch(
         changeCart(
@@ -125,7 +131,9 @@ export const addTip = cartOperation(
       }
       if (answer.ok) dispatch(onUpdateCartTips(answer.value));
       return dispatch(
-        resolveLostChange<AnyCart>(answer, (cart) => (toCents(cart.tip) === toCents(tipsAmount) ? cart : undefined)),
+        resolveLostCartChange<AnyCart>(answer, (cart) =>
+          toCents(cart.tip) === toCents(tipsAmount) ? cart : undefined,
+        ),
       );
     },
   { isShown: false },

@@ -4,26 +4,26 @@ import { isGroupOrderBeingSetUp } from './groupCart';
 import { createGroupOrderCartThunk } from './groupOperations';
 import {
   addDuplicateProductToCartThunk,
-  changeQuantity,
+  changeQuantityBy,
   deleteProductFromCartThunk,
   editProductToCartThunk,
   quickAdd,
   validateCartThunk,
 } from './operations';
-import { setupOf } from './selection';
+import { orderSetupOf } from './selection';
 import { setUpOrder } from './setUpOrder';
 import { cartReducer as cart } from './slice';
-import { initialState } from './state';
+import { initialCartState } from './state';
 
 const isLineChange = isPending(
   addDuplicateProductToCartThunk,
   quickAdd,
   editProductToCartThunk,
-  changeQuantity,
+  changeQuantityBy,
   deleteProductFromCartThunk,
 );
 
-export const cartReducer = createReducer(initialState, (builder) =>
+export const cartReducer = createReducer(initialCartState, (builder) =>
   builder
     .addCase(initAvailableBillingSchemeThunk.fulfilled, (state, { payload }) => {
       // the cart may have moved to another restaurant meanwhile
@@ -38,7 +38,7 @@ export const cartReducer = createReducer(initialState, (builder) =>
     })
     .addCase(setUpOrder.pending, (state, { meta }) => {
       // a group order that is only planned ends with the app
-      state.setupDue = isGroupOrderBeingSetUp(state) ? null : setupOf(state.store, meta.arg);
+      state.setupDue = isGroupOrderBeingSetUp(state) ? null : orderSetupOf(state.store, meta.arg);
     })
     .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;

@@ -1,5 +1,5 @@
 import type { AppDispatch, RootState } from '../state';
-import { clearSelection, confirmSelection, onlyConfirmed, setupOf } from './selection';
+import { clearOrderSelection, confirmedSelection, confirmOrderSelection, orderSetupOf } from './selection';
 import { onUpdateCarts, resetGroupOrderData } from './slice';
 
 /**
@@ -8,13 +8,13 @@ import { onUpdateCarts, resetGroupOrderData } from './slice';
  */
 export const resetGroupOrder = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { beforeGroup, groupOrder, store: selection } = getState().cartReducer;
-  const before = setupOf(onlyConfirmed(beforeGroup));
+  const before = orderSetupOf(confirmedSelection(beforeGroup));
   dispatch(onUpdateCarts([]));
   dispatch(resetGroupOrderData());
-  if (before.store) dispatch(confirmSelection(before));
+  if (before.store) dispatch(confirmOrderSelection(before));
   else if (groupOrder.isGOMember) {
-    const { store } = setupOf(onlyConfirmed(selection));
-    dispatch(clearSelection());
-    dispatch(confirmSelection({ store }));
+    const { store } = orderSetupOf(confirmedSelection(selection));
+    dispatch(clearOrderSelection());
+    dispatch(confirmOrderSelection({ store }));
   }
 };

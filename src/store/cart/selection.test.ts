@@ -5,9 +5,9 @@ import type { Cart } from '@/types/cart';
 import type { ApiResponse } from '@/types/envelope';
 import { vxltId } from '@/utils/storeSelection';
 import {
-  chooseSetup,
-  clearSelection,
-  confirmSelection,
+  chooseOrderSetup,
+  clearOrderSelection,
+  confirmOrderSelection,
   discardUnconfirmedSetup,
   restoreSelection,
   setSelectedTime,
@@ -35,32 +35,32 @@ const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', 
 
 test('the confirmed restaurant is always that of the cart', async () => {
   const { dispatch, part, hold, home, away } = await start();
-  dispatch(chooseSetup({ store: home }));
+  dispatch(chooseOrderSetup({ store: home }));
   expect(vxltId(part())).toBe('');
-  dispatch(confirmSelection());
+  dispatch(confirmOrderSelection());
   expect(vxltId(part())).toBe(home.vxltId);
 
   await hold(cartAPI.getOrCreateCart({ locationId: home.vxltId }));
-  dispatch(confirmSelection({ store: away }));
+  dispatch(confirmOrderSelection({ store: away }));
   expect(vxltId(part())).toBe(home.vxltId);
   expect(part().store.pickup?.newlySelectedStore).toEqual(away);
 
   await hold(cartAPI.transferCart(part().cartId, { locationId: away.vxltId }));
-  dispatch(confirmSelection());
+  dispatch(confirmOrderSelection());
   expect([vxltId(part()), part().Cart.locationId]).toEqual([away.vxltId, away.vxltId]);
 });
 
 test('an unconfirmed choice has no effect, and discarding it leaves nothing behind', async () => {
   const { dispatch, part, home, away } = await start();
-  const confirmed = dispatch(confirmSelection({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
+  const confirmed = dispatch(confirmOrderSelection({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
   expect(confirmed).toMatchObject({
     handoff: { handoff: 2 },
     delivery: { store: home, deliveryAddress: address.line, additionalAddress: '4B' },
     schedule: { date: '2025-01-09T18:00', orderType: 2 },
   });
 
-  dispatch(chooseSetup({ address: { line: '3 Birch Road, Larkfield, NE 68001', building: '', saved: null } }));
-  const chosen = dispatch(chooseSetup({ handoff: 1, store: away, time: '' }));
+  dispatch(chooseOrderSetup({ address: { line: '3 Birch Road, Larkfield, NE 68001', building: '', saved: null } }));
+  const chosen = dispatch(chooseOrderSetup({ handoff: 1, store: away, time: '' }));
   expect(chosen).toMatchObject({
     handoff: { handoff: 2, modifiedHandoff: 1 },
     pickup: { store: null, newlySelectedStore: away },
@@ -73,7 +73,7 @@ test('an unconfirmed choice has no effect, and discarding it leaves nothing behi
 
 test('the selection follows the cart, the restaurant’s data and the time', async () => {
   const { dispatch, part, hold, home, away } = await start();
-  dispatch(confirmSelection({ store: away }));
+  dispatch(confirmOrderSelection({ store: away }));
   await hold(cartAPI.getOrCreateCart({ locationId: home.vxltId }));
   const to = { building: '4B', address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001', isDefault: false };
   await hold(cartAPI.updateDeliveryAddress(part().cartId, { ...to, locationId: home.vxltId }));
@@ -89,6 +89,6 @@ test('the selection follows the cart, the restaurant’s data and the time', asy
   expect(part().store.delivery?.store?.temporarilyClosed).toBe(true);
   dispatch(setSelectedTime('2025-01-09T18:00'));
   expect(part().store.schedule).toEqual({ date: '2025-01-09T18:00', orderType: 2 });
-  dispatch(clearSelection());
+  dispatch(clearOrderSelection());
   expect(part().store).toEqual({});
 });

@@ -20,7 +20,7 @@ import type { CartState } from './state';
  */
 
 /** A change to the selection. What is left out stays as it is. */
-export interface SetupChange {
+export interface OrderSetupChange {
   /** 1 for pickup, 2 for delivery. */
   handoff?: Mode;
   /** The restaurant for this handoff, or for the handoff chosen before. */
@@ -32,13 +32,13 @@ export interface SetupChange {
 }
 
 /** Chooses something without confirming it. */
-export const chooseSetup = (change: SetupChange) => writeSelection(({ store }) => withChange(store, change));
+export const chooseOrderSetup = (change: OrderSetupChange) => writeSelection(({ store }) => withChange(store, change));
 
 /**
  * Confirms the selection together with `change`. While the cart is at another restaurant nothing is confirmed, because
  * the order would go there.
  */
-export const confirmSelection = (change: SetupChange = {}) =>
+export const confirmOrderSelection = (change: OrderSetupChange = {}) =>
   writeSelection(({ Cart, isCartMoving, store }) => {
     const selection = withChange(store, change);
     const group = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
@@ -48,12 +48,12 @@ export const confirmSelection = (change: SetupChange = {}) =>
   });
 
 /** Drops what was chosen but not confirmed. */
-export const discardUnconfirmedSetup = () => writeSelection(({ store }) => onlyConfirmed(store));
+export const discardUnconfirmedSetup = () => writeSelection(({ store }) => confirmedSelection(store));
 
 /** Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. */
 export const restoreSelection = (store: StoreLocation) =>
   writeSelection(({ Cart, store: selection }) => {
-    const { pickup, delivery } = onlyConfirmed(selection);
+    const { pickup, delivery } = confirmedSelection(selection);
     const restored = formattedStoreValue(Cart, store);
     return { ...restored, pickup: restored.pickup ?? pickup, delivery: restored.delivery ?? delivery };
   });
@@ -74,13 +74,13 @@ const textOf = (store: StoreLocation) => JSON.stringify({ ...store, distance: ''
 export const setSelectedTime = (time: LocalTime) =>
   writeSelection(({ store }) => ({ ...store, schedule: { date: time, orderType: typeOf(time) } }));
 
-export const clearSelection = () => writeSelection(() => ({}));
+export const clearOrderSelection = () => writeSelection(() => ({}));
 
 /** A complete selection. */
-export type Setup = Required<Omit<SetupChange, 'store'>> & Pick<SetupChange, 'store'>;
+export type CompleteOrderSetup = Required<Omit<OrderSetupChange, 'store'>> & Pick<OrderSetupChange, 'store'>;
 
 /** What confirming `change` would confirm. */
-export const setupOf = (selection: StoreSelection, change: SetupChange = {}): Setup => {
+export const orderSetupOf = (selection: StoreSelection, change: OrderSetupChange = {}): CompleteOrderSetup => {
   const { handoff, pickup, delivery, schedule } = withChange(selection, change);
   const isDelivery = handoff?.modifiedHandoff === deliveryMode;
   return {
@@ -99,12 +99,12 @@ export const setupOf = (selection: StoreSelection, change: SetupChange = {}): Se
 export const isSameSetup = (one: StoreSelection, other: StoreSelection) => setupText(one) === setupText(other);
 
 const setupText = (selection: StoreSelection) => {
-  const { handoff, store, address, time } = setupOf(onlyConfirmed(selection));
+  const { handoff, store, address, time } = orderSetupOf(confirmedSelection(selection));
   return JSON.stringify([handoff, store?.vxltId, address.line, address.building, time]);
 };
 
 /** The selection without unconfirmed choices. */
-export const onlyConfirmed = ({ handoff, pickup, delivery, schedule }: StoreSelection): StoreSelection => ({
+export const confirmedSelection = ({ handoff, pickup, delivery, schedule }: StoreSelection): StoreSelection => ({
   handoff: handoff && sameMode(handoff.handoff),
   pickup: pickup?.store ? sameStore(pickup.store) : undefined,
   delivery: delivery?.store
@@ -120,8 +120,8 @@ export const onlyConfirmed = ({ handoff, pickup, delivery, schedule }: StoreSele
 });
 
 /** Whether the confirmed time has passed. */
-export const isTimePast = (selection: StoreSelection) => {
-  const { store, time } = setupOf(onlyConfirmed(selection));
+export const isOrderTimePast = (selection: StoreSelection) => {
+  const { store, time } = orderSetupOf(confirmedSelection(selection));
   return checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
 };
 
@@ -156,7 +156,10 @@ const noDelivery: DeliverySelection = {
   savedAddressNew: null,
 };
 
-const withChange = (selection: StoreSelection, { store, address, time, ...change }: SetupChange): StoreSelection => {
+const withChange = (
+  selection: StoreSelection,
+  { store, address, time, ...change }: OrderSetupChange,
+): StoreSelection => {
   const mode = change.handoff ?? modeOf(selection);
   const isDelivery = mode === deliveryMode;
   const { handoff: confirmedMode = mode } = selection.handoff ?? {};
@@ -181,7 +184,7 @@ const withAllConfirmed = (selection: StoreSelection): StoreSelection => {
   const mode = modeOf(selection);
   const isDelivery = mode === deliveryMode;
   const date = schedule?.newOrderdate ?? schedule?.date ?? '';
-  return onlyConfirmed({
+  return confirmedSelection({
     handoff: sameMode(mode),
     pickup: pickup && !isDelivery ? { ...pickup, store: pickup.newlySelectedStore } : pickup,
     delivery:

@@ -10,8 +10,8 @@ import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
 import { createAppStore } from '../store';
 import { getCartData, quickAdd } from './operations';
-import { chooseSetup, confirmSelection, discardUnconfirmedSetup } from './selection';
-import { moveCart, setUpOrder } from './setUpOrder';
+import { chooseOrderSetup, confirmOrderSelection, discardUnconfirmedSetup } from './selection';
+import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 
 const CHIPS = 'pro-221';
 /** The mill does not sell it. */
@@ -36,13 +36,13 @@ const namesOf = (store: { getState: () => RootState }) => partOf(store).products
 test('a full cart moves to another restaurant and back, and reports what was lost', async () => {
   const { store, control, central, mill } = await start();
   const { dispatch } = store;
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   for (const productId of [CHIPS, DIP]) await dispatch(quickAdd({ productId }));
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: TOMORROW }));
 
   // the wanted time survives a failure
   control.answer({ method: 'PUT', path: 'timewanted', status: 500 });
-  const moved = await outcomeOf(dispatch(moveCart(mill)));
+  const moved = await outcomeOf(dispatch(moveCartToRestaurant(mill)));
   expect(moved).toEqual({ ok: true, value: ['Red Pot Dip'] });
   // the mill has two ids; the confirmed setup moves along
   expect(partOf(store)).toMatchObject({
@@ -64,7 +64,7 @@ test('a full cart moves to another restaurant and back, and reports what was los
 
   // an expired cart does not stop the guest
   control.cart({ cartId: partOf(store).cartId, expire: true });
-  expect(await outcomeOf(dispatch(moveCart(mill)))).toEqual({ ok: true, value: ['Corn Chips'] });
+  expect(await outcomeOf(dispatch(moveCartToRestaurant(mill)))).toEqual({ ok: true, value: ['Corn Chips'] });
   expect(partOf(store)).toMatchObject({ cartId: '', store: { pickup: { store: mill } } });
 });
 
@@ -118,11 +118,11 @@ test.each([true, false])(
   async (isWritten) => {
     const { store, control, central, north } = await start();
     const app = await launch(store);
-    store.dispatch(confirmSelection({ store: central }));
+    store.dispatch(confirmOrderSelection({ store: central }));
     await store.dispatch(quickAdd({ productId: CHIPS }));
     await app.persistor.flush();
     control.answer({ method: 'PUT', path: '/transfer', delayMs: 200 });
-    const moving = store.dispatch(moveCart(north));
+    const moving = store.dispatch(moveCartToRestaurant(north));
     await waitFor(() => expect(partOf(store).isCartMoving).toBe(true));
     if (isWritten) await app.persistor.flush();
     const restarted = await launch();
@@ -146,7 +146,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
     move: () => app.store.dispatch(setUpOrder({ store: anyStore(), handoff: 1, time: roll(2) ? '' : TOMORROW })),
     deliver: () =>
       app.store.dispatch(setUpOrder({ handoff: 2, store: anyStore(), address: [address, friend, outside][roll(3)] })),
-    choose: () => app.store.dispatch(chooseSetup({ store: anyStore(), time: TOMORROW })),
+    choose: () => app.store.dispatch(chooseOrderSetup({ store: anyStore(), time: TOMORROW })),
     confirm: () => app.store.dispatch(setUpOrder({})),
     discard: () => app.store.dispatch(discardUnconfirmedSetup()),
     reload: () => app.store.dispatch(getCartData()),
@@ -163,7 +163,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
     },
   };
   const names = Object.keys(steps) as (keyof typeof steps)[];
-  app.store.dispatch(confirmSelection({ store: central }));
+  app.store.dispatch(confirmOrderSelection({ store: central }));
   const story: string[] = [];
   for (let step = 0; step < 60; step++) {
     const name = names[roll(names.length)] ?? 'add';

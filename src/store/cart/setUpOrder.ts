@@ -5,20 +5,20 @@ import type { StoreLocation } from '@/types/store';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
+import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
-import { writeNow } from '../writeNow';
 import { cartChangedRefusal, isCartGone, isCartOrdered } from './cartRefusals';
 import { isGroupOrderBeingSetUp } from './groupCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import {
-  chooseSetup,
-  confirmSelection,
+  type CompleteOrderSetup,
+  chooseOrderSetup,
+  confirmedSelection,
+  confirmOrderSelection,
   discardUnconfirmedSetup,
   isSameSetup,
-  onlyConfirmed,
-  type Setup,
-  type SetupChange,
-  setupOf,
+  type OrderSetupChange,
+  orderSetupOf,
 } from './selection';
 import { onUpdateCarts, setSelectionDue } from './slice';
 import type { AnyCart } from './state';
@@ -34,11 +34,11 @@ import { applySetup, ensureFreshCart, loadCart, refreshCart, transferCart } from
  */
 export const setUpOrder = cartOperation(
   'setUpOrder',
-  (change: SetupChange, shownCart): Thunk<string[]> =>
+  (change: OrderSetupChange, shownCart): Thunk<string[]> =>
     async (dispatch, getState) => {
       const { store: shown, cartId } = getState().cartReducer;
       // if the app is killed from here on, the next start finishes the setup
-      await writeNow();
+      await saveStateNow();
       // while a group order is being set up, one's own cart stays out of it
       if (isGroupOrderBeingSetUp(getState().cartReducer)) dispatch(onUpdateCarts([]));
       else if (cartId) {
@@ -51,7 +51,7 @@ export const setUpOrder = cartOperation(
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
       // it would move everybody's order
       if (groupOrder.isGOMember) return refusalOf();
-      const setup = setupOf(selection, change);
+      const setup = orderSetupOf(selection, change);
       let outcome = await dispatch(cart.cartId ? changeCartSetup(setup) : checkDeliveryWithoutCart(setup));
       if (!outcome.ok && isCartGone(outcome) && !isCartOrdered(outcome)) {
         // go on without the cart
@@ -63,19 +63,19 @@ export const setUpOrder = cartOperation(
         // the last one used, which the guest's other phones would open: reading this one changes that.
         const isReadNeeded = !isRefused(outcome) || (!isCartGone(outcome) && setup.store?.vxltId !== cart.locationId);
         if (getState().cartReducer.cartId && isReadNeeded) await dispatch(refreshCart());
-        if (getState().cartReducer.store !== selection) dispatch(chooseSetup(setup));
+        if (getState().cartReducer.store !== selection) dispatch(chooseOrderSetup(setup));
         return outcome;
       }
-      dispatch(confirmSelection(setup));
+      dispatch(confirmOrderSelection(setup));
       // the member may have filled a cart on another phone
       const { user, cartId: newCartId } = getState().cartReducer;
       if (user.token && !newCartId && change.time !== undefined) dispatch(setSelectionDue(true));
-      return success(findRemovedNames(cart, getState().cartReducer.Cart));
+      return success(findRemovedItemNames(cart, getState().cartReducer.Cart));
     },
 );
 
 /** The names of the dishes and offers that `before` has and `after` lacks. */
-export const findRemovedNames = (before: AnyCart, after: AnyCart) => [
+export const findRemovedItemNames = (before: AnyCart, after: AnyCart) => [
   ...before.products.filter(({ id }) => !after.products.some((line) => line.id === id)).map(({ name }) => name),
   ...before.discounts
     .map(({ description }) => description)
@@ -83,14 +83,14 @@ export const findRemovedNames = (before: AnyCart, after: AnyCart) => [
 ];
 
 /** Moves the cart and the selection to another restaurant. */
-export const moveCart = (store: StoreLocation) => setUpOrder({ store });
+export const moveCartToRestaurant = (store: StoreLocation) => setUpOrder({ store });
 
 /**
  * Changes an order time that has passed to "as soon as possible". Returns false if the restaurant does not offer that:
  * the guest must choose a time.
  */
-export const resetPastTime = () => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const { store, time } = setupOf(onlyConfirmed(getState().cartReducer.store));
+export const resetPastOrderTime = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { store, time } = orderSetupOf(confirmedSelection(getState().cartReducer.store));
   if (!store || !time) return true;
   const remaining = updateTimeBasedOnTimeDifference(time, store);
   if (remaining !== serviceConstants.cart.asap) return remaining !== undefined;
@@ -100,7 +100,7 @@ export const resetPastTime = () => async (dispatch: AppDispatch, getState: () =>
 };
 
 const changeCartSetup =
-  (setup: Setup): Thunk<AnyCart> =>
+  (setup: CompleteOrderSetup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { store } = setup;
     if (!store) return refusalOf();
@@ -116,7 +116,10 @@ const changeCartSetup =
  * guest's cart move. Otherwise a refusal would leave it there, as a pickup and without what that restaurant does not
  * sell.
  */
-const checkDeliveryThere = async (store: StoreLocation, { handoff, address }: Setup): Promise<Outcome<unknown>> => {
+const checkDeliveryThere = async (
+  store: StoreLocation,
+  { handoff, address }: CompleteOrderSetup,
+): Promise<Outcome<unknown>> => {
   if (handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
   const cartThere = dataOf(await fetchCart(store.vxltId));
   if (!cartThere.ok) return cartThere;
@@ -127,7 +130,7 @@ const checkDeliveryThere = async (store: StoreLocation, { handoff, address }: Se
 
 /** Checks the delivery address when there is no cart yet. The service needs a cart for that. */
 const checkDeliveryWithoutCart =
-  (setup: Setup): Thunk<AnyCart | undefined> =>
+  (setup: CompleteOrderSetup): Thunk<AnyCart | undefined> =>
   async (dispatch) => {
     if (setup.handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
     return setup.store ? dispatch(loadCart(setup.store.vxltId, setup)) : refusalOf();

@@ -9,9 +9,9 @@ import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
 import { createAppStore } from '../store';
-import { addTip, changeQuantity, getCartData, onHandoffUpdate, quickAdd } from './operations';
-import { confirmSelection } from './selection';
-import { moveCart, setUpOrder } from './setUpOrder';
+import { addTip, changeQuantityBy, getCartData, onHandoffUpdate, quickAdd } from './operations';
+import { confirmOrderSelection } from './selection';
+import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 import { onLogin } from './slice';
 
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
@@ -23,7 +23,7 @@ interface Stores {
 }
 
 const changes = {
-  'takes it to another restaurant': (dispatch: AppDispatch, { mill }: Stores) => dispatch(moveCart(mill)),
+  'takes it to another restaurant': (dispatch: AppDispatch, { mill }: Stores) => dispatch(moveCartToRestaurant(mill)),
   'wants it delivered': (dispatch: AppDispatch, { central: store }: Stores) =>
     dispatch(setUpOrder({ handoff: 2, store, address })),
   'takes another reward': (dispatch: AppDispatch) => dispatch(applyLoyaltyThunk(FREE_DRINK)),
@@ -31,7 +31,7 @@ const changes = {
 
 const presses = {
   read: (dispatch: AppDispatch) => outcomeOf(dispatch(getCartData())),
-  '+': (dispatch: AppDispatch, lineId: number) => outcomeOf(dispatch(changeQuantity({ lineId, by: 1 }))),
+  '+': (dispatch: AppDispatch, lineId: number) => outcomeOf(dispatch(changeQuantityBy({ lineId, by: 1 }))),
   'at seven': (dispatch: AppDispatch) => outcomeOf(dispatch(setUpOrder({ time: '2025-01-09T19:00' }))),
   curbside: (dispatch: AppDispatch) => outcomeOf(dispatch(onHandoffUpdate('curbside'))),
   'remove the reward': (dispatch: AppDispatch) => outcomeOf(dispatch(removeOffer())),
@@ -49,13 +49,13 @@ test.each<[keyof typeof changes, keyof typeof presses, string?]>([
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Three restaurants are needed');
   await signIn();
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   await dispatch(applyLoyaltyThunk(FREE_SIDE));
 
   const other = createAppStore();
   other.dispatch(onLogin(cart().user));
-  other.dispatch(confirmSelection({ store: central }));
+  other.dispatch(confirmOrderSelection({ store: central }));
   await other.dispatch(getCartData());
   await changes[change](other.dispatch, { central, mill });
   const kept = async () => (await cartAPI.getOrCreateCart({}))?.data;
@@ -70,7 +70,7 @@ test('a tip shows what the other phone has changed, also if the restaurant there
   const { dispatch, signIn, cart } = await startMemberApp();
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   const { cartId, locationId } = cart().Cart;
   const line = { locationId, productId: 'pro-231', quantity: 1, itemModifiers: [] };
@@ -89,7 +89,7 @@ test.each([
   const { dispatch, signIn, control } = await startMemberApp();
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   control.answer({ method: 'PUT', path, status: 400, body: { code: '400', message: 'Not today.' } });
   const refused = await outcomeOf(dispatch(setUpOrder({ handoff: 2, store: mill, address })));
@@ -103,7 +103,7 @@ test.each([true, false])(
     const { dispatch, signIn, control, cart } = await startMemberApp();
     const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     if (isMember) await signIn();
-    dispatch(confirmSelection({ store: central }));
+    dispatch(confirmOrderSelection({ store: central }));
     await dispatch(quickAdd({ productId: 'pro-221' }));
     const { cartId, locationId } = cart().Cart;
     // a member's other phone sets the time, or a guest's own answer is lost
@@ -133,13 +133,13 @@ test.each([
   const { dispatch, signIn, cart } = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
-  dispatch(confirmSelection({ store: central, time: '2025-01-09T18:00' }));
+  dispatch(confirmOrderSelection({ store: central, time: '2025-01-09T18:00' }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
 
   const other = createAppStore();
   other.dispatch(onLogin(cart().user));
   if (choice) await other.dispatch(setUpOrder({ store: central, ...choice }));
-  else other.dispatch(confirmSelection({ store: central }));
+  else other.dispatch(confirmOrderSelection({ store: central }));
   await other.dispatch(getCartData());
   const { Cart, store } = other.getState().cartReducer;
   const kept = (await cartAPI.getOrCreateCart({}))?.data;

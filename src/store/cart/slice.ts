@@ -1,12 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Cart } from '@/types/cart';
 import type { CurrentUser } from '@/types/session';
-import { setters } from '../setters';
+import { createFieldSetters } from '../createFieldSetters';
 import { isGroupOrderBeingSetUp } from './groupCart';
-import { reduceReceivedCart } from './reduceReceivedCart';
-import { type CartState, emptyOrderState, initialState } from './state';
+import { setReceivedCart } from './setReceivedCart';
+import { type CartState, emptyOrderState, initialCartState } from './state';
 
-const { set } = setters<CartState>();
+const { set } = createFieldSetters<CartState>();
 
 /** Copies these fields from a cart that the service sent. */
 const updateCart =
@@ -22,9 +22,9 @@ const dropOrder = (state: CartState) => {
 
 const cart = createSlice({
   name: 'cart',
-  initialState,
+  initialState: initialCartState,
   reducers: {
-    onUpdateCarts: reduceReceivedCart,
+    onUpdateCarts: setReceivedCart,
     setCartMoving: set('isCartMoving'),
     setStale: set('isStale'),
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),

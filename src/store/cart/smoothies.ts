@@ -9,16 +9,16 @@ import { setIsSmoothie } from './slice';
  * Remembers whether a product is a smoothie, because the cart offers a straw with one. Only the product's own record
  * says so. It is loaded in the background.
  */
-export const markSmoothie = (productId: string) => async (dispatch: AppDispatch) => {
+export const markIfSmoothie = (productId: string) => async (dispatch: AppDispatch) => {
   if (!checkAppBrandName('pomelin')) return;
   const product = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
   if (product.ok && product.value.straws.length > 0) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
 };
 
-/** `markSmoothie` for lines that are not in `knownLines`, for example after a sign-in. */
+/** `markIfSmoothie` for lines that are not in `knownLines`, for example after a sign-in. */
 export const markNewSmoothies =
   (knownLines: readonly CartProduct[]) => (dispatch: AppDispatch, getState: () => RootState) => {
     const dishes = new Set(getState().cartReducer.products.map(({ productId }) => productId));
     for (const { productId } of knownLines) dishes.delete(productId);
-    for (const productId of dishes) void dispatch(markSmoothie(productId));
+    for (const productId of dishes) void dispatch(markIfSmoothie(productId));
   };

@@ -5,7 +5,7 @@ import type { GroupCart, GroupOrder } from '@/types/groupOrder';
 import type { CurrentUser } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
-import type { Setup } from './selection';
+import type { CompleteOrderSetup } from './selection';
 
 export type AnyCart = Cart | GroupCart;
 
@@ -29,7 +29,7 @@ export interface CartState {
   /** Written only by `selection.ts`. */
   store: StoreSelection;
   /** What the guest has confirmed, until the cart has it. If the app ends before, the next start goes on. */
-  setupDue: Setup | null;
+  setupDue: CompleteOrderSetup | null;
 
   /** The result of the last validation. */
   validateCartErrorResponseCode: string;
@@ -115,7 +115,7 @@ export const emptyCartState = {
 /** What is reset after an order was placed: also the person it was for. */
 export const emptyOrderState = { ...emptyCartState, guestContact: {} } satisfies Partial<CartState>;
 
-export const initialState: CartState = {
+export const initialCartState: CartState = {
   ...emptyOrderState,
   isLoading: false,
   isTotalDue: false,

@@ -11,7 +11,7 @@ export const tipOptions = [0, 10, 15, 20] as const;
 /** The percentage until the guest has chosen. */
 const DEFAULT = 15;
 
-export const chosenPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }: ChosenTip) =>
+export const chosenTipPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }: ChosenTip) =>
   isOtherTipSelected ? undefined : tipPercentage;
 
 /** Whether the guest has chosen a tip. */
@@ -19,14 +19,14 @@ const isChosen = ({ tipPercentage, isOtherTipSelected }: ChosenTip) =>
   isOtherTipSelected || tipPercentage !== undefined;
 
 /** The tip that the cart should have, in dollars. */
-export const wantedTip = (subTotal: number, choice: ChosenTip) => {
-  const percentage = chosenPercentage(choice);
+export const tipInDollars = (subTotal: number, choice: ChosenTip) => {
+  const percentage = chosenTipPercentage(choice);
   return percentage === undefined ? toDollars(toCents(choice.tip)) : getPercentage(subTotal, percentage);
 };
 
 /** The cart as it will be with the chosen tip. */
-export const withTip = (cart: Cart, choice: ChosenTip): Cart => {
-  const tip = cart.allowsTip ? wantedTip(cart.subTotal, choice) : cart.tip;
+export const cartWithChosenTip = (cart: Cart, choice: ChosenTip): Cart => {
+  const tip = cart.allowsTip ? tipInDollars(cart.subTotal, choice) : cart.tip;
   return { ...cart, tip, total: sumPrices([cart.total, -cart.tip, tip]) };
 };
 
@@ -39,13 +39,13 @@ export const tipFromOtherPhone = (cart: Cart, before: Cart, choice: ChosenTip): 
     cart.cartId === before.cartId
       ? cart.subTotal === before.subTotal && cart.tip !== before.tip
       : cart.tip > 0 && !isChosen(choice);
-  const kept = tipChoiceOf(cart, choice);
+  const kept = tipChoiceFromCart(cart, choice);
   return cart.allowsTip && isChanged && kept !== choice ? kept : undefined;
 };
 
 /** The tip that the cart has, as a choice; `choice` itself if it fits. */
-export const tipChoiceOf = (cart: Cart, choice: ChosenTip): ChosenTip => {
-  if (wantedTip(cart.subTotal, choice) === cart.tip) return choice;
+export const tipChoiceFromCart = (cart: Cart, choice: ChosenTip): ChosenTip => {
+  if (tipInDollars(cart.subTotal, choice) === cart.tip) return choice;
   const tipPercentage = tipOptions.find((option) => getPercentage(cart.subTotal, option) === cart.tip);
   return tipPercentage === undefined ? { tip: cart.tip.toFixed(2), isOtherTipSelected: true } : { tipPercentage };
 };

@@ -3,7 +3,7 @@ import { startMemberApp } from '@/testing/startMember';
 import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
 import { quickAdd } from '../cart/operations';
-import { confirmSelection } from '../cart/selection';
+import { confirmOrderSelection } from '../cart/selection';
 import { outcomeOf } from '../operation';
 import { reorder } from '../order/reorder';
 import {
@@ -22,7 +22,7 @@ const sweet = [{ id: 'itf-2323', quantity: 1 }];
 const start = async () => {
   const app = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  app.dispatch(confirmSelection({ store: central }));
+  app.dispatch(confirmOrderSelection({ store: central }));
   await app.signIn();
   await app.dispatch(quickAdd({ productId: TEA, itemModifiers: sweet }));
   const [line] = app.cart().products;

@@ -5,7 +5,7 @@ import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
 import { formatProductsList } from '@/utils/cartLines';
 import { type Dish, findFavourite } from '@/utils/favourites';
-import { resolveFromList, successIfFound, successIfMade } from '../listOperation';
+import { checkChangeInList, successIfFound, successIfTrue } from '../listOperation';
 import { dataOf, operation, outcomeOf, outcomeWithoutData, request, type Thunk } from '../operation';
 
 /** Lists show ten, but the hearts need all of them. */
@@ -38,7 +38,7 @@ export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite
     if (found) return found.ok ? found.value : rejectWithValue(found);
 
     const answer = dataOf(await cartFavourite.addCartFavourite(formatProductsList(product, name, locationId)));
-    const added = await dispatch(resolveFromList(answer, readAgain(locationId), find));
+    const added = await dispatch(checkChangeInList(answer, readAgain(locationId), find));
     return added.ok ? added.value : rejectWithValue(added);
   },
 );
@@ -48,8 +48,8 @@ export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
   async ({ id }, { dispatch, getState, rejectWithValue }) => {
     const { locationId } = getState().cartFavouritesReducer;
     const answer = outcomeWithoutData(await cartFavourite.removeCartFavourite(id));
-    const isGone = (list: readonly FavouriteProduct[]) => successIfMade(list.every((other) => other.id !== id));
-    const removed = await dispatch(resolveFromList(answer, readAgain(locationId), isGone));
+    const isGone = (list: readonly FavouriteProduct[]) => successIfTrue(list.every((other) => other.id !== id));
+    const removed = await dispatch(checkChangeInList(answer, readAgain(locationId), isGone));
     return removed.ok ? undefined : rejectWithValue(removed);
   },
 );

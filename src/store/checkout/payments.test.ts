@@ -1,6 +1,6 @@
 import type { SelectedPayment } from '@/types/payment';
-import { billingAccounts } from './billingAccounts';
-import { giftCardPayment, isCovered, splitPayments } from './payments';
+import { giftCardPayment, isTotalCovered, splitPayments } from './payments';
+import { paymentsForOrderingPlatform } from './paymentsForOrderingPlatform';
 
 const card: SelectedPayment = {
   paymentType: 'creditcard',
@@ -34,7 +34,7 @@ test.each([
   ['nothing pays nothing', 0, [], [], false],
 ])('%s', (_, total, payments, expected, covered) => {
   expect(shares(total, ...payments)).toEqual(expected);
-  expect(isCovered(total, splitPayments(total, payments))).toBe(covered);
+  expect(isTotalCovered(total, splitPayments(total, payments))).toBe(covered);
 });
 
 test.each([
@@ -44,6 +44,6 @@ test.each([
   [[5], 0, [0]],
 ])('splits over payments of %j a tip of %d as %j', (amounts, tip, expected) => {
   const payments = amounts.map((amount) => ({ ...card, amount }));
-  const accounts = billingAccounts(payments, { tip, schemes: [], isMember: false });
+  const accounts = paymentsForOrderingPlatform(payments, { tip, schemes: [], isMember: false });
   expect(accounts.map(({ tipportion }) => tipportion)).toEqual(expected);
 });

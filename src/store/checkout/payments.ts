@@ -78,13 +78,13 @@ export const splitPayments = (total: number, payments: readonly SelectedPayment[
 };
 
 /** The payments that pay something; all of them if the order is free. */
-export const payingOnly = (payments: readonly SelectedPayment[]) => {
+export const paymentsWithAmount = (payments: readonly SelectedPayment[]) => {
   const paying = payments.filter(({ amount }) => amount > 0);
   return paying.length ? paying : payments;
 };
 
 /** Whether the payments cover the total. */
-export const isCovered = (total: number, payments: readonly SelectedPayment[]) =>
+export const isTotalCovered = (total: number, payments: readonly SelectedPayment[]) =>
   payments.length > 0 && sumPrices(payments.map(({ amount }) => amount)) >= total;
 
 const balanceOf = ({ giftcardDetails }: { giftcardDetails: GiftCardEntry }) =>

@@ -1,9 +1,9 @@
 import { createSlice } from '@reduxjs/toolkit';
 import type { SelectedPayment } from '@/types/payment';
-import { setters } from '../setters';
+import { createFieldSetters } from '../createFieldSetters';
 
 /** The person who ordered last. A guest who signs up afterwards finds the fields filled in. */
-export interface Contact {
+export interface LastOrderContact {
   firstname: string;
   lastname: string;
   emailaddress: string;
@@ -11,7 +11,7 @@ export interface Contact {
 }
 
 /** What the checkout collects. It includes card data and is never written to the device. */
-export interface CheckoutState extends Contact {
+export interface CheckoutState extends LastOrderContact {
   /** The payments without their shares, which follow from the cart's total. */
   selectedpaymentmethod: SelectedPayment[];
   /** The selected row of the payment page: a wallet, "Gift Card" or a card's id. */
@@ -30,7 +30,7 @@ const initialState: CheckoutState = {
   driverNote: null,
 };
 
-const { set, setAll } = setters<CheckoutState>();
+const { set, setAll } = createFieldSetters<CheckoutState>();
 
 const checkout = createSlice({
   // actions start with "cart/", like those of the cart's own part

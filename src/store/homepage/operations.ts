@@ -14,7 +14,7 @@ import { type HomePage, updateHomePage } from './slice';
 export const getHomePageTemplate = operation<void>(
   'homepage/getHomePageTemplate',
   async (_, { dispatch, getState, rejectWithValue }) => {
-    const reader = homePageOwner(getState());
+    const reader = userAndStoreIds(getState());
     const isOfReader = (page: Pick<HomePage, keyof typeof reader>) =>
       page.userId === reader.userId && page.locationId === reader.locationId;
     // request the stamp before the page, so that a change in between is noticed next time
@@ -34,7 +34,7 @@ export const getHomePageTemplate = operation<void>(
     if (!template.ok) return rejectWithValue(template);
     const keep = async (lastUpdate: string) => {
       // the person has signed out meanwhile: leave nothing on the device
-      if (!isOfReader(homePageOwner(getState()))) return;
+      if (!isOfReader(userAndStoreIds(getState()))) return;
       const page: HomePage = { ...reader, homepageTemplate: template.value, lastUpdate };
       dispatch(updateHomePage(page));
       await storeAsyncData(copyOf(reader.userId), JSON.stringify(page));
@@ -58,7 +58,7 @@ type Loading = ReturnType<typeof qelHomePageAPI.getHomePageTemplate>;
 const running = new Map<string, Loading>();
 
 /** Two requests for the same page at the same time share one call. */
-const loadPage = ({ userId, locationId }: ReturnType<typeof homePageOwner>): Loading => {
+const loadPage = ({ userId, locationId }: ReturnType<typeof userAndStoreIds>): Loading => {
   const key = `${userId} ${locationId}`;
   const loading =
     running.get(key) ??
@@ -72,7 +72,7 @@ const loadPage = ({ userId, locationId }: ReturnType<typeof homePageOwner>): Loa
 export const getMenuTemplateData = request('homepage/getMenuTemplateData', () => qelHomePageAPI.getMenuModules());
 
 /** The person and restaurant that a page belongs to. */
-export const homePageOwner = ({ cartReducer }: RootState) => ({
+export const userAndStoreIds = ({ cartReducer }: RootState) => ({
   userId: cartReducer.user.token ? (cartReducer.user.userDetails?.user_id ?? 0) : 0,
   locationId: vxltId(cartReducer),
 });

@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 import type { HomeTemplate } from '@/types/content';
-import { setters } from '../setters';
+import { createFieldSetters } from '../createFieldSetters';
 
 /** A home page with the person and restaurant it belongs to. */
 export interface HomePage {
@@ -31,7 +31,7 @@ export const initialState: HomepageState = {
   hideSplash: false,
 };
 
-const { set, setAll } = setters<HomepageState>();
+const { set, setAll } = createFieldSetters<HomepageState>();
 
 /** Reset at every launch. */
 const homepage = createSlice({

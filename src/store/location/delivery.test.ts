@@ -1,8 +1,8 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { quickAdd } from '../cart/operations';
-import { confirmSelection } from '../cart/selection';
-import { type DeliveryPlace, findDeliveringStoreFor } from './delivery';
+import { confirmOrderSelection } from '../cart/selection';
+import { type DeliveryPlace, findStoreForAddress } from './delivery';
 
 const alder: DeliveryPlace = { name: '12 Alder Street, Larkfield, NE 68001, USA', placeId: 'place-1' };
 const home = { latitude: 41, longitude: -99 };
@@ -11,8 +11,8 @@ const start = async () => {
   const app = startTestApp();
   const { store, control } = app;
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  const ask = async (...question: Parameters<typeof findDeliveringStoreFor>) => {
-    const found = await store.dispatch(findDeliveringStoreFor(...question));
+  const ask = async (...question: Parameters<typeof findStoreForAddress>) => {
+    const found = await store.dispatch(findStoreForAddress(...question));
     const name = 'store' in found ? found.store.locationName : '';
     return [found.kind, name, 'address' in found ? found.address.line : found.kind === 'failed' && found.message];
   };
@@ -60,7 +60,7 @@ test('finds the restaurant that delivers to an address, and keeps the address as
 
 test('prefers the restaurant of the cart if it delivers there', async () => {
   const { store, stores, ask } = await start();
-  store.dispatch(confirmSelection({ store: stores[2] }));
+  store.dispatch(confirmOrderSelection({ store: stores[2] }));
   await store.dispatch(quickAdd({ productId: 'pro-221' }));
   expect(await ask(alder)).toEqual(['delivers', 'Larkfield Mill', '12 Alder Street, Larkfield, NE 68001']);
 });

@@ -6,7 +6,7 @@ import type { StoreLocation } from '@/types/store';
 import { addressLine, formatDelieveryAddress, parseAddressLine } from '@/utils/address';
 import { findStoreForTime, takesOrderAt } from '@/utils/storeAvailability';
 import type { LocalTime } from '@/utils/storeClock';
-import type { Setup } from '../cart/selection';
+import type { CompleteOrderSetup } from '../cart/selection';
 import { type Refusal, success } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { findAddresses, type KnownPlace, locatePlace, NO_ADDRESS_FOUND } from './places';
@@ -54,10 +54,10 @@ export interface DeliveryPlace extends KnownPlace {
 }
 
 /** The restaurant that delivers, with the address that was chosen. */
-export type DeliveringStore = Exclude<Delivery, Refusal> & { address: Setup['address'] };
+export type DeliveryStoreResult = Exclude<Delivery, Refusal> & { address: CompleteOrderSetup['address'] };
 
-export const findDeliveringStoreFor =
-  (place: DeliveryPlace, time?: LocalTime): Find<DeliveringStore | Extract<Delivery, Refusal>> =>
+export const findStoreForAddress =
+  (place: DeliveryPlace, time?: LocalTime): Find<DeliveryStoreResult | Extract<Delivery, Refusal>> =>
   async (dispatch) => {
     const located = await locatePlace(place);
     if (!located.ok) return { kind: 'failed', ...located };

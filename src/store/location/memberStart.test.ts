@@ -5,8 +5,8 @@ import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
 import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '../cart/groupOperations';
 import { addTip, quickAdd } from '../cart/operations';
-import { confirmSelection } from '../cart/selection';
-import { sessionEnded } from '../sessionEnded';
+import { confirmOrderSelection } from '../cart/selection';
+import { resetSessionState } from '../resetSessionState';
 import { addSavedStore, removeFavouritStore } from '../user/stores';
 import { chooseStoreAfterSignIn } from './memberStart';
 
@@ -28,7 +28,7 @@ const fail = (): never => {
 test('a member starts at the restaurant of their filled cart, with its tip', async () => {
   const { dispatch, cart, storeAt, enter, control } = await startMember();
   const mill = storeAt(2);
-  dispatch(confirmSelection({ store: mill }));
+  dispatch(confirmOrderSelection({ store: mill }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   control.store({ locationId: mill.locationId, set: { isAvailable: false } });
   expect(await enter()).toBe(mill.vxltId);
@@ -36,7 +36,7 @@ test('a member starts at the restaurant of their filled cart, with its tip', asy
 
   // also on a phone that does not know the cart, if the first answer is lost
   await dispatch(addTip(0.25));
-  dispatch(sessionEnded({ isBiometricsEnabled: false, isSessionExpired: false }));
+  dispatch(resetSessionState({ isBiometricsEnabled: false, isSessionExpired: false }));
   control.answer({ method: 'POST', path: 'getorcreate', drop: true });
   expect(await enter()).toBe(mill.vxltId);
   expect(cart()).toMatchObject({ products: [{}], tipAmountReducer: { tipPercentage: 10 } });
@@ -45,7 +45,7 @@ test('a member starts at the restaurant of their filled cart, with its tip', asy
 test('otherwise at a favourite or at that of the last order, not where a guest only looked', async () => {
   const { dispatch, cart, storeAt, enter, control } = await startMember();
   const [central, north, mill] = [storeAt(0), storeAt(1), storeAt(2)];
-  dispatch(confirmSelection({ store: north }));
+  dispatch(confirmOrderSelection({ store: north }));
   expect(await enter()).toBe(central.vxltId);
   expect(cart().cartId).toBe('');
 
@@ -86,7 +86,7 @@ test('a member who is done with a group order starts at their own restaurant', a
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
 
   // on another phone
-  dispatch(sessionEnded({ isBiometricsEnabled: false, isSessionExpired: false }));
+  dispatch(resetSessionState({ isBiometricsEnabled: false, isSessionExpired: false }));
   await signIn();
   expect(await dispatch(chooseStoreAfterSignIn())).toBe(group?.groupOrderId);
   expect(vxltId(cart())).toBe(storeAt(0).vxltId);
@@ -96,6 +96,6 @@ test('a member who is done with a group order starts at their own restaurant', a
 
 test('a new member chooses a restaurant', async () => {
   const { dispatch, storeAt, enter } = await startMember('new@example.com');
-  dispatch(confirmSelection({ store: storeAt(1) }));
+  dispatch(confirmOrderSelection({ store: storeAt(1) }));
   expect(await enter()).toBe('');
 });

@@ -2,18 +2,18 @@ import { withTimeLimit } from '@/platform/timeLimit';
 import type { Outcome } from '@/types/outcome';
 import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
-import { hasFinishedChoosing } from '../cart/groupCart';
+import { hasMemberFinishedChoosing } from '../cart/groupCart';
 import { getCartData } from '../cart/operations';
-import { clearSelection, confirmSelection } from '../cart/selection';
+import { clearOrderSelection, confirmOrderSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { fetchCart } from '../cart/steps/fetchCart';
-import { adoptTip } from '../cart/steps/getCart';
+import { adoptOtherPhonesTip } from '../cart/steps/getCart';
 import { storeCart } from '../cart/steps/storeCart';
 import { dataOf, isRefused } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { getOrderHistoryListThunk } from '../user/orders';
 import { getSavedStoreListBasedOnUser } from '../user/stores';
-import { findLastOrder, setupOfOrder } from './startingStore';
+import { findLastOrderAndStore, setupOfOrder } from './startingStore';
 
 /** Gives up after so many milliseconds. */
 const LIMIT = 5000;
@@ -42,11 +42,11 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
   const isWaiting =
     lastUsed?.ok &&
     (lastUsed.value.products.length > 0 || 'groupOrderId' in lastUsed.value) &&
-    !hasFinishedChoosing(lastUsed.value);
+    !hasMemberFinishedChoosing(lastUsed.value);
   if (isWaiting) {
     const { Cart: previousCart } = getState().cartReducer;
     await dispatch(storeCart(lastUsed.value));
-    dispatch(adoptTip(previousCart));
+    dispatch(adoptOtherPhonesTip(previousCart));
     return undefined;
   }
   if (isUnanswered(lastUsed) && getState().cartReducer.Cart.products.length > 0) return undefined;
@@ -54,14 +54,15 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
   await favourites;
   const favourite = getState().locationReducer.savedLocation.find(takesOrders);
   if (!favourite) await history;
-  const last = favourite ? undefined : await inTime(dispatch(findLastOrder()));
+  const last = favourite ? undefined : await inTime(dispatch(findLastOrderAndStore()));
   if (hasChosen()) return undefined;
   dispatch(resetCartData());
-  dispatch(clearSelection());
-  if (favourite) dispatch(confirmSelection({ store: favourite }));
-  else if (last) dispatch(confirmSelection(setupOfOrder(last)));
+  dispatch(clearOrderSelection());
+  if (favourite) dispatch(confirmOrderSelection({ store: favourite }));
+  else if (last) dispatch(confirmOrderSelection(setupOfOrder(last)));
   // the last cart used was a group's: load the member's own in the background
-  if (!lastUsed?.ok || !hasFinishedChoosing(lastUsed.value) || !('groupOrderId' in lastUsed.value)) return undefined;
+  if (!lastUsed?.ok || !hasMemberFinishedChoosing(lastUsed.value) || !('groupOrderId' in lastUsed.value))
+    return undefined;
   void dispatch(getCartData());
   return lastUsed.value.groupOrderId;
 };

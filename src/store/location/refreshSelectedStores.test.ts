@@ -1,12 +1,12 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
-import { confirmSelection } from '../cart/selection';
+import { confirmOrderSelection } from '../cart/selection';
 import { isStoreBlocked } from './refreshSelectedStores';
 
 test('no order starts at a restaurant that takes none', async () => {
   const { store, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmSelection({ store: central }));
+  store.dispatch(confirmOrderSelection({ store: central }));
   const ask = () => store.dispatch(isStoreBlocked());
   expect(await ask()).toBe(false);
   control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Position } from '@/types/device';
 import type { StoreLocation } from '@/types/store';
-import { setters } from '../setters';
+import { createFieldSetters } from '../createFieldSetters';
 import type { PositionOutcome, PositionProblem } from './position';
 
 export interface LocationState {
@@ -22,7 +22,7 @@ const initialState: LocationState = {
   isLoading: false,
 };
 
-const { set } = setters<LocationState>();
+const { set } = createFieldSetters<LocationState>();
 
 const location = createSlice({
   name: 'location',

@@ -5,10 +5,10 @@ import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
 import { quickAdd } from '../cart/operations';
-import { clearSelection, confirmSelection } from '../cart/selection';
-import { moveCart } from '../cart/setUpOrder';
+import { clearOrderSelection, confirmOrderSelection } from '../cart/selection';
+import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { removeFavouritStore } from '../user/stores';
-import { type Candidates, chooseStartingStore, ensureStore } from './startingStore';
+import { chooseStartingStore, ensureSelectedStore, type StartingStoreCandidates } from './startingStore';
 
 const HOME = { latitude: 41, longitude: -99 };
 
@@ -24,7 +24,7 @@ test('picks the restaurant where an order starts, or says why there is none', as
   const { central, north, mill, coast } = await loadStores();
   // half past nine in the evening at the first three, two hours earlier on the coast
   const now = Date.parse('2025-01-09T03:30:00.000Z');
-  const cases: [Candidates, object][] = [
+  const cases: [StartingStoreCandidates, object][] = [
     [
       { selected: north, favourite: central, nearby: [mill] },
       { store: north, from: 'selection' },
@@ -47,19 +47,19 @@ test('a guest starts at the nearest open restaurant, unless they choose another 
   const { central, north } = await loadStores();
   const selected = () => vxltId(store.getState().cartReducer);
   setPhoneLocation({ permission: 'denied' });
-  expect(await store.dispatch(ensureStore())).toEqual({ store: null, why: 'blocked' });
+  expect(await store.dispatch(ensureSelectedStore())).toEqual({ store: null, why: 'blocked' });
   expect(selected()).toBe('');
 
   setPhoneLocation({ position: HOME });
   control.answer({ method: 'GET', path: 'location/nearby', delayMs: 500 });
-  const finding = store.dispatch(ensureStore());
+  const finding = store.dispatch(ensureSelectedStore());
   await waitFor(() => expect(store.getState().locationReducer.position).toEqual(HOME));
-  store.dispatch(confirmSelection({ store: north }));
+  store.dispatch(confirmOrderSelection({ store: north }));
   expect(await finding).toEqual({ store: north, from: 'selection' });
   expect(selected()).toBe(north.vxltId);
 
-  store.dispatch(clearSelection());
-  expect(await store.dispatch(ensureStore())).toEqual({ store: central, from: 'nearby' });
+  store.dispatch(clearOrderSelection());
+  expect(await store.dispatch(ensureSelectedStore())).toEqual({ store: central, from: 'nearby' });
   expect(selected()).toBe(central.vxltId);
 });
 
@@ -68,15 +68,15 @@ test('a member starts at the restaurant of the cart, a favourite, or the last or
   const { mill } = await loadStores();
   await signIn();
   const startAnew = async () => {
-    dispatch(clearSelection());
-    const start = await dispatch(ensureStore());
+    dispatch(clearOrderSelection());
+    const start = await dispatch(ensureSelectedStore());
     expect(start.store?.vxltId).toBe(vxltId(getState().cartReducer));
     return start;
   };
   expect(await startAnew()).toMatchObject({ from: 'favourite' });
   await dispatch(removeFavouritStore('20001'));
   expect(await startAnew()).toMatchObject({ from: 'order', order: { locationId: '20001' } });
-  await dispatch(moveCart(mill));
+  await dispatch(moveCartToRestaurant(mill));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   expect(await startAnew()).toMatchObject({ from: 'selection', store: { vxltId: mill.vxltId } });
 });
@@ -84,8 +84,8 @@ test('a member starts at the restaurant of the cart, a favourite, or the last or
 test('a member does not start at a restaurant that takes no more orders', async () => {
   const { dispatch, signIn, control } = await startMemberApp();
   await signIn();
-  dispatch(clearSelection());
+  dispatch(clearOrderSelection());
   control.store({ locationId: '20001', set: { closed: true } });
   setPhoneLocation({ position: HOME });
-  expect(await dispatch(ensureStore())).toMatchObject({ from: 'nearby' });
+  expect(await dispatch(ensureSelectedStore())).toMatchObject({ from: 'nearby' });
 });

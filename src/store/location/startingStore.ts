@@ -7,7 +7,7 @@ import { currentlyOpenedPickupStoreIn50Miles } from '@/utils/hours';
 import { takesOrders } from '@/utils/storeAvailability';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { getCartData } from '../cart/operations';
-import { confirmSelection, restoreSelection, type SetupChange } from '../cart/selection';
+import { confirmOrderSelection, type OrderSetupChange, restoreSelection } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
 import { getOrderHistoryListThunk } from '../user/orders';
 import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stores';
@@ -20,7 +20,7 @@ const { deliveryMode, picupMode, dispatch: dispatchMode } = serviceConstants.car
 type Problem = PositionProblem | 'failed';
 
 /** The restaurants that the person may want to order from, as far as they are known. */
-export interface Candidates {
+export interface StartingStoreCandidates {
   /** Selected before, or the one of the cart. */
   selected?: StoreLocation | null;
   favourite?: StoreLocation;
@@ -36,7 +36,7 @@ export type StartingStore =
   | { store: null; why: Problem | 'none' | 'closed' };
 
 export const chooseStartingStore = (
-  { selected, favourite, lastOrder, nearby = [] }: Candidates,
+  { selected, favourite, lastOrder, nearby = [] }: StartingStoreCandidates,
   now?: number,
 ): StartingStore => {
   if (selected) return { store: selected, from: 'selection' };
@@ -61,7 +61,7 @@ export const findStartingStore =
   };
 
 /** Selects that restaurant if none is selected. If the person chooses one meanwhile, their choice stays. */
-export const ensureStore =
+export const ensureSelectedStore =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
     const start = await dispatch(findStartingStore());
@@ -69,13 +69,13 @@ export const ensureStore =
     const { pickup, delivery } = getState().cartReducer.store;
     const chosen = pickup?.newlySelectedStore ?? delivery?.newlySelectedStore;
     if (chosen) return { store: chosen, from: 'selection' };
-    if (start.store && start.from === 'order') dispatch(confirmSelection(setupOfOrder(start)));
+    if (start.store && start.from === 'order') dispatch(confirmOrderSelection(setupOfOrder(start)));
     else if (start.store) dispatch(restoreSelection(start.store));
     return start;
   };
 
 /** The selection of a past order: the same restaurant, and for a delivery the same address. */
-export const setupOfOrder = ({ order, store }: NonNullable<Candidates['lastOrder']>): SetupChange => {
+export const setupOfOrder = ({ order, store }: NonNullable<StartingStoreCandidates['lastOrder']>): OrderSetupChange => {
   if (order.handOff !== dispatchMode) return { store, handoff: picupMode };
   const { streetAddress1, streetAddress2, building, city, postalCode } = order.deliveryAddress;
   const address1 = getFormattedStreetAddress(streetAddress1, building);
@@ -86,19 +86,19 @@ export const setupOfOrder = ({ order, store }: NonNullable<Candidates['lastOrder
 /** The member's restaurants that take orders, with current data if the service answers. */
 const findOwnStores =
   () =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates> => {
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStoreCandidates> => {
     await dispatch(getSavedStoreListBasedOnUser());
     const favourite = getState().locationReducer.savedLocation.find(takesOrders);
     if (favourite) return { favourite };
 
     await dispatch(getOrderHistoryListThunk());
-    return { lastOrder: await dispatch(findLastOrder()) };
+    return { lastOrder: await dispatch(findLastOrderAndStore()) };
   };
 
 /** The member's last order and its restaurant, if that takes orders now. */
-export const findLastOrder =
+export const findLastOrderAndStore =
   () =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates['lastOrder']> => {
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStoreCandidates['lastOrder']> => {
     const [order] = getSortedOrderHistoryList(getState().userReducer.orderhistorylist);
     const found = order && (await dispatch(getLocationByIDThunk([order.locationId])));
     const store = found?.ok ? found.value.find(takesOrders) : undefined;

@@ -5,7 +5,7 @@ import { findPlaces, NO_ADDRESS_FOUND } from './places';
 import { searchStores } from './searchStores';
 
 /** What a search field offers for a text. */
-export interface Suggestions {
+export interface LocationSuggestions {
   suggestions: SearchSuggestion[];
   /** The message for "nothing found". */
   notFound: string;
@@ -13,15 +13,15 @@ export interface Suggestions {
   isFailed: boolean;
 }
 
-export const noSuggestions: Suggestions = { suggestions: [], notFound: '', isFailed: false };
+export const noSuggestions: LocationSuggestions = { suggestions: [], notFound: '', isFailed: false };
 
 /** For pickup: restaurants, or places of that name if there are none. For delivery: places. */
-export const findSuggestions = (text: string, handoff: SearchHandoff) =>
+export const findLocationSuggestions = (text: string, handoff: SearchHandoff) =>
   handoff === 'PickUp' ? suggestStores(text) : suggestPlaces(text);
 
 const SHORTEST = 3;
 
-const suggestStores = async (typed: string): Promise<Suggestions> => {
+const suggestStores = async (typed: string): Promise<LocationSuggestions> => {
   const text = typed.replace(',', '');
   if (text.length < SHORTEST || /^\s*\**\s*$/.test(typed)) return noSuggestions;
   const found = await searchStores({ text });
@@ -32,7 +32,7 @@ const suggestStores = async (typed: string): Promise<Suggestions> => {
   return places.notFound && !found.ok ? { ...places, notFound: found.message } : places;
 };
 
-const suggestPlaces = async (text: string): Promise<Suggestions> => {
+const suggestPlaces = async (text: string): Promise<LocationSuggestions> => {
   const found = await findPlaces(text);
   if (!found.ok) return { ...noSuggestions, isFailed: true };
   const notFound = text && !found.value.length ? NO_ADDRESS_FOUND : '';

@@ -12,7 +12,7 @@ export const rewardCard = ({ id, url, name, points, description }: Reward): Rewa
 });
 
 /** The cards for the member's rewards and deals, and for the deals that fit the cart. */
-export const offerCards = (
+export const rewardAndDealCards = (
   { rewards, deals, cartOffers, hasVisitedDealPage }: LoyaltyState,
   cart: Pick<Cart, 'cartId' | 'locationId'>,
 ) => {

@@ -3,21 +3,21 @@ import { locationAllAPI } from '@/services/location';
 import { qelLoyaltyAPI } from '@/services/rewards';
 import { startMemberApp } from '@/testing/startMember';
 import { appliedOffer } from '@/utils/offers';
-import { changeQuantity, quickAdd } from '../cart/operations';
-import { confirmSelection } from '../cart/selection';
-import { moveCart } from '../cart/setUpOrder';
+import { changeQuantityBy, quickAdd } from '../cart/operations';
+import { confirmOrderSelection } from '../cart/selection';
+import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { fetchCart } from '../cart/steps/fetchCart';
 import { outcomeOf } from '../operation';
-import { offerCards } from './cards';
+import { rewardAndDealCards } from './cards';
 import { applyLoyaltyThunk, removeOffer, setPromoCodeThunk } from './offer';
-import { getCartOffers, getLoyaltyDealsThunk, getLoyaltyRewardsThunk } from './operations';
+import { getLoyaltyDealsThunk, getLoyaltyRewardsThunk, loadCartOffers } from './operations';
 
 /** A member with a dish in the cart and the offers loaded. */
 const start = async () => {
   const { dispatch, getState, control, cart, signIn } = await startMemberApp();
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north) throw new Error('Two restaurants are needed');
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   await signIn();
   await dispatch(quickAdd({ productId: 'pro-221' }));
   await dispatch(getLoyaltyRewardsThunk());
@@ -26,7 +26,7 @@ const start = async () => {
     dispatch,
     control,
     north,
-    cards: () => offerCards(getState().loyaltyReducer, cart().Cart),
+    cards: () => rewardAndDealCards(getState().loyaltyReducer, cart().Cart),
     offer: (now?: number) => appliedOffer(cart().Cart, getState().loyaltyReducer.rewards, now),
     total: () => cart().Cart.total,
     cart,
@@ -77,7 +77,7 @@ test('the cart shows the deals that fit it, with the numbers it accepts', async 
   expect(titles().slice(0, 2)).toEqual(['$1 off, last call EXPIRING_SOON', '$1.50 off, fresh in NEW']);
   expect(cards().filteredDealCard).toEqual([]);
 
-  await dispatch(getCartOffers());
+  await dispatch(loadCartOffers());
   const [first] = cards().filteredDealCard;
   expect(first).toMatchObject({ dealId: 5102, dealTitle: '$1 off, last call' });
   await dispatch(applyLoyaltyThunk(first?.dealId ?? 0));
@@ -87,10 +87,10 @@ test('the cart shows the deals that fit it, with the numbers it accepts', async 
   expect(appliedOffer({ appliedrewards: endless, promotion: [] }, [])?.isExpired).toBe(false);
 
   control.answer({ method: 'GET', path: '/rewards', status: 500, times: 2 });
-  await dispatch(getCartOffers());
+  await dispatch(loadCartOffers());
   await dispatch(getLoyaltyDealsThunk());
   expect(cards().filteredDealCard).toHaveLength(titles().length);
-  await dispatch(moveCart(north));
+  await dispatch(moveCartToRestaurant(north));
   expect([offer(), cards().filteredDealCard]).toEqual([null, []]);
 });
 
@@ -111,8 +111,8 @@ test('offer and price match the service’s, whichever answers are lost', async 
     ['code', () => dispatch(setPromoCodeThunk('SAVE2'))],
     ['wrong code', () => dispatch(setPromoCodeThunk('OLDCODE'))],
     ['remove', () => dispatch(removeOffer())],
-    ['plus', () => dispatch(changeQuantity({ lineId, by: 1 }))],
-    ['minus', () => dispatch(changeQuantity({ lineId, by: -1 }))],
+    ['plus', () => dispatch(changeQuantityBy({ lineId, by: 1 }))],
+    ['minus', () => dispatch(changeQuantityBy({ lineId, by: -1 }))],
   ] as const;
   const done: string[] = [];
   for (let count = 0; count < 60; count += 1) {

@@ -5,9 +5,9 @@ import type { ApiResponse } from '@/types/envelope';
 import { appliedOffer } from '@/utils/offers';
 import type { AnyCart } from '../cart/state';
 import { cartOperation } from '../cart/steps/cartOperation';
-import { changeCart, ifUnchanged } from '../cart/steps/changeCart';
+import { changeCart, changeIfUnchanged } from '../cart/steps/changeCart';
 import { outcomeOf, success, type Thunk } from '../operation';
-import { getCartOffers } from './operations';
+import { loadCartOffers } from './operations';
 
 /*
  * The offer on the cart. There is one at most: a new one replaces the old one, which stays if the new one is refused.
@@ -55,7 +55,7 @@ const addOffer = (shownCart: AnyCart, send: Send) =>
   changeOffer(shownCart, send, (cart) => `${offersOn(cart)} ${cart.subTotal > 0}`);
 
 const changeOffer = (shownCart: AnyCart, send: Send, replaced = offersOn) =>
-  ifUnchanged(
+  changeIfUnchanged(
     shownCart,
     replaced,
     changeCart<AnyCart>(send, (cart, before) => (offersOn(cart) === offersOn(before) ? undefined : cart)),
@@ -67,6 +67,6 @@ const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards)
 const findMembership = (): Thunk<number> => async (dispatch, getState) => {
   const { rewards } = getState().loyaltyReducer.cartOffers;
   if (rewards[0]) return success(rewards[0].membershipid);
-  const loaded = await outcomeOf(dispatch(getCartOffers()));
+  const loaded = await outcomeOf(dispatch(loadCartOffers()));
   return loaded.ok ? success(loaded.value.rewards[0]?.membershipid ?? 0) : loaded;
 };

@@ -22,7 +22,7 @@ export const getLoyaltyDealsThunk = request('loyalty/getLoyaltyDealsThunk', () =
 );
 
 /** Loads the offers that fit the cart. */
-export const getCartOffers = operation<{ cartId: string; locationId: string; rewards: CartReward[] }>(
+export const loadCartOffers = operation<{ cartId: string; locationId: string; rewards: CartReward[] }>(
   'loyalty/getAvailableLoyaltyThunk',
   async (_, { getState, rejectWithValue }) => {
     const { cartId, locationId } = getState().cartReducer.Cart;

@@ -1,5 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
-import { setters } from '../setters';
+import { createFieldSetters } from '../createFieldSetters';
 
 /** Which loyalty programme is active, and whether it can be used. */
 export interface MaintenanceState {
@@ -13,7 +13,7 @@ const initialState: MaintenanceState = {
   isLoyaltyFlag: false,
 };
 
-const { set } = setters<MaintenanceState>();
+const { set } = createFieldSetters<MaintenanceState>();
 
 const maintenance = createSlice({
   name: 'maintenanceNewLoyalty',

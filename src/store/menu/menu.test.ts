@@ -1,6 +1,6 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
-import { moveCart } from '../cart/setUpOrder';
+import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { loadMenu } from './operations';
 import { findFreeExtra, getBaseAndMaxCalories, getCategoryProducts } from './products';
 
@@ -16,7 +16,7 @@ const start = async () => {
     central,
     mill,
     load: () => dispatch(loadMenu()),
-    select: (chosen: typeof mill) => dispatch(moveCart(chosen)),
+    select: (chosen: typeof mill) => dispatch(moveCartToRestaurant(chosen)),
     menuRequests: () => app.control.requests().filter(({ path }) => path.endsWith('/categories')).length,
     /** The restaurant, and whether it has the dip that the mill does not sell. */
     menu: () => [part().categories.locationId, 'pro-222' in part().categories.products],

@@ -10,14 +10,14 @@ import type { AppDispatch, RootState } from '../state';
 import type { LoadedMenu } from './slice';
 
 /** Whether a menu is older than ten minutes: prices and availability may have changed. */
-export const isOutdated = (loadedAt: number) => Date.now() - loadedAt >= 10 * 60_000;
+export const isMenuOutdated = (loadedAt: number) => Date.now() - loadedAt >= 10 * 60_000;
 
 /** Loads the menu of the selected restaurant unless a current one is there. */
 export const loadMenu = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, menuReducer } = getState();
   const { categories, categoriesLoader } = menuReducer;
   const locationId = vxltId(cartReducer);
-  const isValid = categories.locationId === locationId && !isOutdated(categories.loadedAt);
+  const isValid = categories.locationId === locationId && !isMenuOutdated(categories.loadedAt);
   if (!locationId || isValid || categoriesLoader === locationId) return;
   await dispatch(getMenuCategoriesByLocationIDThunk(locationId));
 };

@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 import type { Menu } from '@/types/menu';
-import { setters } from '../setters';
+import { createFieldSetters } from '../createFieldSetters';
 
 /** A menu and the restaurant it belongs to. */
 export interface LoadedMenu extends Omit<Menu, 'fdaNutrition'> {
@@ -38,7 +38,7 @@ export const initialState: MenuState = {
   isMenuTabPressed: false,
 };
 
-const { set } = setters<MenuState>();
+const { set } = createFieldSetters<MenuState>();
 
 const menu = createSlice({
   name: 'menu',

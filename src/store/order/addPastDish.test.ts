@@ -4,7 +4,7 @@ import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
 import { getCartData } from '../cart/operations';
-import { clearSelection, confirmSelection } from '../cart/selection';
+import { clearOrderSelection, confirmOrderSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { endSession } from '../endSession';
 import { addPastDish } from './addPastDish';
@@ -13,7 +13,7 @@ import { reorder } from './reorder';
 const startRegular = async () => {
   const app = await startMemberApp({ brand: 'pomelin' });
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  app.dispatch(confirmSelection({ store: central }));
+  app.dispatch(confirmOrderSelection({ store: central }));
   await app.signIn('regular@example.com');
   const orders = (await orderInfoAPI.getRecentProducts(10, 0, central?.vxltId ?? ''))?.data ?? [];
   const dish = (name: string) => {
@@ -85,7 +85,7 @@ test('a past order is added at the selected restaurant, or at its own if none is
 
   const placeOf = async (locationId: string) => {
     dispatch(resetCartData());
-    dispatch(clearSelection());
+    dispatch(clearOrderSelection());
     await dispatch(reorder({ ...past, locationId }));
     return vxltId(cart());
   };

@@ -6,7 +6,7 @@ import { findItemModifierName, getUnavailableItf, isProductFavorite } from '@/ut
 import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
 import { quickAdd } from '../cart/operations';
-import { markSmoothie } from '../cart/smoothies';
+import { markIfSmoothie } from '../cart/smoothies';
 import type { AnyCart } from '../cart/state';
 import { outcomeOf, type Refusal, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -35,7 +35,7 @@ export const addPastDish =
     const added = await outcomeOf(dispatch(quickAdd({ ...line, screenName: sources[from].screen_name })));
     if (!added.ok) return { ...added, message: messageFor(added, dish) };
     dispatch(report(dish, from, quantity));
-    void dispatch(markSmoothie(productId));
+    void dispatch(markIfSmoothie(productId));
     return added;
   };
 

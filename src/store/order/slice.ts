@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { onLogin } from '../cart/slice';
-import { setters } from '../setters';
+import { createFieldSetters } from '../createFieldSetters';
 import type { PlacedOrderRecord, Submission } from './submission';
 
 /** The last order placed. */
@@ -31,7 +31,7 @@ const initialState: OrderState = {
   isCurrentOrderView: false,
 };
 
-const { set, setAll } = setters<OrderState>();
+const { set, setAll } = createFieldSetters<OrderState>();
 
 const order = createSlice({
   name: 'order',

@@ -53,7 +53,7 @@ export const placedOrderOf = ({ locationId, groupOrderId, handover, order }: Sub
 });
 
 /** The parameters of the confirmation screen. Without the platform's answer it can only say that there is an order. */
-export const confirmationOf = (submission: Submission): ConfirmationParams => {
+export const confirmationParamsOf = (submission: Submission): ConfirmationParams => {
   const { locationId, groupOrderId, paymentMethods, order } = submission;
   return {
     fromPlaceOrder: true,

@@ -1,17 +1,17 @@
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { quickAdd } from '../cart/operations';
-import { confirmSelection } from '../cart/selection';
+import { confirmOrderSelection } from '../cart/selection';
 import { removeOffer } from '../loyalty/offer';
 import { setRecentlyPlacedOrder } from '../order/slice';
-import { createDollarCode, dollarBalance, payWithSavedDollars } from './banked';
+import { createSavedDollarsCode, payWithSavedDollars, savedDollarsBalance } from './banked';
 import { getRewardsDetails } from './operations';
 
 const start = async () => {
   const { dispatch, getState, control, signIn, cart } = await startMemberApp();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!store) throw new Error('A restaurant is needed');
-  dispatch(confirmSelection({ store }));
+  dispatch(confirmOrderSelection({ store }));
   await signIn();
   await dispatch(quickAdd({ productId: 'pro-221' }));
   return {
@@ -19,7 +19,7 @@ const start = async () => {
     control,
     saved: async () => {
       await dispatch(getRewardsDetails());
-      return dollarBalance(getState().rewardReducer);
+      return savedDollarsBalance(getState().rewardReducer);
     },
     discount: () => Number(cart().Cart.discount),
     issued: () => control.requests().filter(({ path }) => path.endsWith('apply/currency')).length,
@@ -30,7 +30,7 @@ test('saved dollars are spent once, whatever happens to their codes', async () =
   const { dispatch, control, saved, discount, issued } = await start();
   expect(await saved()).toBe(5);
   // each code replaces the previous one
-  const [first, second] = [await dispatch(createDollarCode(5)), await dispatch(createDollarCode(3))];
+  const [first, second] = [await dispatch(createSavedDollarsCode(5)), await dispatch(createSavedDollarsCode(3))];
   expect([first.ok, second.ok, await saved()]).toEqual([true, true, 5]);
   // an update about an earlier order
   const order = { orderId: '1', status: 'In Progress', deliveryMode: 'pickup', timeMode: 'asap', ready: '' } as const;
@@ -53,12 +53,14 @@ test('without an answer the balance shows what is left, and a used code is dropp
   const { dispatch, control, saved } = await start();
   await saved();
   control.answer({ method: 'POST', path: 'apply/currency', drop: true, times: 2 });
-  expect(await dispatch(createDollarCode(5))).toMatchObject({ ok: false });
+  expect(await dispatch(createSavedDollarsCode(5))).toMatchObject({ ok: false });
   expect(await saved()).toBe(5);
   control.answer({
     ...{ method: 'POST', path: 'apply/currency', status: 400 },
     body: { code: '400.31', message: 'You do not have enough banked dollars.' },
   });
-  expect(await dispatch(createDollarCode(5))).toMatchObject({ message: 'You do not have enough banked dollars.' });
+  expect(await dispatch(createSavedDollarsCode(5))).toMatchObject({
+    message: 'You do not have enough banked dollars.',
+  });
   expect(await saved()).toBe(0);
 });

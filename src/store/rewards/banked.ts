@@ -4,7 +4,7 @@ import { vxltId } from '@/utils/storeSelection';
 import type { AnyCart } from '../cart/state';
 import { setPromoCodeThunk } from '../loyalty/offer';
 import { dataOf, isRefused, outcomeOf, success, type Thunk } from '../operation';
-import { getRewardsDetails, inBalanceQueue } from './operations';
+import { getRewardsDetails, runInBalanceQueue } from './operations';
 import { type RewardsState, setCoupon } from './slice';
 
 /**
@@ -12,19 +12,19 @@ import { type RewardsState, setCoupon } from './slice';
  * balance at once. A newer code replaces it and returns its dollars if it was not used. So the dollars of an unused
  * code still count as saved.
  */
-export const dollarBalance = ({ banked, coupon }: Pick<RewardsState, 'banked' | 'coupon'>) =>
+export const savedDollarsBalance = ({ banked, coupon }: Pick<RewardsState, 'banked' | 'coupon'>) =>
   banked && toDollars(toCents(banked.available) + toCents(coupon?.dollars ?? 0));
 
 /** Creates a code for saved dollars, to pay at the till. */
-export const createDollarCode =
+export const createSavedDollarsCode =
   (dollars: number): Thunk<string> =>
   async (dispatch, getState) => {
     const locationId = vxltId(getState().cartReducer);
-    const send = async () => dataOf(await inBalanceQueue(() => rewardsInfo.applyCurrency(dollars, locationId)));
+    const send = async () => dataOf(await runInBalanceQueue(() => rewardsInfo.applyCurrency(dollars, locationId)));
     let answer = await send();
     // if the first answer was lost, this replaces its code
     if (!answer.ok && !isRefused(answer)) answer = await send();
-    const before = dollarBalance(getState().rewardReducer);
+    const before = savedDollarsBalance(getState().rewardReducer);
     if (answer.ok) {
       const { code } = answer.value;
       dispatch(setCoupon({ code, dollars, left: (before ?? dollars) - dollars }));
@@ -50,7 +50,7 @@ export const payWithSavedDollars =
       const paid = await outcomeOf(dispatch(setPromoCodeThunk(coupon.code)));
       if (paid.ok || paid.code !== WRONG_CODE) return paid;
     }
-    const code = await dispatch(createDollarCode(dollars));
+    const code = await dispatch(createSavedDollarsCode(dollars));
     return code.ok ? outcomeOf(dispatch(setPromoCodeThunk(code.value))) : code;
   };
 

@@ -4,11 +4,11 @@ import { getLoyaltyDealsThunk } from '../loyalty/operations';
 import { isRefused, operation, outcomeOf, outcomeWithoutData, request } from '../operation';
 
 /** Requests that read or change the balance run one after another, so no late answer replaces a newer one. */
-export const inBalanceQueue = createQueue();
+export const runInBalanceQueue = createQueue();
 
 /** Loads the member's points, saved dollars and tier. */
 export const getRewardsDetails = request('Rewards/getRewardsDetails', () =>
-  inBalanceQueue(() => rewardsInfo.getRewardsInfo()),
+  runInBalanceQueue(() => rewardsInfo.getRewardsInfo()),
 );
 
 /** Unlocks a deal with a code and reloads the deals. If the answer was lost, the deals show whether it worked. */

@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { getRewardsDetails } from './operations';
-import { initialState, rewardReducer as rewards } from './slice';
+import { initialRewardsState, rewardReducer as rewards } from './slice';
 
-export const rewardReducer = createReducer(initialState, (builder) =>
+export const rewardReducer = createReducer(initialRewardsState, (builder) =>
   builder
     .addCase(getRewardsDetails.fulfilled, (state, { payload: { banked, membership, points } }) => {
       Object.assign(state, { banked, membership, points });

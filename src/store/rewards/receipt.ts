@@ -1,11 +1,11 @@
 import { t } from '@/i18n/translate';
 import { rewardsInfo } from '@/services/rewards';
 import { getSelectedStore } from '@/utils/storeSelection';
-import { onceOnly } from '../onceOnly';
+import { createRetryGuard } from '../createRetryGuard';
 import { dataOf, outcomeOf, refusalOf, resolveLostAnswer, success, type Thunk } from '../operation';
 import { getRewardsDetails } from './operations';
 
-const countOnce = onceOnly<number>();
+const countOnce = createRetryGuard<number>();
 
 /**
  * Adds the points for a receipt, by its scanned or typed number. A receipt counts once. If the answer was lost, a retry

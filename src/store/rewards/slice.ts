@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Balance } from '@/types/rewards';
 import type { Profile } from '@/types/session';
-import { setters } from '../setters';
+import { createFieldSetters } from '../createFieldSetters';
 
 /** The member's balance and codes. The balance's three fields are undefined while it is unknown. */
 export interface RewardsState extends Partial<Balance> {
@@ -13,16 +13,16 @@ export interface RewardsState extends Partial<Balance> {
   coupon?: { code: string; dollars: number };
 }
 
-export const initialState: RewardsState = { contactData: {} };
+export const initialRewardsState: RewardsState = { contactData: {} };
 
-const { setAll } = setters<RewardsState>();
+const { setAll } = createFieldSetters<RewardsState>();
 
 /** `left` is the balance besides this code. */
 type NewCoupon = NonNullable<RewardsState['coupon']> & { left: number };
 
 const rewards = createSlice({
   name: 'Rewards',
-  initialState,
+  initialState: initialRewardsState,
   reducers: {
     setUserContactData: setAll('contactData'),
     setCoupon: (state, { payload: { left, ...coupon } }: PayloadAction<NewCoupon>) => {

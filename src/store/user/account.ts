@@ -2,8 +2,8 @@ import { signInAPI } from '@/services/authentication';
 import { userInfoAPI } from '@/services/user';
 import { endSession } from '../endSession';
 import { isRefused, operation, outcomeWithoutData, resolveLostAnswer, success } from '../operation';
+import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
-import { writeNow } from '../writeNow';
 import { getLoggedInUserContactInfo } from './profile';
 import { setDeletionUnanswered } from './slice';
 
@@ -30,7 +30,7 @@ export const deleteAccountThunk = operation<void>(
     const isGone = !known.ok && hasEnded() && isDeletionUnanswered;
     if (!known.ok && !isGone) return rejectWithValue(known);
     dispatch(setDeletionUnanswered(true));
-    await writeNow();
+    await saveStateNow();
     const deleted = await resolveLostAnswer(
       isGone ? success(undefined) : outcomeWithoutData(await userInfoAPI.deleteAccount()),
       async () => {

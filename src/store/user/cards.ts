@@ -6,7 +6,7 @@ import { userInfoAPI } from '@/services/user';
 import type { PlatformCard, WalletCard } from '@/types/customer';
 import { copiesOf } from '@/utils/payment';
 import { createQueue } from '@/utils/queue';
-import { listOperation, loadList, resolveFromList, successIfMade } from '../listOperation';
+import { checkChangeInList, listOperation, loadList, successIfTrue } from '../listOperation';
 import { operation, outcomeWithoutData, request } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { resetRemovedPayment } from './resetRemovedPayment';
@@ -40,7 +40,7 @@ export const editWalletDefaulterUserThunk = listOperation<void, WalletCard, Wall
       await inCardQueue(() => withBotProof(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, proof))),
     ),
   getCardsThunk,
-  (cards, { tokenId }) => successIfMade(cards.some((card) => card.default && card.tokenId === tokenId)),
+  (cards, { tokenId }) => successIfTrue(cards.some((card) => card.default && card.tokenId === tokenId)),
 );
 
 /** Removes a card and its duplicates, and returns their ids. */
@@ -55,8 +55,8 @@ export const removeCardThunk = operation<string[], WalletCard>(
         await inCardQueue(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeCard(id, proof))),
       );
       const removed = await dispatch(
-        resolveFromList(answer, loadList(getCardsThunk), (cards) =>
-          successIfMade(cards.every(({ tokenId }) => tokenId !== id)),
+        checkChangeInList(answer, loadList(getCardsThunk), (cards) =>
+          successIfTrue(cards.every(({ tokenId }) => tokenId !== id)),
         ),
       );
       if (!removed.ok) return rejectWithValue(removed);

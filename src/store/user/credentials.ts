@@ -40,4 +40,4 @@ export const writeCredentials = async (credentials: Credentials, isOthers: boole
 export const removeCredentials = () => removeSecret(ENTRY);
 
 /** Tells members apart after a sign-out, when their addresses must no longer be readable on the phone. */
-export const ownerKeyOf = (email = '') => bytesToHex(sha256(utf8ToBytes(email.trim().toLowerCase())));
+export const hashEmail = (email = '') => bytesToHex(sha256(utf8ToBytes(email.trim().toLowerCase())));

@@ -7,7 +7,7 @@ import type { GiftCard, GiftCardEntry } from '@/types/customer';
 import type { GiftCardBalanceRequest } from '@/types/payment';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { createQueue } from '@/utils/queue';
-import { loadList, resolveFromList, successIfMade } from '../listOperation';
+import { checkChangeInList, loadList, successIfTrue } from '../listOperation';
 import { operation, outcomeWithoutData, refusalOf, request, success, type Thunk } from '../operation';
 import type { RootState } from '../state';
 import { resetRemovedPayment } from './resetRemovedPayment';
@@ -32,8 +32,8 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
         await inQueue(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, proof))),
       );
       const removed = await dispatch(
-        resolveFromList(answer, loadList(getGiftCardsThunk), (cards) =>
-          successIfMade(cards.every(({ Id }) => Id !== accountid)),
+        checkChangeInList(answer, loadList(getGiftCardsThunk), (cards) =>
+          successIfTrue(cards.every(({ Id }) => Id !== accountid)),
         ),
       );
       if (!removed.ok) return rejectWithValue(removed);

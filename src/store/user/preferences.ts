@@ -8,7 +8,7 @@ import { type AllergenChanges, applyAllergenChanges, enabledById } from '@/utils
 import { createQueue } from '@/utils/queue';
 import { storeAsyncData } from '@/utils/storage';
 import { applyAllergens } from '../cart/slice';
-import { hasFields } from '../listOperation';
+import { hasFieldValues } from '../listOperation';
 import {
   dataOf,
   operation,
@@ -31,7 +31,7 @@ export const updateNotificationPreferences = operation<void, Partial<Subscriptio
     const saved = await dispatch(changeProfile({ subscriptions }));
     if (!saved.ok) return rejectWithValue(saved);
     const { marketing_email_subscription: email, marketing_pn_subscription: push, communicable_email } = saved.value;
-    if (email === push) void registerForPush(communicable_email, push);
+    if (email === push) void setPushRegistration(communicable_email, push);
   },
 );
 
@@ -39,7 +39,7 @@ export const updateNotificationPreferences = operation<void, Partial<Subscriptio
  * Registers the phone for push messages to this member, or removes it. Removing uses the last stored token, because a
  * phone that signs out gives up its own.
  */
-export const registerForPush = async (email: string | undefined, isWanted = true) => {
+export const setPushRegistration = async (email: string | undefined, isWanted = true) => {
   const token = await (isWanted ? getDeviceToken() : getDevicePushToken());
   if (!token || !email) return;
   if (isWanted) await storeAsyncData(pushTokenKey(), token);
@@ -79,7 +79,7 @@ export const setAllergenceThunk = operation<Allergen[], AllergenChanges>(
         outcomeWithoutData(await userAPI.setAllergens({ allergenData })),
         async () => {
           const found = dataOf(await userAPI.getPrefernences());
-          return found.ok && hasFields(enabledById(found.value), changes) ? success(undefined) : undefined;
+          return found.ok && hasFieldValues(enabledById(found.value), changes) ? success(undefined) : undefined;
         },
       );
       return sent.ok ? success(allergens) : sent;

@@ -14,7 +14,7 @@ import { onStartOrder } from '../cart/slice';
 import { dataOf, isRefused, type Refusal, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
 import { holdCartDuringSignIn } from '../signInGate';
 import type { AppDispatch, RootState } from '../state';
-import { type Credentials, ownerKeyOf, readCredentials, removeCredentials, writeCredentials } from './credentials';
+import { type Credentials, hashEmail, readCredentials, removeCredentials, writeCredentials } from './credentials';
 import { setBiometricSelection, setSignInUnanswered } from './slice';
 import { startSession } from './startSession';
 
@@ -176,7 +176,7 @@ const storeCredentials =
   ({ email, password }: Credentials, wantsBiometrics?: boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const { isBiometricsEnabled, biometricsOwner } = getState().userReducer;
-    const owner = ownerKeyOf(email);
+    const owner = hashEmail(email);
     const isOthers = isBiometricsEnabled && biometricsOwner !== owner;
     const isWanted = wantsBiometrics ?? biometricsOwner === owner;
     if (isWanted && (await writeCredentials({ email, password }, isOthers)))

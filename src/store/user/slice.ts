@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Allergen, GiftCardEntry, SavedAddress, WalletCard } from '@/types/customer';
 import type { OrderHistoryEntry } from '@/types/order';
 import { replaceOrAdd } from '@/utils/lists';
-import { setters } from '../setters';
+import { createFieldSetters } from '../createFieldSetters';
 
 /** What the app knows about the member besides the session. */
 export interface UserState {
@@ -20,7 +20,7 @@ export interface UserState {
   giftCardsList: GiftCardEntry[];
 
   isBiometricsEnabled: boolean;
-  /** Whose account it opens, as `ownerKeyOf` writes it; empty if it is off. */
+  /** Whose account it opens, as `hashEmail` writes it; empty if it is off. */
   biometricsOwner: string;
   isShowBioMetricInitialPrompt: boolean;
   isSessionExpired: boolean;
@@ -52,7 +52,7 @@ export const initialState: UserState = {
   legacyData: { canFetch: true },
 };
 
-const { set, setAll } = setters<UserState>();
+const { set, setAll } = createFieldSetters<UserState>();
 
 const user = createSlice({
   name: 'user',

@@ -2,7 +2,7 @@ import { locationAllAPI, storeFavourite } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { createQueue } from '@/utils/queue';
-import { resolveFromList, successIfMade } from '../listOperation';
+import { checkChangeInList, successIfTrue } from '../listOperation';
 import { addSaveLocation, removeSaveLocation, setRecentLocation, setSaveLocation } from '../location/slice';
 import { dataOf, outcomeWithoutData, type Thunk } from '../operation';
 
@@ -35,8 +35,8 @@ export const removeFavouritStore =
   };
 
 const asFavourite = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: boolean) =>
-  resolveFromList(changed, getSavedStoreListBasedOnUser(), (stores) =>
-    successIfMade(stores.some(({ vxltId }) => vxltId === id) === isWanted),
+  checkChangeInList(changed, getSavedStoreListBasedOnUser(), (stores) =>
+    successIfTrue(stores.some(({ vxltId }) => vxltId === id) === isWanted),
   );
 
 /** Loads the restaurants of the member's last orders. */

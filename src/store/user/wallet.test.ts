@@ -5,7 +5,7 @@ import { sendTwice } from '@/testing/testApp';
 import type { CardForm } from '@/types/customer';
 import { distinctCards } from '@/utils/payment';
 import { quickAdd } from '../cart/operations';
-import { confirmSelection } from '../cart/selection';
+import { confirmOrderSelection } from '../cart/selection';
 import { chosenPayments, findPayment } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { outcomeOf } from '../operation';
@@ -22,7 +22,7 @@ import {
 const startMember = async () => {
   const app = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  app.dispatch(confirmSelection({ store: central }));
+  app.dispatch(confirmOrderSelection({ store: central }));
   await app.signIn();
   const marked = (isDefault: boolean) => (isDefault ? '*' : '');
   return {

@@ -1,7 +1,7 @@
 import { vehicalInfo } from '@/services/user';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
-import { hasFields, latestEntry, listOperation, successIfFound, successIfMade } from '../listOperation';
+import { fetchLatestEntry, hasFieldValues, listOperation, successIfFound, successIfTrue } from '../listOperation';
 import { dataOf, outcomeWithoutData, request } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
@@ -13,24 +13,24 @@ export const addVehicle = listOperation(
   'vehicle/addVehicle',
   async (vehicle: VehicleRequest) => dataOf(await inQueue(() => vehicalInfo.addVehicle(vehicle))),
   getVehicle,
-  (vehicles, wanted) => successIfFound(vehicles.find((vehicle) => hasFields(vehicle, wanted))),
+  (vehicles, wanted) => successIfFound(vehicles.find((vehicle) => hasFieldValues(vehicle, wanted))),
 );
 
 export const editVehicleThunk = listOperation(
   'vehicle/editVehicleThunk',
   ({ saved, changes }: { saved: Vehicle; changes: Partial<VehicleRequest> }) =>
     inQueue(async () => {
-      const latest = await latestEntry(saved, vehicalInfo.getVehicle);
+      const latest = await fetchLatestEntry(saved, vehicalInfo.getVehicle);
       return latest.ok ? dataOf(await vehicalInfo.editVehicle({ ...latest.value, ...changes })) : latest;
     }),
   getVehicle,
   (vehicles, { saved, changes }) =>
-    successIfFound(vehicles.find((car) => car.id === saved.id && hasFields(car, changes))),
+    successIfFound(vehicles.find((car) => car.id === saved.id && hasFieldValues(car, changes))),
 );
 
 export const removeVehicleThunk = listOperation(
   'vehicle/removeVehicleThunk',
   async (vehicleId: string) => outcomeWithoutData(await inQueue(() => vehicalInfo.deleteVehicle(vehicleId))),
   getVehicle,
-  (vehicles, vehicleId) => successIfMade(vehicles.every(({ id }) => id !== vehicleId)),
+  (vehicles, vehicleId) => successIfTrue(vehicles.every(({ id }) => id !== vehicleId)),
 );

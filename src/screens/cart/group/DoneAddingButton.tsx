@@ -1,7 +1,7 @@
 import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -17,12 +17,12 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   const dispatch = useAppDispatch();
   const { replaceTo, navigateTo, navigation } = useNavigations();
   const {
-    sendChosenExtras: sendFreeItems,
+    sendFreeExtras: sendFreeItems,
     getCartData: reloadCart,
     confirmMemberGroupOrderThunk: confirmMember,
   } = useCart();
   const { dishes } = useCartContents();
-  const [isSending, run] = useBusy();
+  const [isSending, run] = useBusyButton();
   const send = async () => {
     // free extras belong to one's own dishes
     const refusal = await sendFreeItems();

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { QELAccordian } from '@/components/QELAccordian';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useTranslation } from '@/i18n/translate';
 import { groupStyles } from '@/styles/group';
@@ -23,7 +23,7 @@ export const GroupMembersHeader = ({ group: { memberCount, doneCount }, messages
   const styles = groupStyles(theme);
   const { t } = useTranslation();
   const { getCartData: reloadCart } = useCart();
-  const [isRefreshing, run] = useBusy();
+  const [isRefreshing, run] = useBusyButton();
   const refresh = async () => {
     const outcome = await reloadCart();
     if (outcome.ok) messages.showSuccess(t('groupOrder.memberCartUpdated'));

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { GroupLimits, type Limits } from '@/components/order/GroupLimits';
+import { GroupLimitFields, type GroupOrderLimits } from '@/components/order/GroupLimitFields';
 import { useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
-import { groupEndOfRead } from '@/store/cart/groupOrderEnd';
+import { groupEndIncludingExpiry } from '@/store/cart/groupOrderEnd';
 import { isDeadlineTooLate } from '@/utils/groupLimits';
 import { type LocalTime, parseTime, toServiceTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
@@ -19,9 +19,9 @@ export const HostLimits = ({ messages }: { messages: CartMessages }) => {
   const [isRefused, setRefused] = useState(false);
   if (!store) return null;
 
-  const limits: Limits = { orderBy: parseTime(suggestedTime), limit: orderLimit };
+  const limits: GroupOrderLimits = { orderBy: parseTime(suggestedTime), limit: orderLimit };
   const isLate = (orderBy: LocalTime) => isDeadlineTooLate(orderBy, orderTime, store);
-  const change = async (changes: Partial<Limits>) => {
+  const change = async (changes: Partial<GroupOrderLimits>) => {
     const { orderBy, limit } = { ...limits, ...changes };
     const isTimeRefused = changes.orderBy !== undefined && isLate(orderBy);
     setRefused(isTimeRefused);
@@ -31,11 +31,11 @@ export const HostLimits = ({ messages }: { messages: CartMessages }) => {
     const outcome = await updateGroupOrder({ isLocked: false, suggestedTime: newTime, orderLimit: limit });
     if (outcome.ok) return;
     // it has ended on the host's other phone: reading it shows that on every screen
-    if (groupEndOfRead(outcome)) void refreshCartQuietly();
+    if (groupEndIncludingExpiry(outcome)) void refreshCartQuietly();
     else messages.showRefusal(outcome);
   };
   return (
-    <GroupLimits
+    <GroupLimitFields
       store={store}
       isDeadlineTooLate={isRefused || isLate(limits.orderBy)}
       limits={limits}

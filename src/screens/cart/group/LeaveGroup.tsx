@@ -3,7 +3,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELToastModal } from '@/components/QELToastModal';
 import { useBusySheet } from '@/components/useBusySheet';
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { busyProps } from '@/hooks/useBusy';
+import { busyButtonProps } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -46,14 +46,14 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
   const hasDishes = !isHost && dishes.length > 0;
   const buttons = hasDishes
     ? [
-        { title: t('groupOrder.moveItemsToCart'), onPress: move, ...busyProps('move', busyButton) },
-        { title: t('groupOrder.soloLeaveGroup'), onPress: leave, ...busyProps('leave', busyButton) },
+        { title: t('groupOrder.moveItemsToCart'), onPress: move, ...busyButtonProps('move', busyButton) },
+        { title: t('groupOrder.soloLeaveGroup'), onPress: leave, ...busyButtonProps('leave', busyButton) },
       ]
     : [
         {
           title: t(isHost ? 'groupOrder.cancelGroupOrder' : 'groupOrder.yesLeaveOrder').trim(),
           onPress: leave,
-          ...busyProps('leave', busyButton),
+          ...busyButtonProps('leave', busyButton),
         },
         { title: t('loyaltyCarousel.cancel'), onPress: close, disabled: isBusy },
       ];

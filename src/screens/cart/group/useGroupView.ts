@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/hooks/store';
-import { useMinute } from '@/hooks/useMinute';
+import { useCurrentTime } from '@/hooks/useCurrentTime';
 import { useUtensils } from '@/hooks/useUtensils';
 import { dishesOf } from '@/utils/cartContents';
 import { getSelectedStore } from '@/utils/storeSelection';
@@ -15,6 +15,6 @@ export const useGroupView = () => {
     cartItems: dishesOf(member.cartItems, utensils),
   }));
   // outside of the object below, so that the React Compiler can memoise the rest
-  const now = useMinute();
+  const now = useCurrentTime();
   return groupView({ groupOrder: { ...groupOrder, participants }, Cart: cart }, store ?? {}, now);
 };

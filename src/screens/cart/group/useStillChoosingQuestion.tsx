@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
 import { useTranslation } from '@/i18n/translate';
@@ -15,7 +15,7 @@ export const useStillChoosingQuestion = (isHost: boolean, checkOut: () => void) 
   const dispatch = useAppDispatch();
   const { refreshCartQuietly } = useCart();
   const isHere = useIsFocusedRef();
-  const [isRefreshing, run] = useBusy();
+  const [isRefreshing, run] = useBusyButton();
   const [isAsking, setAsking] = useState(false);
   const [isConfirmed, setConfirmed] = useState(false);
   const close = () => setAsking(false);

@@ -4,10 +4,10 @@ import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { useAppSelector } from '@/hooks/store';
-import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useRewards, useRewardsCards } from '@/hooks/useRewards';
+import { useOfferCards, useRewards } from '@/hooks/useRewards';
+import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -23,12 +23,12 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
   const {
     getLoyaltyRewardsThunk: getLoyaltyRewards,
     getLoyaltyDealsThunk: getLoyaltyDeals,
-    getCartOffers,
+    loadCartOffers: getCartOffers,
   } = useRewards();
-  const { rewardsCard, filteredDealCard } = useRewardsCards();
+  const { rewardsCard, filteredDealCard } = useOfferCards();
   const isMember = useIsMember();
   const { cartId, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
-  const visit = useInFront();
+  const visit = useScreenVisit();
 
   useOnChange([visit, isMember, cartId, locationId], () => {
     if (!visit || !isMember || !cartId || !locationId) return;

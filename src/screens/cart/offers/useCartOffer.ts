@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { useBusy } from '@/hooks/useBusy';
-import { useRewards, useRewardsOffer } from '@/hooks/useRewards';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { useAppliedOffer, useRewards } from '@/hooks/useRewards';
 import { useSheet } from '@/hooks/useSheet';
 import { type TextKey, t } from '@/i18n/translate';
 import { analyticsPromoCode } from '@/services/analytics';
@@ -24,9 +24,9 @@ export type OfferSheet = { title: TextKey; message: TextKey } | 'code';
  * refuses, the previous offer stays.
  */
 export const useCartOffer = ({ showSuccess, showRefusal, hideToast, checkOffer }: Options) => {
-  const offer = useRewardsOffer();
+  const offer = useAppliedOffer();
   const { applyLoyaltyThunk: applyOffer, setPromoCodeThunk: applyPromoCode, removeOffer } = useRewards();
-  const [isChanging, run, busyKey] = useBusy();
+  const [isChanging, run, busyKey] = useBusyButton();
   const { shown: sheet, isOpen, show, close, modal } = useSheet<OfferSheet>();
   const isConfirmed = useRef(false);
   /** The carousel and card of the offer; empty while it is being removed. */

@@ -7,8 +7,8 @@ import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage, showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useBusyEach } from '@/hooks/useBusyEach';
-import { useEachVisit } from '@/hooks/useEachVisit';
+import { useBusyItems } from '@/hooks/useBusyItems';
+import { useLoadMemberData } from '@/hooks/useLoadMemberData';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useUser } from '@/hooks/useUser';
@@ -44,9 +44,9 @@ const PaymentMethods = () => {
   } = useUser();
   const toast = useRef<ToastHandle>(null);
   const sheet = useSheet<{ card: WalletCard } | { giftCard: GiftCardEntry }>();
-  const [removing, run] = useBusyEach();
-  const cards = useEachVisit(getCards);
-  const giftCards = useEachVisit(getGiftCards);
+  const [removing, run] = useBusyItems();
+  const cards = useLoadMemberData(getCards);
+  const giftCards = useLoadMemberData(getGiftCards);
   useAddedToast(toast);
 
   const remove = async () => {

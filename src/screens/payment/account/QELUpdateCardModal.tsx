@@ -3,14 +3,14 @@ import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { FieldError } from '@/components/FieldError';
 import { Footer } from '@/components/Footer';
-import { CardTexts } from '@/components/payment/CardTexts';
+import { PaymentCardDetails } from '@/components/payment/PaymentCardDetails';
 import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELButton } from '@/components/QELButton';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
@@ -36,7 +36,7 @@ export const QELUpdateCardModal = () => {
   const [pressedId, setPressedId] = useState<string>();
   const selectedCard = cards.find(({ tokenId }) => tokenId === pressedId) ?? cards.find((card) => card.default);
   const [isMissing, setMissing] = useState(false);
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   const toast = useRef<ToastHandle>(null);
 
   const save = async () => {
@@ -80,7 +80,7 @@ export const QELUpdateCardModal = () => {
               style={styles.row}
             >
               <QELCardIcon type={card.token.type} width={48} height={31} />
-              <CardTexts card={card} />
+              <PaymentCardDetails card={card} />
             </QELRadioBtn>
           ))}
         </View>

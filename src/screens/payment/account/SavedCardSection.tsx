@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { CardTexts } from '@/components/payment/CardTexts';
+import { PaymentCardDetails } from '@/components/payment/PaymentCardDetails';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { limits } from '@/config/limits';
@@ -56,7 +56,7 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListLoading & 
           isRemoving={removing.includes(card.tokenId)}
           onRemove={() => onRemove(card)}
         >
-          <CardTexts card={card} />
+          <PaymentCardDetails card={card} />
         </PaymentRow>
       ))}
       <AddCardButton count={cards.length} />

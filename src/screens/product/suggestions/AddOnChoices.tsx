@@ -1,11 +1,11 @@
 import { useDeferredValue } from 'react';
 import { ScrollView, View } from 'react-native';
+import { MessagePanel } from '@/components/MessagePanel';
 import { costWithDefaults } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage } from '@/components/QELToastMessage';
-import { StatePanel } from '@/components/StatePanel';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
@@ -48,7 +48,7 @@ export const AddOnChoices = ({ product: menuProduct, screens, inSheet, ...addOn 
   if (!isOpened) return null;
   if (state.failure && !state.isGone)
     return (
-      <StatePanel
+      <MessagePanel
         iconName="tomato-splat"
         title={t('networkError.wentRogue')}
         button={{ title: t('networkError.tryAgain'), onPress: state.reload }}

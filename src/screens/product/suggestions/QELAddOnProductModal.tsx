@@ -2,9 +2,9 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { use } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { showToastInFront } from '@/components/QELToastMessage';
+import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -21,7 +21,7 @@ export const QELAddOnProductModal = () => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const insets = use(SafeAreaInsetsContext);
-  const { finish } = useLeaveQuestion(false);
+  const { finish } = useConfirmLeave(false);
   const title = `${t('suggestedCell.addText')} ${product.name}`;
   return (
     <View
@@ -40,7 +40,7 @@ export const QELAddOnProductModal = () => {
         product={product}
         screens={{ choice: eventsConstants.screenName.pdp, button: title }}
         onDone={finish}
-        onAdded={() => showToastInFront({ message: t('menuCategories.itemAdded') })}
+        onAdded={() => showToastOnCurrentScreen({ message: t('menuCategories.itemAdded') })}
       />
     </View>
   );

@@ -1,16 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { menuProductOf } from '@/components/suggestions/useSuggestion';
+import { menuProductOf } from '@/components/suggestions/useSuggestionPress';
 import { locationAllAPI } from '@/services/location';
 import { userAPI } from '@/services/user';
-import { confirmSelection } from '@/store/cart/selection';
+import { confirmOrderSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { QELMenuSuggestedSell } from './QELMenuSuggestedSell';
 
 test('a double tap on a suggestion does not add the next one, which moves under the finger', async () => {
   const { store, show, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmSelection({ store: central }));
+  store.dispatch(confirmOrderSelection({ store: central }));
   const answer = await userAPI.getSuggestedCell({
     ...{ locationId: central?.vxltId ?? '', deviceType: 'ios', recommendationType: 'pdpPage', cart: [] },
   });

@@ -6,7 +6,7 @@ import { Picture } from '@/components/Picture';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { menuProductOf, useSuggestion } from '@/components/suggestions/useSuggestion';
+import { menuProductOf, useSuggestionPress } from '@/components/suggestions/useSuggestionPress';
 import { TapGuard } from '@/components/TapGuard';
 import { checkAppBrandName } from '@/config/brand';
 import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
@@ -39,7 +39,7 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
     toasts.current?.toast(
       refusal ? { type: 'error', message: refusal, staysOpen: true } : { message: t('orderinfooverlay.itemadded') },
     );
-  const { press, addingIds } = useSuggestion({
+  const { press, addingIds } = useSuggestionPress({
     source: 'PRODUCT',
     onAdded: showOutcome,
     onChoose: (choice) => void show(choice),

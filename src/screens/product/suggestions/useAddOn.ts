@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useMenuProduct } from '@/hooks/useMenu';
 import { addChosenProduct } from '../orderProduct';
 import { type ProductChoices, selectChoice, startProductChoices } from '../productChoices';
@@ -24,7 +24,7 @@ export const useAddOn = ({ productId, selectsFirst = false, onDone, onAdded }: A
   const { detail, failure, isGone, reload, refresh } = useMenuProduct(productId);
   const initialChoices = selectsFirst && detail ? withFirstChoices(startProductChoices(detail)).chosen : undefined;
   const selectionState = useProductChoices(detail, undefined, initialChoices);
-  const [isSaving, run] = useBusy();
+  const [isSaving, run] = useBusyButton();
   const toasts = useRef<ToastHandle>(null);
 
   const add = async (wanted: ProductChoices) => {

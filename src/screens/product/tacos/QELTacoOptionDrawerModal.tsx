@@ -1,4 +1,4 @@
-import { buttonTexts, Prompt } from '@/components/Prompt';
+import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -24,19 +24,19 @@ export const QELTacoOptionDrawerModal = ({ index, onAnswer, onCloseModal }: Prop
       title={t(isSecond ? 'tacos.tacos2Title' : 'tacos.tacos3Title')}
       buttons={[
         {
-          ...buttonTexts('tacos.btnBuildFromScratch'),
+          ...titleAndClickName('tacos.btnBuildFromScratch'),
           onPress: () => onAnswer('scratch'),
           testID: tID(`buildFromScratch_${index + 1}Taco`),
         },
         {
-          ...buttonTexts('tacos.btnDuplictateTaco1'),
+          ...titleAndClickName('tacos.btnDuplictateTaco1'),
           onPress: () => onAnswer({ like: 0 }),
         },
         ...(isSecond
           ? []
           : [
               {
-                ...buttonTexts('tacos.btnDuplictateTaco2'),
+                ...titleAndClickName('tacos.btnDuplictateTaco2'),
                 kind: 'second' as const,
                 onPress: () => onAnswer({ like: 1 }),
               },

@@ -8,7 +8,7 @@ import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -52,7 +52,7 @@ export const QELTacoReview = () => {
   );
 
   // another restaurant has other prices, which the page below loads
-  const { finish } = useLeaveQuestion(false);
+  const { finish } = useConfirmLeave(false);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const [initialLocationId] = useState(locationId);
   useOnChange([locationId], () => {

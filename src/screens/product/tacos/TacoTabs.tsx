@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Choice } from '@/components/Choice';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
+import { SelectableControl } from '@/components/SelectableControl';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { look } from '@/styles/look';
@@ -31,7 +31,7 @@ export const TacoTabs = ({ tacos, progress, onPress }: Props) => {
         const isActive = index === progress.current;
         const isStarted = index <= progress.lastStarted && !isActive;
         return (
-          <Choice
+          <SelectableControl
             key={key}
             role="tab"
             isOn={isActive}
@@ -44,7 +44,7 @@ export const TacoTabs = ({ tacos, progress, onPress }: Props) => {
             <QELText style={[styles.text, isActive && styles.activeText]}>{name}</QELText>
             {isActive && <Icon name="edit" width={12} height={12} fill={ink} />}
             {isStarted && <Icon name="checkmark-circle-black" width={12} height={12} fill={subtle} />}
-          </Choice>
+          </SelectableControl>
         );
       })}
     </View>

@@ -2,11 +2,11 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ConsentRows } from '@/components/account/ConsentRows';
-import { NewPassword } from '@/components/account/NewPassword';
+import { NewPasswordFields } from '@/components/account/NewPasswordFields';
 import { QELPrefilledSignupFooter } from '@/components/account/QELPrefilledSignupFooter';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
 import { SignInFooterBand } from '@/components/account/SignInFooter';
-import { useFailureToast } from '@/components/account/useFailureToast';
+import { useSignInFailureToast } from '@/components/account/useSignInFailureToast';
 import { ContactInput } from '@/components/contact/ContactInput';
 import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
@@ -40,7 +40,7 @@ export const QELPrefilledSignup = () => {
   const { t } = useTranslation();
   const { backHandler, navigateTo } = useNavigations();
   const toasts = useRef<ToastHandle>(null);
-  const showFailure = useFailureToast(toasts);
+  const showFailure = useSignInFailureToast(toasts);
   const { sheet, askToSignIn } = useSignInInstead(returnTo);
   const { email, values, fieldProps, isEditing, ...signup } = usePrefilledSignup({
     returnTo,
@@ -77,7 +77,7 @@ export const QELPrefilledSignup = () => {
           ) : (
             <QELCollapsedAccountInfo {...values} onEditClick={signup.edit} />
           )}
-          <NewPassword fieldProps={fieldProps} testID="qelprefilledsignup" />
+          <NewPasswordFields fieldProps={fieldProps} testID="qelprefilledsignup" />
           <View style={styles.line} />
           <ConsentRows consents={signup.consents} onChange={signup.setConsents} screenName={screenName} />
         </View>

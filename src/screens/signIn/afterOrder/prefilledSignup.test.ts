@@ -1,4 +1,4 @@
-import { accountRequest } from '@/components/account/accountForm';
+import { buildSignUpRequest } from '@/components/account/accountForm';
 import { editableFields, initialSignup, isPersonComplete } from './prefilledSignup';
 
 const ada = { firstName: 'Ada', lastName: 'Guest', emailAddress: 'ada@example.com', contactNumber: '15550100009' };
@@ -15,7 +15,7 @@ test.each([
 
 test('the account gets the order’s details and the password', () => {
   const form = { ...initialSignup({ ...ada, lastName: 'Guest ' }), password: 'Passw0rd!', confirmation: 'Passw0rd!' };
-  expect(accountRequest(form, { email: true, sms: false })).toEqual({
+  expect(buildSignUpRequest(form, { email: true, sms: false })).toEqual({
     first: 'Ada',
     last: 'Guest',
     email: 'ada@example.com',

@@ -1,5 +1,5 @@
-import { accountError, newMemberFields, passwordFieldNames } from '@/components/account/accountForm';
-import { contactError } from '@/components/contact/contactForm';
+import { accountFieldError, newMemberFields, passwordFieldNames } from '@/components/account/accountForm';
+import { contactFieldError } from '@/components/contact/contactForm';
 import type { TextKey } from '@/i18n/translate';
 import type { ReceivingUser } from '@/types/order';
 import { maskPhone } from '@/utils/masks';
@@ -27,7 +27,7 @@ export const editableFields = ({ email }: SignupForm) => signupFields.filter((fi
 
 /** The error of a field, if any. */
 export const signupError = (field: SignupField, values: SignupForm): TextKey | undefined =>
-  field === 'email' ? contactError(field, values) : accountError(field, values);
+  field === 'email' ? contactFieldError(field, values) : accountFieldError(field, values);
 
 /** Whether the person's details are complete and valid. */
 export const isPersonComplete = (values: SignupForm) => personFields.every((field) => !signupError(field, values));

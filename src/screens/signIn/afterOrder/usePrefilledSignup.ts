@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { accountRequest } from '@/components/account/accountForm';
+import { buildSignUpRequest } from '@/components/account/accountForm';
 import { defaultConsents } from '@/components/account/ConsentRows';
 import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { findRefusedValue, type RefusedValue, refusedValueIn } from '@/components/account/refusedValue';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyButton } from '@/hooks/useBusyButton';
 import { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -37,7 +37,7 @@ export const usePrefilledSignup = ({ returnTo, onTakenEmail, onFailure }: Option
     (field, form) => refusedValueIn(field, form, refused) ?? signupError(field, form),
   );
   const [consents, setConsents] = useState(defaultConsents);
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useBusyButton();
   /** Whether the person's fields are open. They must be open if something is missing. */
   const [isEditing, setEditing] = useState(!isPersonComplete(initialValues));
 
@@ -47,7 +47,7 @@ export const usePrefilledSignup = ({ returnTo, onTakenEmail, onFailure }: Option
 
   const signUp = async () => {
     Keyboard.dismiss();
-    const request = accountRequest(values, consents);
+    const request = buildSignUpRequest(values, consents);
     const outcome = await handleUserSignUp(request);
     if (outcome.ok) {
       const isNew = isNewAccount(request, outcome.value);

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
-import { useFailureToast } from '@/components/account/useFailureToast';
+import { useSignInFailureToast } from '@/components/account/useSignInFailureToast';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -20,7 +20,7 @@ export const useSignInInstead = (returnTo: ReturnTarget) => {
   const { navigateTo } = useNavigations();
   const { shown, show, close, modal } = useSheet<SignInValues>();
   const toasts = useRef<ToastHandle>(null);
-  const showFailure = useFailureToast(toasts);
+  const showFailure = useSignInFailureToast(toasts);
   const closeSheet = (next: () => void) => void close().then(() => next());
 
   /** The values to return to from the page for a new password. */

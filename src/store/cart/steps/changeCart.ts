@@ -2,12 +2,12 @@ import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { dataOf, resolveLostAnswer, success, type Thunk } from '../../operation';
 import { cartChangedRefusal } from '../cartRefusals';
-import { groupEndOfRead, silentRefusal, storeGroupEnd } from '../groupOrderEnd';
+import { groupEndIncludingExpiry, refusalWithoutMessage, storeGroupEnd } from '../groupOrderEnd';
 import type { AnyCart } from '../state';
 import { ensureCart, ensureFreshCart, refreshCart } from './getCart';
 import { storeCart } from './storeCart';
 
-/** Sends one request that changes the cart and returns it. `find` is for `resolveLostChange`. */
+/** Sends one request that changes the cart and returns it. `find` is for `resolveLostCartChange`. */
 export const changeCart =
   <Changed extends AnyCart>(
     send: (cart: AnyCart) => Promise<ApiResponse<Changed> | undefined>,
@@ -18,8 +18,8 @@ export const changeCart =
     if (!current.ok) return current;
     const answer = dataOf(await send(current.value));
     if (answer.ok) await dispatch(storeCart(answer.value));
-    else if (dispatch(storeGroupEnd(groupEndOfRead(answer)))) return silentRefusal(answer);
-    return dispatch(resolveLostChange(answer, find));
+    else if (dispatch(storeGroupEnd(groupEndIncludingExpiry(answer)))) return refusalWithoutMessage(answer);
+    return dispatch(resolveLostCartChange(answer, find));
   };
 
 /** Returns the cart if it has the change, otherwise undefined. */
@@ -29,7 +29,7 @@ type Finder<Changed> = (cart: AnyCart, before: AnyCart) => Changed | undefined;
  * The outcome of a change to the cart. If the answer was lost, this reads the cart, and `find` checks whether the
  * change was made.
  */
-export const resolveLostChange =
+export const resolveLostCartChange =
   <Changed>(answer: Outcome<Changed>, find: Finder<Changed>): Thunk<Changed> =>
   (dispatch, getState) =>
     resolveLostAnswer(answer, async () => {
@@ -41,7 +41,7 @@ export const resolveLostChange =
     });
 
 /** Makes a change only if what it replaces is still what the guest saw. */
-export const ifUnchanged =
+export const changeIfUnchanged =
   <T>(shownCart: AnyCart, replaced: (cart: AnyCart) => string, change: Thunk<T>): Thunk<T> =>
   async (dispatch, getState) => {
     const shown = replaced(getState().cartReducer.Cart);

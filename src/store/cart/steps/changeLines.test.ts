@@ -8,8 +8,8 @@ import type { CartProduct } from '@/types/cart';
 import { outcomeOf } from '../../operation';
 import type { AppDispatch } from '../../state';
 import { joinGroupOrderThunk } from '../groupOperations';
-import { changeQuantity, deleteProductFromCartThunk, editProductToCartThunk, quickAdd } from '../operations';
-import { confirmSelection } from '../selection';
+import { changeQuantityBy, deleteProductFromCartThunk, editProductToCartThunk, quickAdd } from '../operations';
+import { confirmOrderSelection } from '../selection';
 
 const TEA = 'pro-232';
 const unsweetened = [{ id: 'itf-2321', quantity: 1 }];
@@ -30,7 +30,7 @@ const start = async (who: 'guest' | 'member' | 'group') => {
     return call().finally(() => Object.assign(sessionValues, here));
   };
 
-  dispatch(confirmSelection({ store: central }));
+  dispatch(confirmOrderSelection({ store: central }));
   if (who === 'member') await signIn();
   if (who === 'group') {
     const plan = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId };
@@ -67,8 +67,9 @@ const start = async (who: 'guest' | 'member' | 'group') => {
 
 const presses = {
   add: (dispatch: AppDispatch) => outcomeOf(dispatch(quickAdd({ productId: TEA }))),
-  '+': (dispatch: AppDispatch, { id: lineId }: CartProduct) => outcomeOf(dispatch(changeQuantity({ lineId, by: 1 }))),
-  '−': (dispatch: AppDispatch, { id: lineId }: CartProduct) => outcomeOf(dispatch(changeQuantity({ lineId, by: -1 }))),
+  '+': (dispatch: AppDispatch, { id: lineId }: CartProduct) => outcomeOf(dispatch(changeQuantityBy({ lineId, by: 1 }))),
+  '−': (dispatch: AppDispatch, { id: lineId }: CartProduct) =>
+    outcomeOf(dispatch(changeQuantityBy({ lineId, by: -1 }))),
   edit: (dispatch: AppDispatch, line: CartProduct) =>
     outcomeOf(dispatch(editProductToCartThunk({ line, itemModifiers: sweet }))),
   remove: (dispatch: AppDispatch, { id }: CartProduct) => outcomeOf(dispatch(deleteProductFromCartThunk(id))),

@@ -8,7 +8,7 @@ import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { findPlainLine, getSelectedMemberId, MAX_QUANTITY } from '@/utils/cartLines';
 import { allChoiceIds, convertModifiers } from '@/utils/modifierTree';
-import { onceOnly } from '../../onceOnly';
+import { createRetryGuard } from '../../createRetryGuard';
 import type { Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { handlePublishEvent } from '../../userEvents';
@@ -24,7 +24,7 @@ import { ensureCart, ensureFreshCart, refreshCart } from './getCart';
  */
 
 /** What to add. The quantity is 1 and there are no choices unless given. */
-export interface NewLine extends Partial<Omit<AddProductRequest, 'productId' | 'locationId'>> {
+export interface NewCartLine extends Partial<Omit<AddProductRequest, 'productId' | 'locationId'>> {
   productId: string;
   /** One of `eventsConstants.screenName`. */
   screenName?: string;
@@ -32,7 +32,7 @@ export interface NewLine extends Partial<Omit<AddProductRequest, 'productId' | '
 }
 
 /** Always adds a new line. In a group order it belongs to the given member, or to this phone's. */
-export const addLine = (product: NewLine, shownCart: AnyCart) =>
+export const addCartLine = (product: NewCartLine, shownCart: AnyCart) =>
   changeLines({
     shownCart,
     wanted: product,
@@ -43,7 +43,7 @@ export const addLine = (product: NewLine, shownCart: AnyCart) =>
   });
 
 /** Adds to the product's line without choices, or adds a new line. */
-export const addToLine = (product: NewLine, shownCart: AnyCart) =>
+export const addToCartLine = (product: NewCartLine, shownCart: AnyCart) =>
   changeLines({
     shownCart,
     wanted: product,
@@ -54,7 +54,7 @@ export const addToLine = (product: NewLine, shownCart: AnyCart) =>
     },
   });
 
-export const changeLineQuantity = ({ lineId, by }: { lineId: number; by: 1 | -1 }, shownCart: AnyCart) =>
+export const changeCartLineQuantity = ({ lineId, by }: { lineId: number; by: 1 | -1 }, shownCart: AnyCart) =>
   changeLines({
     shownCart,
     wanted: { lineId, by },
@@ -65,7 +65,7 @@ export const changeLineQuantity = ({ lineId, by }: { lineId: number; by: 1 | -1 
   });
 
 /** Replaces the choices of `line`. If someone else has changed them since the guest saw them, their choices stay. */
-export const replaceLineChoices = (
+export const replaceCartLineChoices = (
   { line: shown, itemModifiers }: { line: CartProduct; itemModifiers: ModifierNode[] },
   shownCart: AnyCart,
 ) =>
@@ -80,7 +80,7 @@ export const replaceLineChoices = (
     },
   });
 
-export const removeLine = (lineId: number, shownCart: AnyCart) =>
+export const removeCartLine = (lineId: number, shownCart: AnyCart) =>
   changeLines({
     shownCart,
     wanted: { lineId },
@@ -96,13 +96,13 @@ export const removeLine = (lineId: number, shownCart: AnyCart) =>
 interface LineRequest {
   /** The line to change; or the line to add. */
   lineId?: number;
-  added?: NewLine;
+  added?: NewCartLine;
   send: (cart: AnyCart, owner?: GroupMember) => Promise<ApiResponse<AnyCart> | undefined>;
   /** Whether these lines already have the change. */
   isMade: (lines: readonly CartProduct[], before: readonly CartProduct[]) => boolean;
 }
 
-const newLine = (added: NewLine): LineRequest => {
+const newLine = (added: NewCartLine): LineRequest => {
   const { screenName, fromSuggestedCell, memberId, ...product } = added;
   const line = { quantity: 1, itemModifiers: [], ...product };
   return {
@@ -152,7 +152,7 @@ interface LineChange {
   plan: (state: RootState) => LineRequest | undefined;
 }
 
-const once = onceOnly<AnyCart>();
+const once = createRetryGuard<AnyCart>();
 
 const changeLines =
   ({ shownCart, wanted, plan }: LineChange): Thunk<AnyCart> =>
@@ -208,7 +208,7 @@ const changeLines =
   };
 
 const reportAdded =
-  ({ productId, screenName, fromSuggestedCell }: NewLine) =>
+  ({ productId, screenName, fromSuggestedCell }: NewCartLine) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
     const type = fromSuggestedCell ? 'SgslProductAdded' : 'AddToCart';
     if (!('groupOrderId' in getState().cartReducer.Cart))

@@ -5,11 +5,11 @@ import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
-import { isAttemptAbandoned, leaveAbandonedGroup } from '../groupAttempt';
+import { hasAbandonedGroupOrder, leaveAbandonedGroupOrder } from '../groupAttempt';
 import { ownParticipant } from '../groupCart';
-import { groupEndOfRead, silentRefusal, storeGroupEnd } from '../groupOrderEnd';
+import { groupEndIncludingExpiry, refusalWithoutMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
-import { onlyConfirmed, type Setup, setupOf } from '../selection';
+import { type CompleteOrderSetup, confirmedSelection, orderSetupOf } from '../selection';
 import { ontipAdd, setCartMoving, setStale, storeGroupAttempt } from '../slice';
 import { markNewSmoothies } from '../smoothies';
 import type { AnyCart } from '../state';
@@ -62,12 +62,12 @@ export const refreshCart =
       dispatch(setStale(true));
       return refreshed;
     }
-    dispatch(adoptTip(cartReducer.Cart));
+    dispatch(adoptOtherPhonesTip(cartReducer.Cart));
     return refreshed;
   };
 
 /** Keeps a tip that another phone has set since `before` was read. */
-export const adoptTip = (before: Cart) => (dispatch: AppDispatch, getState: () => RootState) => {
+export const adoptOtherPhonesTip = (before: Cart) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { Cart: cart, tipAmountReducer } = getState().cartReducer;
   const choice = tipFromOtherPhone(cart, before, tipAmountReducer);
   if (choice) dispatch(ontipAdd(choice));
@@ -78,7 +78,7 @@ export const adoptTip = (before: Cart) => (dispatch: AppDispatch, getState: () =
  * `setup`; without it, an empty one gets what was confirmed before.
  */
 export const loadCart =
-  (locationId: string, setup?: Setup): Thunk<AnyCart> =>
+  (locationId: string, setup?: CompleteOrderSetup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { products } = getState().cartReducer;
     const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
@@ -87,7 +87,7 @@ export const loadCart =
   };
 
 const fetchAndStoreCart =
-  (locationId: string, setup?: Setup): Thunk<AnyCart> =>
+  (locationId: string, setup?: CompleteOrderSetup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { Cart: knownCart, store, user, groupOrder, groupAttempt, isSelectionDue } = getState().cartReducer;
     // another phone may have moved the cart to another restaurant: then it is still the last one used
@@ -96,11 +96,11 @@ const fetchAndStoreCart =
     const isFound = lastCart && (lastCart.ok ? lastCart.value.cartId === knownCart.cartId : !isRefused(lastCart));
     const loaded = isFound ? lastCart : dataOf(await fetchCart(locationId));
     if (!loaded.ok) {
-      return dispatch(storeGroupEnd(groupEndOfRead(loaded))) ? silentRefusal(loaded) : loaded;
+      return dispatch(storeGroupEnd(groupEndIncludingExpiry(loaded))) ? refusalWithoutMessage(loaded) : loaded;
     }
     const cart = loaded.value;
-    if (!groupOrder.groupOrderId && (await isAttemptAbandoned(cart, groupAttempt))) {
-      const refusal = await leaveAbandonedGroup(cart);
+    if (!groupOrder.groupOrderId && (await hasAbandonedGroupOrder(cart, groupAttempt))) {
+      const refusal = await leaveAbandonedGroupOrder(cart);
       if (refusal) return { ok: false, ...refusal };
       dispatch(storeGroupAttempt(''));
       return dispatch(fetchAndStoreCart(locationId, setup));
@@ -136,7 +136,7 @@ const loadLastUsedCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
  * dropped.
  */
 export const transferCart =
-  (locationId: string, setup: Setup): Thunk<AnyCart> =>
+  (locationId: string, setup: CompleteOrderSetup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { Cart: cart } = getState().cartReducer;
     const send = async () => dataOf(await cartAPI.transferCart(cart.cartId, { locationId }));
@@ -155,13 +155,13 @@ export const transferCart =
 
 /** Applies `setup` to the cart; the selection follows what the service accepts. */
 export const applySetup =
-  (setup: Setup): Thunk<AnyCart> =>
+  (setup: CompleteOrderSetup): Thunk<AnyCart> =>
   (dispatch, getState) =>
     sendSetup(getState().cartReducer.Cart, setup, (updated) => dispatch(storeCart(updated, setup.store)));
 
 /** What the guest confirmed before there was a cart, without a time that has passed. */
-const confirmedSetup = (selection: StoreSelection): Setup => {
-  const setup = setupOf(onlyConfirmed(selection));
+const confirmedSetup = (selection: StoreSelection): CompleteOrderSetup => {
+  const setup = orderSetupOf(confirmedSelection(selection));
   const isPast = checkScheduledTimeGreaterThanCurrentTime(setup.time, setup.store ?? {});
   return isPast ? { ...setup, time: '' } : setup;
 };

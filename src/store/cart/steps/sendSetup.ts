@@ -7,10 +7,10 @@ import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/util
 import { formatandSplitDate } from '@/utils/orderTime';
 import { parseTime, toServiceTime } from '@/utils/storeClock';
 import { dataOf, isRefused, resolveLostAnswer, success } from '../../operation';
-import type { Setup } from '../selection';
+import type { CompleteOrderSetup } from '../selection';
 import type { AnyCart } from '../state';
 import { fetchCart } from './fetchCart';
-import { hasHandoffAndAddress } from './storeCart';
+import { matchesHandoffAndAddress } from './storeCart';
 
 /**
  * Sends handoff, address and time to the cart service and returns the updated cart. `accept` receives the cart after
@@ -18,7 +18,7 @@ import { hasHandoffAndAddress } from './storeCart';
  */
 export const sendSetup = async (
   cart: Cart,
-  setup: Setup,
+  setup: CompleteOrderSetup,
   accept?: (cart: Cart) => Promise<unknown>,
 ): Promise<Outcome<Cart>> => {
   let updated = cart;
@@ -41,7 +41,7 @@ export const sendSetup = async (
 const { asap, schedule, deliveryMode, dispatch } = serviceConstants.cart;
 
 /** Setting an address makes the order a delivery. The pickup method was chosen at the checkout and stays. */
-const sendHandoff = async (cart: Cart, { handoff, address }: Setup) => {
+const sendHandoff = async (cart: Cart, { handoff, address }: CompleteOrderSetup) => {
   const { cartId, locationId, deliverymode } = cart;
   if (handoff === deliveryMode) {
     const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building);
@@ -51,7 +51,7 @@ const sendHandoff = async (cart: Cart, { handoff, address }: Setup) => {
   return dataOf(await orderInfoAPI.updateHandoffMode(cartId, 'pickup', locationId));
 };
 
-const sendTime = async (cart: Cart, { time }: Setup) => {
+const sendTime = async (cart: Cart, { time }: CompleteOrderSetup) => {
   const { cartId, locationId, timemode } = cart;
   if (!time && timemode === asap) return success(cart);
   const mode: TimeMode = time ? schedule : asap;
@@ -63,6 +63,6 @@ const sendTime = async (cart: Cart, { time }: Setup) => {
 };
 
 const steps = [
-  { send: sendHandoff, isApplied: hasHandoffAndAddress },
-  { send: sendTime, isApplied: (cart: AnyCart, { time }: Setup) => parseTime(cart.desiredTime) === time },
+  { send: sendHandoff, isApplied: matchesHandoffAndAddress },
+  { send: sendTime, isApplied: (cart: AnyCart, { time }: CompleteOrderSetup) => parseTime(cart.desiredTime) === time },
 ] as const;

@@ -9,7 +9,13 @@ import type { StoreSelection } from '@/utils/storeSelection';
 import type { AppDispatch, RootState } from '../../state';
 import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { storeGroupEnd } from '../groupOrderEnd';
-import { onlyConfirmed, restoreSelection, type Setup, setSelectedTime, setupOf } from '../selection';
+import {
+  type CompleteOrderSetup,
+  confirmedSelection,
+  orderSetupOf,
+  restoreSelection,
+  setSelectedTime,
+} from '../selection';
 import { onUpdateCarts } from '../slice';
 import type { AnyCart } from '../state';
 
@@ -20,8 +26,8 @@ import type { AnyCart } from '../state';
 export const storeCart =
   (cart: AnyCart, store?: StoreLocation) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const { store: selection, Cart: previousCart } = getState().cartReducer;
-    const confirmed = setupOf(onlyConfirmed(selection));
-    const isSelected = confirmed.store?.vxltId === cart.locationId && hasHandoffAndAddress(cart, confirmed);
+    const confirmed = orderSetupOf(confirmedSelection(selection));
+    const isSelected = confirmed.store?.vxltId === cart.locationId && matchesHandoffAndAddress(cart, confirmed);
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
 
     dispatch(onUpdateCarts(cart));
@@ -38,11 +44,14 @@ export const storeCart =
 const { deliveryMode, dispatch: dispatchMode, schedule } = serviceConstants.cart;
 
 /** Whether the cart has the handoff and address of `setup`. */
-export const hasHandoffAndAddress = (cart: AnyCart, { handoff, address }: Setup) =>
+export const matchesHandoffAndAddress = (cart: AnyCart, { handoff, address }: CompleteOrderSetup) =>
   (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
   (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
 
-const isSameAddress = (cartAddress: NonNullable<Cart['deliveryAddress']>, { line, building }: Setup['address']) => {
+const isSameAddress = (
+  cartAddress: NonNullable<Cart['deliveryAddress']>,
+  { line, building }: CompleteOrderSetup['address'],
+) => {
   const { address1, city, postalCode } = parseAddressLine(line);
   return (
     cartAddress.address === address1 &&

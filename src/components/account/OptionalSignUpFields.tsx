@@ -1,0 +1,64 @@
+import { View } from 'react-native';
+import { checkAppBrandName } from '@/config/brand';
+import { useTranslation } from '@/i18n/translate';
+import { accountStyles } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
+import { maskTextAndNumber } from '@/utils/masks';
+import { tID } from '@/utils/testId';
+import { QELText } from '../QELText';
+import { QELTextInput } from '../QELTextInput';
+import { BirthdayField } from './BirthdayField';
+import { ConsentRows, type Consents, defaultConsents } from './ConsentRows';
+import { QELPrefilledSignupFooter } from './QELPrefilledSignupFooter';
+
+/** Optional details of a new member. */
+export interface Extras {
+  /** "March 05", or empty. */
+  birthday: string;
+  referralCode: string;
+  consents: Consents;
+}
+
+export const emptySignUpExtras: Extras = { birthday: '', referralCode: '', consents: defaultConsents };
+
+interface Props {
+  extras: Extras;
+  onChange: (changes: Partial<Extras>) => void;
+  /** The screen name for analytics. */
+  screenName: string;
+}
+
+/** Birthday, consents and legal texts; at the grill brand also a referral code. */
+export const OptionalSignUpFields = ({ extras, onChange, screenName }: Props) => {
+  const { theme } = useTheme();
+  const styles = accountStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.extras}>
+      <BirthdayField birthday={extras.birthday} onChange={(birthday) => onChange({ birthday })} />
+      {checkAppBrandName('doviks') && (
+        <View style={styles.fields}>
+          <QELText
+            accessibilityRole="header"
+            style={styles.title}
+            testID={tID('qelscoreexclusiveperks/have-referal-code')}
+          >
+            {t('scoreExclusivePerks.referalCodeTitle')}
+          </QELText>
+          <QELTextInput
+            value={extras.referralCode}
+            onChangeText={(referralCode) => onChange({ referralCode })}
+            mask={maskReferralCode}
+            label={t('scoreExclusivePerks.referalCode')}
+            fieldBelowText={t('scoreExclusivePerks.referalCodeFieldText')}
+            testID={tID('qelscoreexclusiveperks/referal-code-input')}
+          />
+        </View>
+      )}
+      <ConsentRows consents={extras.consents} onChange={(consents) => onChange({ consents })} screenName={screenName} />
+      <QELPrefilledSignupFooter />
+    </View>
+  );
+};
+
+const maskReferralCode = (text: string) => text.split(' ').map(maskTextAndNumber).join(' ');

@@ -1,0 +1,36 @@
+import type { useConfirmLeave } from '@/hooks/useConfirmLeave';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+import { Prompt, titleAndClickName } from '../Prompt';
+import { QELModal } from '../QELModal';
+
+/** Asks before unsaved settings are lost. */
+export const UnsavedChangesSheet = ({ isAsked, stay, leave }: ReturnType<typeof useConfirmLeave>) => {
+  const { t } = useTranslation();
+  return (
+    <QELModal
+      isVisible={isAsked}
+      onClose={stay}
+      Content={
+        <Prompt
+          iconName="question-icon"
+          title={t('accountLanding.allergensMessage')}
+          message={t('accountLanding.prefernces')}
+          buttons={[
+            {
+              ...titleAndClickName('accountLanding.yes'),
+              onPress: leave,
+              testID: 'yesButton',
+            },
+            { ...titleAndClickName('accountLanding.no'), onPress: stay, testID: 'noButton' },
+          ]}
+          onClose={stay}
+          screenName={eventsConstants.screenName.account}
+          titleTestID={tID('qelallergens.allergensMessage')}
+          messageTestID={tID('qelallergens.prefernces')}
+        />
+      }
+    />
+  );
+};

@@ -1,0 +1,45 @@
+import { useTranslation } from '@/i18n/translate';
+import { getLoyaltyReedemableThunk } from '@/store/loyalty/operations';
+import { offerSheetStyles } from '@/styles/offers';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Prompt } from '../Prompt';
+import { QELButton } from '../QELButton';
+import { QELText } from '../QELText';
+import { PointsBadge } from './PointsBadge';
+import type { RewardOrDeal } from './shownOffers';
+import { TillCode } from './TillCode';
+import { useRedemptionCode } from './useRedemptionCode';
+
+interface Props {
+  offer: RewardOrDeal;
+  onDetails: () => void;
+  onClose: () => void;
+}
+
+/** The code of a reward or deal, for the cashier to scan or type. */
+export const OfferCodeSheet = ({ offer, onDetails, onClose }: Props) => {
+  const { theme } = useTheme();
+  const styles = offerSheetStyles(theme);
+  const { t } = useTranslation();
+  const code = useRedemptionCode(() => getLoyaltyReedemableThunk(offer.card.dealId, offer.kind));
+  return (
+    <Prompt
+      iconName={offer.kind === 'deals' ? 'money-icon' : undefined}
+      mark={offer.kind === 'rewards' && <PointsBadge points={offer.card.points} />}
+      title={offer.card.dealTitle}
+      titleTestID={id('usedealtitle')}
+      message={code?.ok === false ? undefined : t('deals.usedealQRCodeMessage')}
+      onClose={onClose}
+      closeTestID={id('close')}
+      buttons={[]}
+      testID={id('view')}
+    >
+      <TillCode code={code} failure={t('earnReward.error')} id="qeldealdetailuserestaurantmodal" />
+      <QELButton kind="forward" title={t('deals.viewDetails')} onPress={onDetails} testID={id('viewDetails')} />
+      <QELText style={styles.small}>{t('loyaltyCarousel.termsApply')}</QELText>
+    </Prompt>
+  );
+};
+
+const id = (name: string) => tID(`qeldealdetailuserestaurantmodal/${name}`);

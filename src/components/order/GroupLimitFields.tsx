@@ -1,0 +1,130 @@
+import { View } from 'react-native';
+import { useAppSelector } from '@/hooks/store';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick, analyticsLimitandTimeClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { groupStyles } from '@/styles/group';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
+import { formatSelectedDate } from '@/utils/orderTime';
+import type { LocalTime } from '@/utils/storeClock';
+import { QELDatePicker } from '../orderSetup/QELDatePicker';
+import { QELButton } from '../QELButton';
+import { QELErrorContainer } from '../QELErrorContainer';
+import { QELModal } from '../QELModal';
+import { QELText } from '../QELText';
+import { QELCustomValueSetModal } from './QELCustomValueSetModal';
+
+/** The host's deadline and spending limit. They are requests and prevent no order. */
+export interface GroupOrderLimits {
+  /** The deadline; empty for none. */
+  orderBy: LocalTime;
+  /** In dollars for each person; 0 for no limit. */
+  limit: number;
+}
+
+interface Props {
+  store: StoreLocation;
+  /** The deadline is after the time of the order. */
+  isDeadlineTooLate: boolean;
+  limits: GroupOrderLimits;
+  onChange: (limits: Partial<GroupOrderLimits>) => void;
+}
+
+export const GroupLimitFields = ({ store, isDeadlineTooLate, limits: { orderBy, limit }, onChange }: Props) => {
+  const { t } = useTranslation();
+  const orderTime = useAppSelector(({ cartReducer }) => cartReducer.store.schedule?.date ?? '');
+  const { shown, show, close, modal } = useSheet<'time' | 'limit'>();
+  return (
+    <>
+      <Row
+        title={t('orderinfooverlay.setOrderByTime')}
+        value={orderBy && formatSelectedDate(orderBy, store).date}
+        note={t('orderinfooverlay.groupMemberText')}
+        button={t('orderinfooverlay.ChooseTime')}
+        onPress={() => {
+          void show('time');
+          analyticsClick('Select Time', eventsConstants.screenName.datePicker);
+        }}
+        onRemove={() => {
+          onChange({ orderBy: '' });
+          analyticsLimitandTimeClick('set_order_by_time', false);
+        }}
+      />
+      {isDeadlineTooLate && <QELErrorContainer errorText={t('orderinfooverlay.setOrderByTimeError')} />}
+      <Row
+        title={t('orderinfooverlay.setOrderLimit')}
+        value={limit ? `$${limit}` : t('orderinfooverlay.noLimit')}
+        note={t('orderinfooverlay.groupMemeberLimit')}
+        button={t('groupOrder.change')}
+        onPress={() => void show('limit')}
+      />
+      <QELModal
+        {...modal}
+        Content={
+          shown === 'limit' ? (
+            <QELCustomValueSetModal
+              value={limit}
+              passToParent={(amount) => {
+                onChange({ limit: amount });
+                analyticsLimitandTimeClick('set_order_limit', amount > 0);
+                void close();
+              }}
+              crossIconClick={() => void close()}
+            />
+          ) : (
+            <QELDatePicker
+              store={store}
+              selectedDate={orderBy}
+              groupOrderTime={orderTime}
+              timeSelectionHandler={(time) => {
+                onChange({ orderBy: time });
+                analyticsLimitandTimeClick('set_order_by_time', !!time);
+                void close();
+              }}
+              onCloseDateModal={() => void close()}
+            />
+          )
+        }
+      />
+    </>
+  );
+};
+
+interface RowProps {
+  title: string;
+  value: string;
+  note: string;
+  button: string;
+  onPress: () => void;
+  onRemove?: () => void;
+}
+
+const Row = (props: RowProps) => {
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  const { t } = useTranslation();
+  const link = (title: string, onPress: () => void) => (
+    <QELButton
+      kind="link"
+      title={title}
+      accessibilityLabel={`${title}: ${props.title}`}
+      onPress={onPress}
+      containerStyle={styles.limitLink}
+    />
+  );
+  return (
+    <View style={styles.limit}>
+      <View style={styles.limitTexts}>
+        <QELText style={styles.strong}>{props.title}</QELText>
+        {!!props.value && <QELText style={styles.value}>{props.value}</QELText>}
+        <QELText style={styles.small}>{props.note}</QELText>
+      </View>
+      <View>
+        {link(props.button, props.onPress)}
+        {!!props.value && props.onRemove && link(t('cart.remove'), props.onRemove)}
+      </View>
+    </View>
+  );
+};

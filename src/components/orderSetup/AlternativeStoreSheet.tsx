@@ -1,0 +1,152 @@
+import { useWindowDimensions, View } from 'react-native';
+import { useBusyButton } from '@/hooks/useBusyButton';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
+import type { ClickKey } from '@/services/clickNames';
+import { eventsConstants } from '@/services/eventsConstants';
+import { insteadStyles } from '@/styles/orderSetup';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { ClosedType } from '@/types/routes';
+import type { StoreLocation } from '@/types/store';
+import { storeStatusOf } from '@/utils/storeAvailability';
+import { tID } from '@/utils/testId';
+import { MenuVariesNote } from '../MenuVariesNote';
+import { Prompt, titleAndClickName } from '../Prompt';
+import { QELButton } from '../QELButton';
+import { QELText } from '../QELText';
+import { QELStoreStatus } from '../stores/QELStoreStatus';
+import { StoreAddress } from '../stores/StoreAddress';
+
+export interface AlternativeStoreProps {
+  /**
+   * Why the order is not possible as wanted: the address is out of range, nobody delivers now, or the selected
+   * restaurant takes no orders.
+   */
+  reason: 'outOfRange' | 'notDelivering' | 'storeClosed' | 'storeClosedForPickup';
+  /** Why that restaurant takes no orders. */
+  closedType?: ClosedType;
+  /** The restaurant on offer instead, if there is one. */
+  store?: StoreLocation;
+  /** The button shows progress until the promise resolves. */
+  onAccept: () => unknown;
+  /** Searches for another address or restaurant. */
+  onTryAnother: () => void;
+  onSeeMore?: () => void;
+  onClose?: () => void;
+}
+
+/** Offers another restaurant instead of the wanted one. */
+export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...props }: AlternativeStoreProps) => {
+  const { theme } = useTheme();
+  const styles = insteadStyles(theme);
+  const { t } = useTranslation();
+  const [isBusy, run] = useBusyButton();
+  const { height } = useWindowDimensions();
+  const { iconName, title, offerText, offerTexts = {}, searchText, screenName, testIDs } = reasons[reason];
+  const message = store
+    ? ((closedType && offerTexts[closedType]) ?? offerText)
+    : 'startOrderModals.noLocationsAvailable';
+  const tryAnother = {
+    ...titleAndClickName(searchText),
+    onPress: props.onTryAnother,
+    testID: tID(`${testIDs}/try-another-restaurant`),
+  };
+  const accept = {
+    ...titleAndClickName('outOfDeliveryRange.Pickup'),
+    onPress: () => run(async () => onAccept()),
+    busy: isBusy,
+    testID: tID(`${testIDs}/pickup-here`),
+  };
+  const status = store && storeStatusOf(store);
+  return (
+    <Prompt
+      // on a small phone the restaurant is more important than the icon
+      iconName={height < 700 ? undefined : iconName}
+      title={`${t(title)}${closedType ?? ''}`.trim()}
+      message={t(message).trim()}
+      buttons={store ? [accept, tryAnother] : [tryAnother]}
+      below={
+        <>
+          {props.onSeeMore && (
+            <QELButton
+              kind="forward"
+              title={t('outOfDeliveryRange.SeeMoreRestaurants')}
+              onPress={props.onSeeMore}
+              testID={tID(`${testIDs}/see-more-restaurants`)}
+            />
+          )}
+          <MenuVariesNote testID={tID(`${testIDs}/disclimer`)} />
+        </>
+      }
+      onClose={props.onClose}
+      screenName={screenName}
+      titleTestID={tID(`${testIDs}/title`)}
+      messageTestID={tID(`${testIDs}/${store ? 'try-pickup-instead' : 'no-locations-found'}`)}
+      closeTestID={tID(`${testIDs}/cancel-icon`)}
+    >
+      {store && status && (
+        <View style={styles.store}>
+          <QELText style={styles.name}>{store.locationName}</QELText>
+          <StoreAddress
+            store={store}
+            testIDs={{
+              address: `${testIDs}/address`,
+              city: `${testIDs}/city`,
+              distance: `${testIDs}/distance`,
+            }}
+          />
+          {!!status.message && <QELStoreStatus storeStatus={status.storeStatus} storeStatusMessage={status.message} />}
+        </View>
+      )}
+    </Prompt>
+  );
+};
+
+interface Reason {
+  iconName: IconName;
+  title: TextKey;
+  /** Shown below the title if there is a restaurant to offer. */
+  offerText: TextKey;
+  offerTexts?: Partial<Record<ClosedType, TextKey>>;
+  searchText: ClickKey;
+  screenName: string;
+  testIDs: string;
+}
+
+const { deliveryOutOfRange, storeClosePickup } = eventsConstants.screenName;
+
+const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
+  outOfRange: {
+    iconName: 'map-no-icon',
+    title: 'outOfDeliveryRange.message',
+    offerText: 'outOfDeliveryRange.subMessage',
+    searchText: 'outOfDeliveryRange.tryAnotherAddress',
+    screenName: deliveryOutOfRange,
+    testIDs: 'qeloutofdeliveryrange',
+  },
+  notDelivering: {
+    iconName: 'deliverytruck-unavailable',
+    title: 'startOrderModals.noDeliveryRightNow',
+    offerText: 'startOrderModals.tryPickupInstead',
+    searchText: 'outOfDeliveryRange.tryAnotherAddress',
+    screenName: deliveryOutOfRange,
+    testIDs: 'qeloutofrangewithpickupmodal',
+  },
+  storeClosed: {
+    iconName: 'warning-modal',
+    title: 'startOrderModals.tempPermanentClosed',
+    offerText: 'startOrderModals.tryNewLoc',
+    offerTexts: { 'UNAVAILABLE FOR ONLINE ORDERING': 'startOrderModals.tryPickupInstead' },
+    searchText: 'outOfDeliveryRange.tryAnotherAddress',
+    screenName: deliveryOutOfRange,
+    testIDs: 'qeloutofrangstoreclosedmodal',
+  },
+  storeClosedForPickup: {
+    iconName: 'warning-modal',
+    title: 'startOrderModals.lastSelectedClosed',
+    offerText: 'startOrderModals.changePickupLocation',
+    searchText: 'startOrderModals.findNewLocation',
+    screenName: storeClosePickup,
+    testIDs: 'qeloutofrangstoreclosedmodalforpickup',
+  },
+};

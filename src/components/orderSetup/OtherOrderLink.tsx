@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { useAppSelector } from '@/hooks/store';
+import { useCurrentTime } from '@/hooks/useCurrentTime';
+import { useTranslation } from '@/i18n/translate';
+import { lastpickupstyles } from '@/styles/orderSetup';
+import { useTheme } from '@/theme/ThemeProvider';
+import { OrderBarLines } from './OrderBarLines';
+import { otherOrderText } from './orderBarTexts';
+import { openPlacedOrder } from './useCurrentOrder';
+
+/** A link to a placed order that the order bar above does not show. */
+export const OtherOrderLink = () => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const now = useCurrentTime();
+  const placed = useAppSelector(({ orderReducer }) => orderReducer);
+  const order = placed.recentlyPlacedOrder;
+  const when = otherOrderText(placed, now);
+  if (!order || !when) return null;
+  return (
+    <View style={lastpickupstyles(theme).wrapperContainer}>
+      <OrderBarLines
+        place={t('home.currentOrder')}
+        when={when}
+        buttonText={t('home.view')}
+        onPress={() => openPlacedOrder(order)}
+        testID="home/otherOrder"
+      />
+    </View>
+  );
+};

@@ -1,0 +1,50 @@
+import { useEffectEvent, useState } from 'react';
+import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
+import { useStores } from '@/hooks/useStores';
+import { useUser } from '@/hooks/useUser';
+import { addressLine, formatAddressList } from '@/utils/address';
+import type { LocalTime } from '@/utils/storeClock';
+import type { SetupDraft } from './draft';
+
+const idle = { isLoading: false, failure: '' };
+
+/**
+ * For a delivery without an address, finds the member's first saved address and the restaurant that delivers there at
+ * the wanted time. An address out of range is returned without a restaurant.
+ */
+export const useSavedDeliveryAddress = (
+  isWanted: boolean,
+  time: LocalTime,
+  onFound: (delivery: NonNullable<SetupDraft['delivery']>) => void,
+) => {
+  const { getSavedAddress } = useUser();
+  const { findStoreForAddress: findDeliveryTo } = useStores();
+  const isMember = useIsMember();
+  const [state, setState] = useState(idle);
+  const [attempt, setAttempt] = useState(0);
+  const mustLoad = isWanted && isMember;
+  const find = useEffectEvent(async (isWaiting: () => boolean) => {
+    const saved = await getSavedAddress();
+    if (!saved.ok) return saved.message;
+    const [first] = formatAddressList(saved.value);
+    if (!first || !isWaiting()) return '';
+    const line = addressLine(first.address);
+    const offer = await findDeliveryTo({ ...first, name: line, saved: first }, time);
+    if (offer.kind === 'failed') return offer.message;
+    const { address } = offer;
+    if (isWaiting()) onFound(offer.kind === 'delivers' || offer.kind === 'shut' ? offer : { address });
+    return '';
+  });
+  useOnChange([mustLoad, attempt], () => {
+    if (!mustLoad) return;
+    let isWaiting = true;
+    setState({ ...idle, isLoading: true });
+    void find(() => isWaiting).then((failure) => isWaiting && setState({ ...idle, failure }));
+    return () => {
+      isWaiting = false;
+      setState(idle);
+    };
+  });
+  return { ...state, retry: () => setAttempt(attempt + 1) };
+};

@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import type { Outcome } from '@/types/outcome';
+import { useIsMember } from './useIsMember';
+import { useOnChange } from './useOnChange';
+import { useScreenVisit } from './useScreenVisit';
+
+/** Loads some of the member's data each time the screen or the app comes to the front. */
+export const useLoadMemberData = (load: () => Promise<Outcome<unknown>>) => {
+  const isMember = useIsMember();
+  const visit = useScreenVisit();
+  const [progress, setProgress] = useState<'loading' | 'done' | 'failed'>('loading');
+  const reload = async () => {
+    setProgress('loading');
+    setProgress((await load()).ok ? 'done' : 'failed');
+  };
+  useOnChange([visit, isMember], () => {
+    if (visit && isMember) void reload();
+  });
+  return { progress, reload };
+};

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import type { Outcome } from '@/types/outcome';
+import { trackLatest } from '@/utils/trackLatest';
+import { useOnChange } from './useOnChange';
+import { useScreenVisit } from './useScreenVisit';
+
+/**
+ * Loads data when the screen or the app comes to the front, and when `key` changes; nothing while `key` is empty. Old
+ * data stays visible meanwhile and after a failure.
+ */
+export const useLoadOnVisit = (load: () => Promise<Outcome<unknown>>, key: string) => {
+  const visit = useScreenVisit();
+  const [startRequest] = useState(trackLatest);
+  const [{ failure, hasLoaded }, setResult] = useState({ failure: '', hasLoaded: false });
+  const reload = async () => {
+    const isLatest = startRequest();
+    setResult((before) => ({ ...before, failure: '' }));
+    const answer = await load();
+    if (isLatest())
+      setResult(({ hasLoaded: wasLoaded }) => ({
+        failure: answer.ok ? '' : answer.message,
+        hasLoaded: wasLoaded || answer.ok,
+      }));
+  };
+  useOnChange([visit, key], () => {
+    if (visit && key) void reload();
+  });
+  return {
+    /** Why the last load failed, as a message for the guest. */
+    failure,
+    /** Whether a load has succeeded at least once. */
+    hasLoaded,
+    reload: () => void reload(),
+  };
+};

@@ -1,0 +1,57 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { groupOrderType } from '@/config/featuresConstants';
+import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
+import { isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
+import { type AnyCart, type CartState, emptyCartState } from './state';
+
+/** Stores a cart that the service sent, one's own or a group's. An empty list means that there is no cart any more. */
+export const setReceivedCart = (state: CartState, { payload }: PayloadAction<AnyCart | []>) => {
+  if (Array.isArray(payload)) {
+    Object.assign(state, emptyCartState);
+    return;
+  }
+  const own = 'groupOrderId' in payload ? ownParticipant(payload) : undefined;
+  // ignore the cart of a group order that the member has left
+  if ('groupOrderId' in payload && !own) return;
+
+  // remember the selection for the time after the group order
+  if (own && !state.groupOrder.groupOrderId && !isGroupOrderBeingSetUp(state)) state.beforeGroup = state.store;
+  const { missed } = state.tipAmountReducer;
+  if (missed !== undefined && payload.subTotal !== state.Cart.subTotal)
+    state.tipAmountReducer = { tipPercentage: missed };
+  // ways to pay belong to the restaurant
+  if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
+  state.Cart = payload;
+  state.cartId = payload.cartId;
+  state.isCartMoving = false;
+  state.isStale = false;
+  state.products = own?.cartItems ?? payload.products;
+  if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupFields(payload), ownFields(own));
+  // receiving one's own cart means that the group order is over for this phone
+  else if (state.groupOrder.groupOrderId) Object.assign(state, { groupOrder: {}, beforeGroup: {} });
+  if (!own) state.isSelectionDue = false;
+};
+
+const groupFields = (cart: GroupCart): CartState['groupOrder'] => {
+  const amI = (type: GroupOrderParticipant['type']) => cart.participants.some((one) => one.isMine && one.type === type);
+  return {
+    groupOrderId: cart.groupOrderId,
+    groupName: cart.name,
+    orderStatus: cart.orderStatus,
+    suggestedTime: cart.timeLimit,
+    orderLimit: cart.orderLimit,
+    minGroupOrderSubTotal: cart.minGroupOrderSubTotal,
+    maxGroupOrderSubTotal: cart.maxGroupOrderSubTotal,
+    locationId: cart.locationId,
+    isHost: amI(groupOrderType.HOST),
+    isGOMember: amI(groupOrderType.GUEST),
+    participants: cart.participants.filter(({ isMine, type }) => !isMine && type !== groupOrderType.HOST),
+  };
+};
+
+const ownFields = ({ id, name, memberStatus, subTotal }: GroupOrderParticipant): CartState['groupOrder'] => ({
+  memberId: id,
+  userName: name,
+  memberStatus,
+  subTotal,
+});
