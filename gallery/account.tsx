@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import {
-  type AccountForm,
+  type AccountFormValues,
   accountFieldError,
   newMemberFields,
   passwordFieldNames,
@@ -14,7 +14,7 @@ import { useForm } from '@/hooks/useForm';
 import { useOnChange } from '@/hooks/useOnChange';
 import { Example } from './Example';
 
-const start: AccountForm = {
+const start: AccountFormValues = {
   firstName: 'Robin',
   lastName: '',
   phone: '(555) 010',

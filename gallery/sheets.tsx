@@ -15,7 +15,7 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELSaveModal } from '@/components/QELSaveModal';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
-import { QELToastMessage, type Toast, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -187,7 +187,7 @@ export const sheetPages = {
   'sheet-instead-closed': insteadPage('storeClosed', 'TEMPORARILY CLOSED'),
 };
 
-const OpenToast = ({ toast }: { toast: Toast }) => {
+const OpenToast = ({ toast }: { toast: ToastOptions }) => {
   const handle = useRef<ToastHandle>(null);
   useOnChange([], () => handle.current?.toast({ ...toast, staysOpen: true }));
   return (

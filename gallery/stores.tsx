@@ -9,14 +9,14 @@ import { QELSearchList } from '@/components/stores/QELSearchList';
 import { QELStoreDetailsModal } from '@/components/stores/QELStoreDetailsModal';
 import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
 import { QELTabMenu } from '@/components/stores/QELTabMenu';
-import { StoreChooser } from '@/components/stores/StoreChooser';
+import { RestaurantActionsProvider } from '@/components/stores/RestaurantActionsProvider';
 import { useAppDispatch } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useSearchSuggestions } from '@/hooks/useSearchSuggestions';
 import { confirmOrderSelection } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { addSaveLocation, setPosition } from '@/store/location/slice';
-import { noSuggestions } from '@/store/location/suggestions';
+import { noLocationSuggestions } from '@/store/location/suggestions';
 import type { StoreLocation } from '@/types/store';
 import { addMinutes, storeNow, timeOf } from '@/utils/storeClock';
 import { Example } from './Example';
@@ -74,7 +74,7 @@ const Chooser = ({ isStoreChange, children }: { isStoreChange?: boolean; childre
   const toast = useRef<ToastHandle>(null);
   const work = () => new Promise((done) => setTimeout(done, 1000));
   return (
-    <StoreChooser
+    <RestaurantActionsProvider
       isStoreChange={isStoreChange}
       onSelect={work}
       onOrderNow={work}
@@ -84,7 +84,7 @@ const Chooser = ({ isStoreChange, children }: { isStoreChange?: boolean; childre
     >
       {children}
       <QELToastMessage ref={toast} />
-    </StoreChooser>
+    </RestaurantActionsProvider>
   );
 };
 
@@ -145,7 +145,7 @@ const SearchPage = () => {
           inputText="Atlantis"
           onChangeText={() => {}}
           onSearch={() => {}}
-          result={{ ...noSuggestions, isFailed: true }}
+          result={{ ...noLocationSuggestions, isFailed: true }}
         />
       </Example>
       <Example name="QELLocationEnableButton">

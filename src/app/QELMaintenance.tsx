@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { screenNames } from '@/config/appConstants';
 import { maintenanceModeFlag } from '@/config/flags';
-import { startOver } from '@/hooks/rootNavigation';
+import { replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -21,7 +21,7 @@ export const QELMaintenance = () => {
   const tryAgain = async () => {
     if (await boolFlag(maintenanceModeFlag, false)) return;
     if (isGuest) await dispatch(operations.resetGuest());
-    startOver();
+    replaceOpenScreens();
   };
   useOnChange([], () => onFlagChange(maintenanceModeFlag, tryAgain));
   useEffect(() => onBackButton(() => true), []);

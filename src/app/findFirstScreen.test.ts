@@ -4,12 +4,12 @@ import { sessionValues } from '@/config/sessionValues';
 import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
-import { endGroupOrderAttempt } from '@/store/cart/groupAttempt';
 import { createGroupOrderCartThunk, returnFromGroupOrder } from '@/store/cart/groupOperations';
 import { quickAdd } from '@/store/cart/operations';
+import { giveUpPendingGroupOrder } from '@/store/cart/pendingGroupOrder';
 import { confirmOrderSelection } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
-import { onUpdateCarts, onUpdateUserDetails, planGroupOrder } from '@/store/cart/slice';
+import { onUpdateCarts, onUpdateUserDetails, startGroupSetup } from '@/store/cart/slice';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { createPersistor } from '@/store/persistence';
 import type { AppDispatch } from '@/store/state';
@@ -119,7 +119,7 @@ test('a host whose app ended during the setup of a group order returns to their 
   const { store, calls, findScreen } = start();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmOrderSelection({ store: central }));
-  store.dispatch(planGroupOrder());
+  store.dispatch(startGroupSetup());
   await findScreen();
   await new Promise((done) => setTimeout(done));
   expect(calls[0]).toEqual(['leaveGroupOrder']);
@@ -146,7 +146,7 @@ const restartAfterKill = async (work: () => Promise<unknown>, moment: number) =>
   globalThis.fetch = send;
   if (!left) return undefined;
   for (const [key, text] of await left) await setItem(key, text);
-  endGroupOrderAttempt();
+  giveUpPendingGroupOrder();
   const restarted = createAppStore();
   await createPersistor(restarted).restore();
   connectSessionToStore(restarted);
@@ -163,7 +163,7 @@ test('a group order for a delivery at 6 pm never becomes a pickup for now, whene
     await signIn();
     dispatch(confirmOrderSelection({ store: central }));
     await dispatch(quickAdd({ productId: 'pro-222' }));
-    dispatch(planGroupOrder());
+    dispatch(startGroupSetup());
     const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
     await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
     await flush();
@@ -211,7 +211,7 @@ test.each([
         Cart: { locationId: store?.vxltId, desiredTime: '20250108 18:00' },
         products: [{ name: 'Corn Chips' }],
         store: { handoff: { handoff: choice.handoff }, schedule: { date: '2025-01-08T18:00' } },
-        setupDue: null,
+        unsentSetup: null,
       }),
     );
   }

@@ -72,7 +72,7 @@ const prepareOrder =
     // the restaurant may have closed since
     void dispatch(refreshSelectedStores());
     const cartState = () => getState().cartReducer;
-    const { user, setupDue } = cartState();
+    const { user, unsentSetup } = cartState();
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
     // the member is done, or the app ended during the setup of a group order
@@ -82,7 +82,7 @@ const prepareOrder =
     if (user.token && !vxltId(cartState())) await dispatch(selectMemberStore());
     await dispatch(loadCart(vxltId(cartState())));
     // the app ended while this was being set up, and the guest has confirmed nothing else since
-    if (setupDue && cartState().setupDue === setupDue) await dispatch(finishSetup(setupDue));
+    if (unsentSetup && cartState().unsentSetup === unsentSetup) await dispatch(finishSetup(unsentSetup));
     // finished on another phone
     if (hasMemberFinishedChoosing(cartState().Cart)) await dispatch(leaveGroupOrder());
   };

@@ -2,18 +2,18 @@ import { removedItemsMessage } from '@/components/order/removedItemsMessage';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { setupLine } from '@/components/orderSetup/orderBarTexts';
 import { globalToast, showToastOnCurrentScreen } from '@/components/QELToastMessage';
-import { navigate, startOver } from '@/hooks/rootNavigation';
+import { navigate, replaceOpenScreens } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { isCartGone, isCartOrdered } from '@/store/cart/cartRefusals';
 import { hasMemberFinishedChoosing } from '@/store/cart/groupCart';
 import { getCartData } from '@/store/cart/operations';
 import type { CompleteOrderSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
-import { setSetupDue } from '@/store/cart/slice';
+import { setUnsentSetup } from '@/store/cart/slice';
 import { endGuestVisit, endSession } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
-import { ensureSelectedStore } from '@/store/location/startingStore';
+import { selectStoreIfNone } from '@/store/location/startingStore';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
@@ -52,7 +52,7 @@ export const operations: AppOperations = {
   },
   finishSetup: (setup) => async (dispatch, getState) => {
     // the time has passed, or the restaurant has closed
-    if (setupProblem(setup)) return dispatch(setSetupDue(null));
+    if (setupProblem(setup)) return dispatch(setUnsentSetup(null));
     const outcome = await outcomeOf(dispatch(setUpOrder(setup)));
     if (outcome.ok && outcome.value.length === 0) return;
     const message = outcome.ok
@@ -61,7 +61,7 @@ export const operations: AppOperations = {
     showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
   },
   refreshSelectedStores,
-  ensureStore: ensureSelectedStore,
+  ensureStore: selectStoreIfNone,
   selectMemberStore: chooseStoreAfterSignIn,
   resetGuest: endGuestVisit,
   leaveGroupOrder: () => async (dispatch, getState) => {
@@ -80,7 +80,7 @@ export const operations: AppOperations = {
   },
   endSession: () => async (dispatch) => {
     const ended = dispatch(endSession('expired'));
-    startOver({ route: 'QELWelcome', params: { isSessionExpired: true } });
+    replaceOpenScreens({ route: 'QELWelcome', params: { isSessionExpired: true } });
     await ended;
     // open sheets have closed by now
     dispatch(setIsSessionExpired(false));

@@ -15,12 +15,16 @@ interface Props {
 export const QELMenuBadge = (props: Props) => {
   const { theme } = useTheme();
   return (
-    <QELPdpBadge text={badgeText(props)} viewStyle={kitStyles(theme).cornerBadge} testID={tID('qelmenubadge/text')} />
+    <QELPdpBadge
+      text={dishBadgeText(props)}
+      viewStyle={kitStyles(theme).cornerBadge}
+      testID={tID('qelmenubadge/text')}
+    />
   );
 };
 
 /** The badge's text. The card's accessibility label must contain it too. */
-export const badgeText = ({ menuBadge, isUnavailable, createdDate = '' }: Props) => {
+export const dishBadgeText = ({ menuBadge, isUnavailable, createdDate = '' }: Props) => {
   if (isUnavailable) return t('productDetail.unavailable');
   if (isNewProduct(createdDate)) return 'New';
   return typeof menuBadge === 'string' ? menuBadge : menuBadge?.text;

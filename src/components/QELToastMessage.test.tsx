@@ -7,7 +7,7 @@ import { showWelcomeToast } from './account/QELSignedInToast';
 import {
   globalToast,
   QELToastMessage,
-  showToastAt,
+  showToastInArea,
   showToastOnCurrentScreen,
   type ToastHandle,
 } from './QELToastMessage';
@@ -58,7 +58,7 @@ test('a late message appears on the tab in front, whichever was opened last and 
   // text on a hidden tab does not count
   expect(screen.getByText('Earned', { hidden: false })).toBeTruthy();
   await act(async () => navigation.navigate('second'));
-  await act(async () => showToastAt(first, { type: 'error', message: 'Sold out' }));
+  await act(async () => showToastInArea(first, { type: 'error', message: 'Sold out' }));
   expect(screen.getByText('Sold out', { hidden: false })).toBeTruthy();
 });
 

@@ -11,7 +11,7 @@ import { animate } from './animate';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
 
-export interface Toast {
+export interface ToastOptions {
   message: string;
   type?: 'success' | 'error';
   /** Milliseconds until it starts to fade. */
@@ -32,7 +32,7 @@ export interface Toast {
 
 export interface ToastHandle {
   /** Replaces the current toast. Does nothing if there is no message. */
-  toast: (toast: Toast) => void;
+  toast: (toast: ToastOptions) => void;
   hide: () => void;
 }
 
@@ -43,10 +43,10 @@ const toastAreas = new Map<ToastHandle, () => boolean>();
 export const globalToast = createRef<ToastHandle>();
 
 /** For messages while one screen replaces another. */
-export const showGlobalToast = (toast: Toast) => globalToast.current?.toast(toast);
+export const showGlobalToast = (toast: ToastOptions) => globalToast.current?.toast(toast);
 
 /** Shows a toast on the current screen, for results that arrive after the user has left. */
-export const showToastOnCurrentScreen = (toast: Toast) => {
+export const showToastOnCurrentScreen = (toast: ToastOptions) => {
   const [area] = [...toastAreas].findLast(([, isInFront]) => isInFront()) ?? [];
   area?.toast(toast);
 };
@@ -55,18 +55,18 @@ export const showToastOnCurrentScreen = (toast: Toast) => {
  * Shows the result of a press in this toast area, or on the current screen if the user has left that one or opened
  * another above it.
  */
-export const showToastAt = ({ current: area }: RefObject<ToastHandle | null>, toast: Toast) =>
+export const showToastInArea = ({ current: area }: RefObject<ToastHandle | null>, toast: ToastOptions) =>
   (area && toastAreas.get(area)?.() ? area.toast : showToastOnCurrentScreen)(toast);
 
-const shownToasts = new Map<ToastHandle, Toast>();
+const shownToasts = new Map<ToastHandle, ToastOptions>();
 
 /** An error that must be read and that the user has not had time to read, and the success that waits for it. */
-let unreadError: Toast | undefined;
+let unreadError: ToastOptions | undefined;
 let showWaitingSuccess: (() => void) | undefined;
 
 export const isToastShown = () => shownToasts.size > 0;
 
-const isSuppressed = ({ type }: Toast, area: ToastHandle | null) => {
+const isSuppressed = ({ type }: ToastOptions, area: ToastHandle | null) => {
   const shown = area && shownToasts.get(area);
   return shown?.hasPriority && (shown.type === 'error' || type !== 'error');
 };
@@ -82,7 +82,7 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
   const { theme } = useTheme();
   const styles = qeltoastmsgstyles(theme);
   const insets = use(SafeAreaInsetsContext);
-  const [shown, setShown] = useState<Toast>();
+  const [shown, setShown] = useState<ToastOptions>();
   const [visibility] = useState(() => new Animated.Value(0));
 
   const [area] = useState<ToastHandle>(() => ({
@@ -162,7 +162,14 @@ const READING_TIME = 3000;
 /** The height of a header in points. Back button and cart count stay visible. */
 const HEADER_HEIGHT = 60;
 
-const Banner = ({ message, type = 'success', links = [], onClose, testID, hide }: Toast & { hide: () => void }) => {
+const Banner = ({
+  message,
+  type = 'success',
+  links = [],
+  onClose,
+  testID,
+  hide,
+}: ToastOptions & { hide: () => void }) => {
   const { theme } = useTheme();
   const styles = qeltoastmsgstyles(theme);
   const { t } = useTranslation();

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import type { Outcome } from '@/types/outcome';
-import { showToastAt, showToastOnCurrentScreen, type ToastHandle } from './QELToastMessage';
+import { showToastInArea, showToastOnCurrentScreen, type ToastHandle } from './QELToastMessage';
 
 /** What happens after a success. It is read only then, so the work can still change it. */
 interface AfterSuccess {
@@ -36,7 +36,7 @@ export const useBusySheet = () => {
     work: (name: string, send: () => Promise<Outcome<unknown>>, afterSuccess: AfterSuccess) =>
       run(async () => {
         const outcome = await send();
-        if (!outcome.ok) return showToastAt(toast, { type: 'error', message: outcome.message, timeout: 6000 });
+        if (!outcome.ok) return showToastInArea(toast, { type: 'error', message: outcome.message, timeout: 6000 });
         if (!isOpen.current) return showToastOnCurrentScreen({ message: afterSuccess.message });
         setOpen(false);
         afterSuccess.next();

@@ -8,8 +8,8 @@ import {
   currentReturnTarget,
   navigate,
   openNextSignInPage,
+  replaceOpenScreens,
   rootNavigation,
-  startOver,
 } from './rootNavigation';
 
 const Stack = createNativeStackNavigator();
@@ -47,7 +47,7 @@ test.each<[string, RouteName[], RouteName[]]>([
   ['another one was left open below', ['QELSignIn', 'QELMenu', 'QELCart'], ['QELMenu', 'QELCart']],
 ])('after a sign-in there is a page to go back to: %s', async (_, open, remaining) => {
   await start();
-  await act(() => startOver(...open.map((route) => ({ route }) as Destination)));
+  await act(() => replaceOpenScreens(...open.map((route) => ({ route }) as Destination)));
   const key = rootNavigation.getCurrentRoute()?.key;
   await act(() => navigate('QELSignIn'));
   expect(front()).toBe('QELSignIn');
@@ -59,7 +59,7 @@ test.each<[string, RouteName[], RouteName[]]>([
 
 test('a page that has closed during the sign-in does not open again without its parameters', async () => {
   await start();
-  await act(() => startOver({ route: 'QELMenu' }, { route: 'QELCart' }));
+  await act(() => replaceOpenScreens({ route: 'QELMenu' }, { route: 'QELCart' }));
   const returnTarget = currentReturnTarget();
   const source = rootNavigation.getCurrentRoute()?.key;
   await act(() => navigate('QELSignIn'));

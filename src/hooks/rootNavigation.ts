@@ -36,7 +36,7 @@ const splash: Destination = { route: 'QELSplash' };
  * Replaces all open screens by these, the last one in front. Without arguments the app starts again with the splash
  * screen.
  */
-export const startOver = (...screens: Destination[]) => {
+export const replaceOpenScreens = (...screens: Destination[]) => {
   const routes = (screens.length ? screens : [splash]).map(({ route, params }) => ({ name: route, params }));
   if (rootNavigation.isReady()) rootNavigation.resetRoot({ index: routes.length - 1, routes });
 };

@@ -1,5 +1,4 @@
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
-import { sendFreeExtras } from '@/store/cart/freeExtras';
 import {
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
@@ -8,7 +7,7 @@ import {
   joinGroupOrderThunk,
   leaveGroupOrder,
   returnFromGroupOrder,
-  returnFromGroupOrderIfDone,
+  returnIfFinishedChoosing,
   updateGroupOrderCartThunk,
 } from '@/store/cart/groupOperations';
 import {
@@ -22,7 +21,8 @@ import {
   refreshCartQuietly,
   selectVehicle,
 } from '@/store/cart/operations';
-import { resetPastOrderTime } from '@/store/cart/setUpOrder';
+import { resetTimeIfPast } from '@/store/cart/setUpOrder';
+import { sendChosenUtensils } from '@/store/cart/utensils';
 import { addPastDish } from '@/store/order/addPastDish';
 import { reorder } from '@/store/order/reorder';
 import { useOperations } from './useOperations';
@@ -39,12 +39,12 @@ export const useCart = () =>
     changeQuantityBy,
     deleteProductFromCartThunk,
     addTip,
-    sendFreeExtras,
+    sendChosenUtensils,
     initAvailableBillingSchemeThunk,
 
     onHandoffUpdate,
     selectVehicle,
-    resetPastOrderTime,
+    resetTimeIfPast,
 
     createGroupOrderCartThunk,
     updateGroupOrderCartThunk,
@@ -53,6 +53,6 @@ export const useCart = () =>
     confirmMemberGroupOrderThunk,
     leaveGroupOrder,
     returnFromGroupOrder,
-    returnFromGroupOrderIfDone,
+    returnIfFinishedChoosing,
     deleteGroupOrderById,
   });

@@ -1,9 +1,9 @@
 import { cartContents } from '@/utils/cartContents';
 import { useAppSelector } from './store';
-import { useUtensils } from './useUtensils';
+import { useMenuUtensils } from './useMenuUtensils';
 
 export const useCartContents = () => {
   const products = useAppSelector(({ cartReducer }) => cartReducer.products);
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
-  return cartContents({ products, groupOrder }, useUtensils());
+  return cartContents({ products, groupOrder }, useMenuUtensils());
 };

@@ -1,6 +1,6 @@
 import { resumeOrder } from '@/store/placeOrder';
-import { ensureRewardsForOffer } from '@/store/placeOrderRequest';
+import { ensureCartOfferKind } from '@/store/placeOrderRequest';
 import { useOperations } from './useOperations';
 
 /** The checkout's operations for screens. */
-export const useCheckout = () => useOperations({ resumeOrder, ensureRewardsForOffer });
+export const useCheckout = () => useOperations({ resumeOrder, ensureCartOfferKind });

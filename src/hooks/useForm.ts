@@ -3,9 +3,9 @@ import type { TextInputInstance } from 'react-native';
 import { type TextKey, t } from '@/i18n/translate';
 
 /** What is wrong with a field: one of our texts, or a service's message about this value. */
-export type FormFieldError = TextKey | { message: string };
+export type FieldProblem = TextKey | { message: string };
 
-type Validator<Field extends string, Values> = (field: Field, values: Values) => FormFieldError | undefined;
+type Validator<Field extends string, Values> = (field: Field, values: Values) => FieldProblem | undefined;
 
 /**
  * A form of text fields in screen order. `errorOf` validates a field. An error is shown after the field was left, or

@@ -4,7 +4,7 @@ import { getHomePageTemplate, userAndStoreIds } from '@/store/homepage/operation
 import { useAppSelector } from './store';
 import { useOnChange } from './useOnChange';
 import { useOperations } from './useOperations';
-import { useScreenVisit } from './useScreenVisit';
+import { useVisitCount } from './useVisitCount';
 
 /** The home page's content. It is updated when the screen comes to the front and when person or restaurant change. */
 export const useHome = () => {
@@ -16,7 +16,7 @@ export const useHome = () => {
     setFailed(false);
     setFailed(!(await operations.getHomePageTemplate()).ok);
   };
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   useOnChange([visit, userId, locationId], () => {
     if (visit) void reload();
   });

@@ -8,19 +8,19 @@ import { trackLatest } from '@/utils/trackLatest';
 import { useAppSelector } from './store';
 import { useMenuOperations } from './useMenuOperations';
 import { useOnChange } from './useOnChange';
-import { useScreenVisit } from './useScreenVisit';
+import { useVisitCount } from './useVisitCount';
 
 /**
  * The menu of the selected restaurant. It is updated when the screen or the app comes to the front, and when the
  * restaurant changes. `store/menu/products` reads it for lists and cards.
  */
 export const useMenu = () => {
-  const { loadMenu } = useMenuOperations();
+  const { ensureMenu: loadMenu } = useMenuOperations();
   const menu = useAppSelector(({ menuReducer }) => menuReducer.categories);
   const loading = useAppSelector(({ menuReducer }) => menuReducer.categoriesLoader);
   const failure = useAppSelector(({ menuReducer }) => menuReducer.categoriesError);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   useOnChange([visit, locationId], () => {
     if (visit) void loadMenu();
   });
@@ -62,7 +62,7 @@ export const useMenuProduct = (productId: string) => {
     return refresh();
   };
   useOnChange([productId, locationId], () => void reload());
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   useOnChange([visit], () => {
     if (visit && answer && (!answer.ok || isMenuOutdated(loadedAt))) void refresh();
   });

@@ -1,17 +1,17 @@
 import { getMenuFavouriteByLocationIDThunk, getMenuRecentProductThunk } from '@/store/cartFavourites/operations';
 import { getMenuTemplateData } from '@/store/homepage/operations';
 import {
+  ensureMenu,
   getMenuCategoryProductsByProductIDThunk,
   getMenuSearchResultsThunk,
   getSuggestedCell,
-  loadMenu,
 } from '@/store/menu/operations';
 import { useOperations } from './useOperations';
 
 /** The menu's operations. `useMenu` and `useMenuProduct` also keep it up to date. */
 export const useMenuOperations = () =>
   useOperations({
-    loadMenu,
+    ensureMenu,
     getMenuCategoryProductsByProductIDThunk,
     getMenuSearchResultsThunk,
     getSuggestedCell,

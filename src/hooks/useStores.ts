@@ -1,15 +1,15 @@
 import { findStoreForAddress } from '@/store/location/delivery';
-import { isStoreBlocked, refreshSelectedStores } from '@/store/location/refreshSelectedStores';
-import { ensureSelectedStore } from '@/store/location/startingStore';
+import { isSelectedStoreBlocked, refreshSelectedStores } from '@/store/location/refreshSelectedStores';
+import { selectStoreIfNone } from '@/store/location/startingStore';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import { useOperations } from './useOperations';
 
 /** The operations for restaurants. */
 export const useStores = () =>
   useOperations({
-    ensureSelectedStore,
+    selectStoreIfNone,
     refreshSelectedStores,
-    isStoreBlocked,
+    isSelectedStoreBlocked,
     getLocationByIDThunk,
     findStoreForAddress,
   });

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmOrderSelection } from '@/store/cart/selection';
@@ -14,7 +14,7 @@ test('a cart takes one deal at a time; another one replaces it only after the us
   dispatch(confirmOrderSelection({ store }));
   await signIn();
   await dispatch(quickAdd({ productId: 'pro-221' }));
-  const tell = jest.fn<void, [Toast]>();
+  const tell = jest.fn<void, [ToastOptions]>();
   await show(<QELAvailableDeals onMyRewardPress={() => {}} tell={tell} />);
   const press = async (name: RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
   const offer = () => cart().Cart.appliedrewards.map(({ reference }) => reference);

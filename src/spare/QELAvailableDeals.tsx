@@ -7,7 +7,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
 import { busyButtonProps, useBusyButton } from '@/hooks/useBusyButton';
 import { useIsMember } from '@/hooks/useIsMember';
@@ -22,7 +22,7 @@ import { useTranslation } from './translate';
 
 interface Props {
   onMyRewardPress: () => void;
-  tell: (toast: Toast) => void;
+  tell: (toast: ToastOptions) => void;
   /** Called after the cart's offer has changed or was removed. The caller then checks the cart. */
   onChanged?: () => void;
 }

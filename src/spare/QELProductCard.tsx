@@ -2,10 +2,10 @@
 
 import { Pressable, View } from 'react-native';
 import { AddIcon } from '@/components/menu/AddIcon';
-import { caloriesText, costWithDefaults } from '@/components/menu/productCard';
+import { caloriesText, priceWithDefaultChoices } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
-import { menuProductOf } from '@/components/suggestions/useSuggestionPress';
+import { menuProductFromSuggestion } from '@/components/suggestions/useSuggestedDishPress';
 import { useTranslation } from '@/i18n/translate';
 import { thumbnailOf } from '@/store/menu/products';
 import { dishTint } from '@/styles/menu';
@@ -26,9 +26,9 @@ export const QELProductCard = ({ item, isAdding, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
   const { t } = useTranslation();
-  const product = menuProductOf(item);
+  const product = menuProductFromSuggestion(item);
   const name = product.name.trim();
-  const price = formatPrice(costWithDefaults(product));
+  const price = formatPrice(priceWithDefaultChoices(product));
   const calories = caloriesText(product);
   return (
     <Pressable

@@ -11,7 +11,7 @@ import { persistedParts, storageKeyOf } from './persisted';
 import { resetSessionState } from './resetSessionState';
 import type { AppDispatch, RootState } from './state';
 import { removeCredentials } from './user/credentials';
-import { setPushRegistration } from './user/preferences';
+import { sendPushRegistration } from './user/preferences';
 
 /** How a session ends. "expired": the services no longer accept it. */
 type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
@@ -28,7 +28,7 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
     return;
   }
   // do this first, while member and push token are known
-  const unregistered = setPushRegistration(userDetails?.email, false);
+  const unregistered = sendPushRegistration(userDetails?.email, false);
   const isBiometricsEnabled = ending === 'signOut' && getState().userReducer.isBiometricsEnabled;
   // the persistor then updates the stored state and the stored secrets
   dispatch(resetSessionState({ isBiometricsEnabled, isSessionExpired: ending === 'expired' }));

@@ -12,7 +12,7 @@ import type { AppDispatch, RootState } from './state';
  *
  *     export const getVehicles = request('user/getVehicles', () => vehicalInfo.getVehicle());
  *
- * Longer ones are written with `operation`, `dataOf` and `outcomeWithoutData`; those that change the cart with
+ * Longer ones are written with `operation`, `dataOf` and `successOrRefusal`; those that change the cart with
  * `cartOperation`. Await all of them through `outcomeOf(dispatch(getVehicles()))`, but in screens through a hook, such
  * as `useUser`.
  */
@@ -62,7 +62,7 @@ export const outcomeOf = async <T>(
 type Answer<T> = Promise<ApiResponse<T> | undefined> | undefined;
 
 /** Makes an operation from a single request; its value is the answer's data. */
-export const request = <T, Argument = void>(
+export const requestOperation = <T, Argument = void>(
   type: string,
   send: (argument: Argument, getState: () => RootState) => Answer<T>,
 ) =>
@@ -76,7 +76,7 @@ export const dataOf = <T>(answer: ApiResponse<T> | undefined): Outcome<T> =>
   answer?.data === undefined ? refusalOf(answer) : success(answer.data);
 
 /** Whether the answer reports success, with or without data. */
-export const outcomeWithoutData = (answer: ApiResponse<unknown> | undefined): Outcome =>
+export const successOrRefusal = (answer: ApiResponse<unknown> | undefined): Outcome =>
   answer?.code === serviceConstants.response.successCode ? success(undefined) : refusalOf(answer);
 
 /**
@@ -106,7 +106,7 @@ export const isUnanswered = ({ code }: Pick<Refusal, 'code'>) => /^E[A-Z]/.test(
  * The outcome of a change, certain even if the answer was lost. In that case `find` reads the data again and returns
  * what the change would have returned if it was made:
  *
- *     const removed = outcomeWithoutData(await addressAPI.deleteAddress(id));
+ *     const removed = successOrRefusal(await addressAPI.deleteAddress(id));
  *     return resolveLostAnswer(removed, async () => {
  *       const left = dataOf(await addressAPI.getSavedAddress());
  *       return left.ok && !left.value.some((address) => address.id === id) ? success(undefined) : undefined;

@@ -5,7 +5,7 @@ import { nullable, optional, type Reader, record, text } from '@/services/record
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
 import type { CompleteOrderSetup } from './cart/selection';
-import type { OrderSummary } from './order/submission';
+import type { OrderWithoutDetails } from './order/submission';
 import type { RootState } from './state';
 
 /**
@@ -29,7 +29,7 @@ const chosen = optional(record<{ store: StoreLocation | null }>({ store: nullabl
 /** A placed order has few fields until its details have loaded, and no id if the platform's answer was lost. */
 const placedOrder: Reader<object> = (value) =>
   typeof value === 'object' && value !== null && 'products' in value ? order(value) : brief(value);
-const brief = record<OrderSummary>({
+const brief = record<OrderWithoutDetails>({
   orderId: '',
   status: 'Scheduled',
   deliveryMode: 'pickup',
@@ -82,14 +82,14 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'products',
     'billingschemes',
     'store',
-    'setupDue',
+    'unsentSetup',
     'user',
     'isLoggedIn',
     'groupOrder',
     'groupOrderStatus',
     'beforeGroup',
-    'groupAttempt',
-    'isSelectionDue',
+    'pendingGroupOrder',
+    'isSelectionForNextCart',
     'reloadHomePage',
     'tipAmountReducer',
     'guestContact',

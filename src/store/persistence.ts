@@ -11,7 +11,7 @@ import {
   storageKeyOf,
 } from './persisted';
 import { connectSaveStateNow } from './saveStateNow';
-import { restoreGiftCards, restoreTokens, withoutSecrets, writeSecrets } from './secrets';
+import { readStoredGiftCards, restoreTokens, withoutSecrets, writeSecrets } from './secrets';
 import type { RootState } from './state';
 import { type AppStore, restoreStoredState } from './store';
 import { removeCredentials } from './user/credentials';
@@ -104,7 +104,7 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
     orderReducer: await read('orderReducer'),
     rewardReducer: await read('rewardReducer'),
     loyaltyReducer: await read('loyaltyReducer'),
-    userReducer: { ...user, giftCardsList: await restoreGiftCards(user.giftCardsList) },
+    userReducer: { ...user, giftCardsList: await readStoredGiftCards(user.giftCardsList) },
     cartReducer: {
       ...cart,
       user: signedIn,

@@ -9,7 +9,7 @@ import { createGroupOrderCartThunk } from './cart/groupOperations';
 import { changeQuantityBy, getCartData, quickAdd } from './cart/operations';
 import { confirmOrderSelection } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
-import { planGroupOrder } from './cart/slice';
+import { startGroupSetup } from './cart/slice';
 import { findPayment, giftCardPayment } from './checkout/payments';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
@@ -17,10 +17,10 @@ import { endGuestVisit } from './endSession';
 import { setGuestCardsList } from './guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
 import { outcomeOf } from './operation';
-import { noteSubmission } from './order/slice';
+import { setSubmissionProgress } from './order/slice';
 import { createPersistor } from './persistence';
 import { placeOrder, resumeOrder } from './placeOrder';
-import { setCoupon } from './rewards/slice';
+import { setSavedDollarsCode } from './rewards/slice';
 import { createAppStore } from './store';
 import { getCardsThunk } from './user/cards';
 import { signInUserWithMailPassword } from './user/signIn';
@@ -52,7 +52,7 @@ const start = async () => {
     payBy,
     order: () => dispatch(placeOrder(ada)),
     /** The confirmation was shown. */
-    tell: (orderId?: string) => dispatch(noteSubmission({ orderId, isShown: true })),
+    tell: (orderId?: string) => dispatch(setSubmissionProgress({ orderId, isShown: true })),
     /** The reports that the order service has received. */
     reports: () => control.requests().filter(({ path }) => path.endsWith('order/submit')),
     /** How many orders the platform has accepted. */
@@ -98,15 +98,15 @@ test('a guest orders for later with a gift card, and with another card after a d
 
 test('a code from saved dollars is used up by an order with a discount, and by no other', async () => {
   const { dispatch, getState, order, payBy, tell } = await start();
-  dispatch(setCoupon({ code: 'TILL', dollars: 5, left: 0 }));
+  dispatch(setSavedDollarsCode({ code: 'TILL', dollars: 5, left: 0 }));
   const first = await order();
   if (first.ok) tell(first.value.orderId);
-  expect(getState().rewardReducer.coupon).toMatchObject({ code: 'TILL' });
+  expect(getState().rewardReducer.savedDollarsCode).toMatchObject({ code: 'TILL' });
   await dispatch(quickAdd({ productId: CHIPS }));
   await dispatch(setPromoCodeThunk('SAVE2'));
   payBy(VISA);
   await order();
-  expect(getState().rewardReducer.coupon).toBeUndefined();
+  expect(getState().rewardReducer.savedDollarsCode).toBeUndefined();
 });
 
 test('after a group order was delivered, the host’s own dishes are still for pickup', async () => {
@@ -114,7 +114,7 @@ test('after a group order was delivered, the host’s own dishes are still for p
   await signIn();
   await dispatch(getCartData());
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
-  dispatch(planGroupOrder());
+  dispatch(startGroupSetup());
   await dispatch(setUpOrder({ handoff: 2, store: cart().store.pickup?.store ?? undefined, address }));
   await dispatch(createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }));
   for (let more = 0; more < 8; more++) await dispatch(quickAdd({ productId: 'pro-222' }));
@@ -207,7 +207,7 @@ test.each([
 
   // until the confirmation was shown
   expect(await look()).toMatchObject({ ok: true, value });
-  restarted.dispatch(noteSubmission({ orderId: orderId || undefined, isShown: true }));
+  restarted.dispatch(setSubmissionProgress({ orderId: orderId || undefined, isShown: true }));
   expect(await look()).toEqual({ ok: true, value: undefined });
   await waitFor(() => expect(restarted.getState().orderReducer.submission).toBeNull());
   expect([placed(), reports().length]).toEqual([1, reported]);

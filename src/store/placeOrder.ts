@@ -10,7 +10,7 @@ import { type LastOrderContact, setOnPlaceOrderClick } from './checkout/slice';
 import { dataOf, outcomeOf, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
 import { cleanUpAfterOrder, recoverPlacedOrder, wasCartOrdered } from './placeOrderFinish';
-import { composeOrderRequest, ensureRewardsForOffer, submitOrder } from './placeOrderRequest';
+import { composeOrderRequest, ensureCartOfferKind, submitOrder } from './placeOrderRequest';
 import { saveStateNow } from './saveStateNow';
 import type { RootState } from './state';
 import { handlePublishEvent } from './userEvents';
@@ -57,7 +57,7 @@ const placeOrderThunk = cartOperation(
 
       const { cartId, user } = getState().cartReducer;
       if (!cartId) return refusalOf();
-      await dispatch(ensureRewardsForOffer());
+      await dispatch(ensureCartOfferKind());
       const session = user.token ? dataOf(await signInAPI.getPlatformToken()) : undefined;
       if (session?.ok === false) return session;
       const read = await dispatch(refreshCart());

@@ -10,15 +10,15 @@ import { createQueue } from '@/utils/queue';
 import { isCartGone, isCartOrdered } from './cart/cartRefusals';
 import { getCartData } from './cart/operations';
 import { resetGroupOrder } from './cart/resetGroupOrder';
-import { setSelectedTime } from './cart/selection';
+import { setConfirmedTime } from './cart/selection';
 import { onProductClickFetchCategoryName, resetCartData, setReloadHomePage } from './cart/slice';
 import { chosenPayments, splitPayments } from './checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './checkout/slice';
 import { resetGuestCardsList } from './guest/slice';
-import { dataOf, isRefused, outcomeWithoutData, refusalOf, success, type Thunk } from './operation';
-import { noteSubmission, setRecentlyPlacedOrder, setSubmission } from './order/slice';
-import { confirmationParamsOf, orderReportOf, placedOrderOf, type Submission } from './order/submission';
-import { forgetCoupon } from './rewards/slice';
+import { dataOf, isRefused, refusalOf, success, successOrRefusal, type Thunk } from './operation';
+import { setRecentlyPlacedOrder, setSubmission, setSubmissionProgress } from './order/slice';
+import { confirmationParamsOf, orderReportRequest, placedOrderOf, type Submission } from './order/submission';
+import { forgetSavedDollarsCode } from './rewards/slice';
 import { saveStateNow } from './saveStateNow';
 import type { AppDispatch, RootState } from './state';
 import { replaceGiftCardsList } from './user/slice';
@@ -72,8 +72,8 @@ export const cleanUpAfterOrder =
     if (cartReducer.cartId === cartId || (!cartReducer.cartId && !wasPlaced)) {
       dispatch(removeSpentPayments(submission));
       // the code may have been the discount
-      if (toCents(cartReducer.Cart.discount) > 0) dispatch(forgetCoupon());
-      dispatch(setSelectedTime(''));
+      if (toCents(cartReducer.Cart.discount) > 0) dispatch(forgetSavedDollarsCode());
+      dispatch(setConfirmedTime(''));
       dispatch(resetGroupOrder());
       dispatch(resetCartData());
       dispatch(onProductClickFetchCategoryName([]));
@@ -93,9 +93,9 @@ const reportOrder = () => (dispatch: AppDispatch, getState: () => RootState) =>
   inReportQueue(async () => {
     const { submission } = getState().orderReducer;
     if (!submission?.order || submission.isReported) return;
-    const reported = outcomeWithoutData(await orderInfoAPI.reportOrder(orderReportOf(submission, submission.order)));
+    const reported = successOrRefusal(await orderInfoAPI.reportOrder(orderReportRequest(submission, submission.order)));
     if (!reported.ok && !isRefused(reported)) return;
-    dispatch(noteSubmission({ orderId: submission.order.id, isReported: true }));
+    dispatch(setSubmissionProgress({ orderId: submission.order.id, isReported: true }));
   });
 
 const inReportQueue = createQueue();

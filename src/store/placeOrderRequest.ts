@@ -14,7 +14,7 @@ import type { AppDispatch, RootState } from './state';
 /**
  * Loads the member's rewards if the offer on the cart is not known as one. Only that list tells a reward from a deal.
  */
-export const ensureRewardsForOffer = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const ensureCartOfferKind = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, loyaltyReducer } = getState();
   const isUnknown = appliedOffer(cartReducer.Cart, loyaltyReducer.rewards)?.kind === 'deal';
   if (cartReducer.user.token && isUnknown) await outcomeOf(dispatch(getLoyaltyRewardsThunk()));

@@ -59,7 +59,7 @@ export const restoreTokens = async ({ userDetails, isLoggedIn }: CurrentUser): P
  * Restores the gift cards. Without `known` ones, those in the secure store are left over from an earlier installation
  * or from a person whose cards could not be removed.
  */
-export const restoreGiftCards = async (known: GiftCardEntry[]): Promise<GiftCardEntry[]> => {
+export const readStoredGiftCards = async (known: GiftCardEntry[]): Promise<GiftCardEntry[]> => {
   if (!known.length) {
     await removeSecret('giftCards').catch(warn);
     return [];

@@ -1,13 +1,13 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { SearchSuggestion } from '@/types/places';
 import type { CartState } from './cart/state';
-import type { CartFavouritesState } from './cartFavourites/outcomes';
+import type { FavouriteAndRecentDishes } from './cartFavourites/outcomes';
 import type { CheckoutState } from './checkout/slice';
 import type { GuestCardState } from './guest/slice';
 import type { HomepageState } from './homepage/slice';
 import type { LocationState } from './location/slice';
 import type { LoyaltyState } from './loyalty/outcomes';
-import type { MaintenanceState } from './maintenance/slice';
+import type { LoyaltyMaintenanceState } from './maintenance/slice';
 import type { MenuState } from './menu/slice';
 import type { OrderState } from './order/slice';
 import type { RewardsState } from './rewards/slice';
@@ -27,10 +27,10 @@ export interface RootState {
   checkoutReducer: CheckoutState;
   rewardReducer: RewardsState;
   loyaltyReducer: LoyaltyState;
-  maintenanceReducer: MaintenanceState;
+  maintenanceReducer: LoyaltyMaintenanceState;
   vechicleReducer: VehicleState;
   menuReducer: MenuState;
-  cartFavouritesReducer: CartFavouritesState;
+  cartFavouritesReducer: FavouriteAndRecentDishes;
   guestReducer: GuestCardState;
   homepageReducer: HomepageState;
 }

@@ -9,16 +9,16 @@ import { QELCheckBox } from '../QELCheckBox';
 import { QELText } from '../QELText';
 
 /** The marketing messages that the user agrees to. */
-export interface Consents {
+export interface GivenConsents {
   email: boolean;
   sms: boolean;
 }
 
-export const defaultConsents: Consents = { email: true, sms: false };
+export const defaultConsents: GivenConsents = { email: true, sms: false };
 
 interface Props {
-  consents: Consents;
-  onChange: (consents: Consents) => void;
+  consents: GivenConsents;
+  onChange: (consents: GivenConsents) => void;
   /** The screen name for analytics. */
   screenName: string;
 }

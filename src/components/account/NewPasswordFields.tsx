@@ -5,11 +5,11 @@ import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { QELTextInput } from '../QELTextInput';
-import type { PasswordField } from './accountForm';
+import type { PasswordFieldName } from './accountForm';
 import { QELPasswordRequirements } from './QELPasswordRequirements';
 
 interface Props {
-  fieldProps: GetFieldProps<PasswordField>;
+  fieldProps: GetFieldProps<PasswordFieldName>;
   /** The start of both fields' test ids. */
   testID: 'letsgetstarted' | 'qelprefilledsignup';
 }

@@ -8,22 +8,22 @@ import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 import { BirthdayField } from './BirthdayField';
-import { ConsentRows, type Consents, defaultConsents } from './ConsentRows';
+import { ConsentRows, defaultConsents, type GivenConsents } from './ConsentRows';
 import { QELPrefilledSignupFooter } from './QELPrefilledSignupFooter';
 
 /** Optional details of a new member. */
-export interface Extras {
+export interface OptionalSignUpValues {
   /** "March 05", or empty. */
   birthday: string;
   referralCode: string;
-  consents: Consents;
+  consents: GivenConsents;
 }
 
-export const emptySignUpExtras: Extras = { birthday: '', referralCode: '', consents: defaultConsents };
+export const emptySignUpExtras: OptionalSignUpValues = { birthday: '', referralCode: '', consents: defaultConsents };
 
 interface Props {
-  extras: Extras;
-  onChange: (changes: Partial<Extras>) => void;
+  extras: OptionalSignUpValues;
+  onChange: (changes: Partial<OptionalSignUpValues>) => void;
   /** The screen name for analytics. */
   screenName: string;
 }

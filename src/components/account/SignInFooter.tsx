@@ -24,12 +24,12 @@ interface BandProps {
 /** The band at the end of the sign-in and sign-up pages. `help` precedes the phone number. */
 export const SignInFooter = ({ help, ...band }: BandProps & { help: TextKey }) => (
   <SignInFooterBand {...band}>
-    <SignInFooterTexts help={help} screenName={band.screenName} />
+    <SignInFooterContent help={help} screenName={band.screenName} />
   </SignInFooterBand>
 );
 
 /** The band's content: the phone number and the notice about the bot check. */
-export const SignInFooterTexts = ({ help, screenName }: { help: TextKey; screenName: string }) => {
+export const SignInFooterContent = ({ help, screenName }: { help: TextKey; screenName: string }) => {
   const { theme } = useTheme();
   const styles = signInFooterStyles(theme);
   const { t } = useTranslation();

@@ -15,7 +15,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { ReturnTarget } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
-import type { Toast } from '../QELToastMessage';
+import type { ToastOptions } from '../QELToastMessage';
 import { useFinishSignIn } from './useFinishSignIn';
 
 interface Props {
@@ -26,7 +26,7 @@ interface Props {
   returnTo?: ReturnTarget;
   /** Shared with the other buttons of the screen. */
   busy: ReturnType<typeof useBusyButton>;
-  showFailure: (toast: Toast) => void;
+  showFailure: (toast: ToastOptions) => void;
   /** In a sheet: closes it and then continues with `next`. */
   closeSheet?: (next: (isSheetOpen?: boolean) => void) => void;
 }

@@ -1,15 +1,15 @@
-import { type AccountForm, accountFieldError, meetsRequirement, passwordRequirements } from './accountForm';
+import { type AccountFormValues, accountFieldError, isPasswordRuleMet, passwordRequirements } from './accountForm';
 import { daysOfMonth, formatBirthday, parseBirthday } from './birthday';
 
 test('lists what a password lacks', () => {
-  const lacking = (password: string) => passwordRequirements.filter((each) => !meetsRequirement(password, each));
+  const lacking = (password: string) => passwordRequirements.filter((each) => !isPasswordRuleMet(password, each));
   expect(lacking('Passw0rd!')).toEqual([]);
   expect(lacking('Passw0rd-')).toEqual(['oneSpecialChar']);
   expect(lacking('aB1!')).toEqual(['minimum8Chars']);
   expect(lacking('ÄÖÜäöü')).toEqual(['uppercase', 'lowercase', 'oneOrMore', 'oneSpecialChar', 'minimum8Chars']);
 });
 
-test.each<[keyof AccountForm, Partial<AccountForm>, string | undefined]>([
+test.each<[keyof AccountFormValues, Partial<AccountFormValues>, string | undefined]>([
   ['password', { password: '' }, 'letsGetStarted.pleaseEnterPassword'],
   ['password', { password: 'password' }, 'letsGetStarted.passwordDoesNotMeetRequirements'],
   ['password', {}, undefined],

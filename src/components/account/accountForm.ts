@@ -8,8 +8,8 @@ export const newMemberFields = ['firstName', 'lastName', 'phone'] as const;
 export const passwordFieldNames = ['password', 'confirmation'] as const;
 
 export type NewMemberField = (typeof newMemberFields)[number];
-export type PasswordField = (typeof passwordFieldNames)[number];
-export type AccountForm = Record<NewMemberField | PasswordField, string>;
+export type PasswordFieldName = (typeof passwordFieldNames)[number];
+export type AccountFormValues = Record<NewMemberField | PasswordFieldName, string>;
 
 /** The password's requirements, by the keys of their texts. */
 const requirements = {
@@ -23,37 +23,43 @@ const requirements = {
 type Requirement = keyof typeof requirements;
 export const passwordRequirements = Object.keys(requirements) as Requirement[];
 
-export const meetsRequirement = (password: string, requirement: Requirement) =>
+export const isPasswordRuleMet = (password: string, requirement: Requirement) =>
   requirements[requirement].test(password);
 
 /** The error of a name or phone number, if any. */
-export const nameError = (field: NewMemberField, person: Record<NewMemberField, string>): TextKey | undefined => {
+export const newMemberContactError = (
+  field: NewMemberField,
+  person: Record<NewMemberField, string>,
+): TextKey | undefined => {
   const errorKey = contactErrorKey(field, person[field]);
   return errorKey && `letsGetStarted.${errorKey}`;
 };
 
 /** The error of a new password or its repetition, if any. */
 export const passwordError = (
-  field: PasswordField,
-  { password, confirmation }: Record<PasswordField, string>,
+  field: PasswordFieldName,
+  { password, confirmation }: Record<PasswordFieldName, string>,
 ): TextKey | undefined => {
   if (field === 'confirmation') {
     if (!confirmation) return 'letsGetStarted.pleaseEnterConfirmPassword';
     return confirmation === password ? undefined : 'letsGetStarted.passwordsDoNotMatch';
   }
   if (!password) return 'letsGetStarted.pleaseEnterPassword';
-  return passwordRequirements.every((each) => meetsRequirement(password, each))
+  return passwordRequirements.every((each) => isPasswordRuleMet(password, each))
     ? undefined
     : 'letsGetStarted.passwordDoesNotMeetRequirements';
 };
 
 /** The error of any field of a new account, if any. */
-export const accountFieldError = (field: NewMemberField | PasswordField, form: AccountForm): TextKey | undefined =>
-  field === 'password' || field === 'confirmation' ? passwordError(field, form) : nameError(field, form);
+export const accountFieldError = (
+  field: NewMemberField | PasswordFieldName,
+  form: AccountFormValues,
+): TextKey | undefined =>
+  field === 'password' || field === 'confirmation' ? passwordError(field, form) : newMemberContactError(field, form);
 
 /** The request that creates the account. */
 export const buildSignUpRequest = (
-  form: AccountForm & { email: string },
+  form: AccountFormValues & { email: string },
   subscriptions: SignUpRequest['subscriptions'],
 ): SignUpRequest => ({
   first: form.firstName.trim(),

@@ -6,12 +6,12 @@ import { setUpOrder } from '@/store/cart/setUpOrder';
 import { signOutThunk } from '@/store/user/account';
 import { startMemberApp } from '@/testing/startMember';
 import type { UserDetails } from '@/types/session';
-import { findNextSignInStep, returnAfterSignIn, type SignInInfo } from './continueAfterSignIn';
+import { type AfterSignInOptions, findNextSignInStep, returnAfterSignIn } from './continueAfterSignIn';
 
 const returnTo = { route: 'QELStoreSearch' } as const;
 const member = { phone: '5550100001' };
 
-test.each<[string, UserDetails, SignInInfo, string | undefined]>([
+test.each<[string, UserDetails, AfterSignInOptions, string | undefined]>([
   ['a member goes on', member, {}, undefined],
   ['one whom Facebook knows, too', member, { loginType: 'facebook' }, undefined],
   ['details are missing', { audience_token: 'x', phone: '' }, { isNew: true }, 'QELConfirmPersonal'],

@@ -5,11 +5,11 @@ import {
   isScreenOpen,
   isSignInPageInFront,
   openNextSignInPage,
-  startOver,
+  replaceOpenScreens,
 } from '@/hooks/rootNavigation';
 import { getCartData } from '@/store/cart/operations';
-import { confirmedSelection, orderSetupOf } from '@/store/cart/selection';
-import { setSelectionDue } from '@/store/cart/slice';
+import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
+import { setIsSelectionForNextCart } from '@/store/cart/slice';
 import { endSession } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -20,7 +20,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { showWelcomeToast } from './QELSignedInToast';
 
 /** How the user signed in. */
-export interface SignInInfo {
+export interface AfterSignInOptions {
   /** Where the user was when they were asked to sign in. */
   returnTo?: ReturnTarget;
   /** The account was just created. */
@@ -37,7 +37,7 @@ export interface SignInInfo {
  */
 export const findNextSignInStep = (
   { audience_token, phone }: UserDetails,
-  { returnTo, isNew, isInformed, loginType }: SignInInfo,
+  { returnTo, isNew, isInformed, loginType }: AfterSignInOptions,
 ): Destination | undefined => {
   if (audience_token) return { route: 'QELConfirmPersonal', params: { returnTo } };
   if (loginType && !phone) return { route: 'QELOneLastThing', params: { returnTo, loginType } };
@@ -50,7 +50,7 @@ export const findNextSignInStep = (
  * through a sheet that was still open.
  */
 export const continueAfterSignIn =
-  (member: UserDetails, info: SignInInfo = {}, isSheetOpen = false) =>
+  (member: UserDetails, info: AfterSignInOptions = {}, isSheetOpen = false) =>
   async (dispatch: AppDispatch) => {
     const next = findNextSignInStep(member, info);
     if (next && ((await isSignInPageInFront()) || isSheetOpen)) openNextSignInPage(next);
@@ -64,7 +64,7 @@ export const continueAfterSignIn =
  * Those who are done with a group order start with their dishes in it, which they can still change.
  */
 export const returnAfterSignIn =
-  ({ returnTo, isNew = false }: SignInInfo, isSheetOpen = false) =>
+  ({ returnTo, isNew = false }: AfterSignInOptions, isSheetOpen = false) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const isOnSignInPage = await isSignInPageInFront();
     // a guest who went on ordering keeps their input, and so does an open checkout
@@ -74,8 +74,9 @@ export const returnAfterSignIn =
     const { cartReducer } = getState();
     const keepsStore = keepsOrdering && vxltId(cartReducer) !== '';
     // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
-    const { handoff, time } = orderSetupOf(confirmedSelection(cartReducer.store));
-    if (keepsStore && (handoff === serviceConstants.cart.deliveryMode || time)) dispatch(setSelectionDue(true));
+    const { handoff, time } = setupFromSelection(confirmedSelection(cartReducer.store));
+    if (keepsStore && (handoff === serviceConstants.cart.deliveryMode || time))
+      dispatch(setIsSelectionForNextCart(true));
     if (keepsStore) void dispatch(getCartData());
     const groupOrderId = keepsStore ? undefined : await dispatch(chooseStoreAfterSignIn());
     if (!getState().cartReducer.user.token) return;
@@ -85,7 +86,7 @@ export const returnAfterSignIn =
       const menu = { route: 'QELMenu', params: { screen: 'menu' } } as const;
       const group = groupOrderId ? [{ route: 'QELMember', params: { groupOrderId } } as const] : [];
       if (returnTo) closeSignInPages(returnTo);
-      else startOver(start.route === 'QELMenu' ? menu : start, ...group);
+      else replaceOpenScreens(start.route === 'QELMenu' ? menu : start, ...group);
     }
     showWelcomeToast(isNew);
   };

@@ -1,4 +1,4 @@
-import { findRefusedValue, refusedValueIn } from './refusedValue';
+import { findRefusedValue, refusedValueIfUnchanged } from './refusedValue';
 
 const ada = { email: 'ada@example.com', phone: '(555) 010-7777' };
 
@@ -14,7 +14,7 @@ test.each([
   ['This account has been deactivated.', 'phone', 'This account has been deactivated.', { email: 'eve@example.com' }],
 ] as const)('"%s" is shown at the %s until its value changes', (refusal, field, message, change) => {
   const refused = findRefusedValue({ code: '400', message: refusal }, ada);
-  expect(refusedValueIn(field, ada, refused)).toMatchObject({ message });
-  expect(refusedValueIn('firstName', ada, refused)).toBeUndefined();
-  expect(refusedValueIn(field, { ...ada, ...change }, refused)).toBeUndefined();
+  expect(refusedValueIfUnchanged(field, ada, refused)).toMatchObject({ message });
+  expect(refusedValueIfUnchanged('firstName', ada, refused)).toBeUndefined();
+  expect(refusedValueIfUnchanged(field, { ...ada, ...change }, refused)).toBeUndefined();
 });

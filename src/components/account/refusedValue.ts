@@ -25,7 +25,7 @@ export const findRefusedValue = (refusal: Refusal, { email, phone }: Contact): R
  * The refused value, if it is still in this field. The phone's message also goes when the e-mail address changes,
  * because it can be about that address's inactive account.
  */
-export const refusedValueIn = (field: string, { email, phone }: Contact, refused?: RefusedValue) => {
+export const refusedValueIfUnchanged = (field: string, { email, phone }: Contact, refused?: RefusedValue) => {
   const isSame = refused?.email === email && (field === 'email' || refused?.phone === phone);
   return refused?.field === field && isSame ? refused : undefined;
 };

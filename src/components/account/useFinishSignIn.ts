@@ -4,13 +4,13 @@ import type { Outcome } from '@/types/outcome';
 import type { ReturnTarget } from '@/types/routes';
 import type { UserDetails } from '@/types/session';
 import { tID } from '@/utils/testId';
-import type { Toast } from '../QELToastMessage';
+import type { ToastOptions } from '../QELToastMessage';
 import { continueAfterSignIn } from './continueAfterSignIn';
 import { describeSignInRefusal } from './describeSignInRefusal';
 
 export interface FinishSignInOptions {
   returnTo?: ReturnTarget;
-  showFailure: (toast: Toast) => void;
+  showFailure: (toast: ToastOptions) => void;
   /** In a sheet: closes it and then continues with `next`. */
   closeSheet?: (next: (isSheetOpen?: boolean) => void) => void;
 }

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '@/store/state';
-import { showToastAt, type Toast, type ToastHandle } from '../QELToastMessage';
+import { showToastInArea, type ToastHandle, type ToastOptions } from '../QELToastMessage';
 
 /**
  * Shows why a sign-in or sign-up failed, also if the user has left the page. Says nothing if another one has succeeded
@@ -9,7 +9,7 @@ import { showToastAt, type Toast, type ToastHandle } from '../QELToastMessage';
  */
 export const useSignInFailureToast = (toastArea: RefObject<ToastHandle | null>) => {
   const { getState } = useStore<RootState>();
-  return (toast: Toast) => {
-    if (!getState().cartReducer.user.token) showToastAt(toastArea, toast);
+  return (toast: ToastOptions) => {
+    if (!getState().cartReducer.user.token) showToastInArea(toastArea, toast);
   };
 };

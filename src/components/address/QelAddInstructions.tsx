@@ -10,7 +10,7 @@ import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
 /** The instructions for the driver. */
-export interface DeliveryInstructions {
+export interface DropOffAndNote {
   /** In the brand's words: "Leave at Door". */
   dropOff: string;
   note: string;
@@ -18,8 +18,8 @@ export interface DeliveryInstructions {
 
 interface Props {
   title: string;
-  value: DeliveryInstructions;
-  onChange: (value: DeliveryInstructions) => void;
+  value: DropOffAndNote;
+  onChange: (value: DropOffAndNote) => void;
   /** Below the note. */
   children?: ReactNode;
 }

@@ -2,19 +2,19 @@ import type { ComponentProps } from 'react';
 import { limits } from '@/config/limits';
 import { maskName, maskPhone } from '@/utils/masks';
 import { QELTextInput } from '../QELTextInput';
-import type { ContactField } from './contactForm';
+import type { ContactFieldName } from './contactForm';
 
 type Props = ComponentProps<typeof QELTextInput>;
 
 /** A field for a name, e-mail address or phone number. */
-export const ContactInput = ({ field, ...props }: Props & { field: ContactField }) => (
+export const ContactInput = ({ field, ...props }: Props & { field: ContactFieldName }) => (
   <QELTextInput {...inputProps[field]} {...props} />
 );
 
 /** Phones add a space after an address that they fill in. */
 const removeSpaces = (text: string) => text.replace(/\s/g, '');
 
-const inputProps: Record<ContactField, Partial<Props>> = {
+const inputProps: Record<ContactFieldName, Partial<Props>> = {
   firstName: {
     mask: maskName,
     maxLength: limits.firstNameMaxLength,

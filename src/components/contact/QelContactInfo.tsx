@@ -9,10 +9,10 @@ import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { ContactInput } from './ContactInput';
-import { type ContactField, contactFields } from './contactForm';
+import { type ContactFieldName, contactFields } from './contactForm';
 
 /** The contact details for the order. A member cannot change their account's e-mail address here. */
-export const QelContactInfo = ({ fieldProps }: { fieldProps: GetFieldProps<ContactField> }) => {
+export const QelContactInfo = ({ fieldProps }: { fieldProps: GetFieldProps<ContactFieldName> }) => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();

@@ -8,8 +8,8 @@ import { emailValidator, phoneValidator } from '@/utils/validators';
 /** In screen order. */
 export const contactFields = ['firstName', 'lastName', 'email', 'phone'] as const;
 
-export type ContactField = (typeof contactFields)[number];
-export type ContactForm = Record<ContactField, string>;
+export type ContactFieldName = (typeof contactFields)[number];
+export type ContactForm = Record<ContactFieldName, string>;
 
 type KnownContact = Pick<CartState, 'guestContact' | 'user'>;
 
@@ -30,13 +30,13 @@ export const contactToRemember = (contact: ContactForm, user: KnownContact['user
 };
 
 /** The error of a field, if any. */
-export const contactFieldError = (field: ContactField, contact: ContactForm): TextKey | undefined => {
+export const contactFieldError = (field: ContactFieldName, contact: ContactForm): TextKey | undefined => {
   const errorKey = contactErrorKey(field, contact[field]);
   return errorKey && `contactInfo.${errorKey}`;
 };
 
 /** The form's own text for an error. */
-export const contactErrorKey = <Field extends ContactField>(
+export const contactErrorKey = <Field extends ContactFieldName>(
   field: Field,
   text: string,
 ): ErrorKey<Field> | undefined => {
@@ -45,7 +45,7 @@ export const contactErrorKey = <Field extends ContactField>(
   return rule.isValid(text.trim()) ? undefined : rule.invalid;
 };
 
-type ErrorKey<Field extends ContactField> = (typeof rules)[Field]['missing'] | (typeof rules)[Field]['invalid'];
+type ErrorKey<Field extends ContactFieldName> = (typeof rules)[Field]['missing'] | (typeof rules)[Field]['invalid'];
 
 const anything = () => true;
 

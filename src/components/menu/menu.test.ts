@@ -1,10 +1,16 @@
 import { setBrand } from '@/config/brand';
 import { locationAllAPI } from '@/services/location';
 import { confirmOrderSelection } from '@/store/cart/selection';
-import { loadMenu } from '@/store/menu/operations';
+import { ensureMenu } from '@/store/menu/operations';
 import { startTestApp } from '@/testing/testApp';
 import type { MenuProduct } from '@/types/menu';
-import { caloriesText, findAvoidedAllergens, hasSmallProductCard, priceText, productBadgeText } from './productCard';
+import {
+  caloriesText,
+  dishCardPriceText,
+  findAvoidedAllergens,
+  hasSmallProductCard,
+  productBadgeText,
+} from './productCard';
 import { findPromotionTarget } from './promotion';
 
 /** The products of the first restaurant, by name. */
@@ -12,7 +18,7 @@ const loadProducts = async () => {
   const { dispatch, getState } = startTestApp().store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(confirmOrderSelection({ store: central }));
-  await dispatch(loadMenu());
+  await dispatch(ensureMenu());
   return (name: string): MenuProduct => {
     const entry = Object.values(getState().menuReducer.categories.products).find((one) => one.product.name === name);
     if (!entry) throw new Error(`${name} is not on the menu`);
@@ -25,7 +31,7 @@ test('a card shows a product’s price, or its lowest price', async () => {
   const taco = product('Ember Taco');
   const textsWith = (changes: Partial<MenuProduct>) => {
     const changed = { ...taco, ...changes };
-    return [priceText(changed), caloriesText(changed)];
+    return [dishCardPriceText(changed), caloriesText(changed)];
   };
   expect(textsWith({})).toEqual(['Starting at $3.50', '210 - 630 cal']);
   expect(textsWith({ isCustomized: false })).toEqual(['$3.50', '210 cal']);

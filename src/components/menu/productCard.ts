@@ -46,14 +46,17 @@ type Priced = Pick<MenuProduct, 'cost' | 'defaultCost' | 'isCustomized'>;
  * "$5.49", or "Starting at $5.49" if choices can cost extra; empty without a price. The smoothie brand adds that only
  * if the default choices already cost extra.
  */
-export const priceText = ({ cost, defaultCost, isCustomized }: Priced, prefix = t('productDetail.startingAtShow')) => {
+export const dishCardPriceText = (
+  { cost, defaultCost, isCustomized }: Priced,
+  prefix = t('productDetail.startingAtShow'),
+) => {
   if (!isCustomized) return cost && formatPrice(cost);
   const amount = toCents(cost) ? cost : defaultCost;
   const shown = toCents(defaultCost) > toCents(amount) ? t('productDetail.startingAt') : prefix;
   return amount && `${shown} ${formatPrice(amount)}`.trim();
 };
 
-export const costWithDefaults = ({ cost, defaultCost }: Partial<Pick<MenuProduct, 'cost' | 'defaultCost'>>) =>
+export const priceWithDefaultChoices = ({ cost, defaultCost }: Partial<Pick<MenuProduct, 'cost' | 'defaultCost'>>) =>
   toCents(defaultCost) > 0 ? defaultCost : cost;
 
 /** "240 cal", or "240 - 520 cal"; empty if unknown. */

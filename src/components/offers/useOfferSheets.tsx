@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
-import { type RestaurantNearness, useRestaurantNearness } from '@/hooks/useRestaurantNearness';
+import { type RestaurantNearness, useNearAnyRestaurant } from '@/hooks/useNearAnyRestaurant';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { offerSheetStyles } from '@/styles/offers';
@@ -45,7 +45,7 @@ interface SheetsHandle {
 
 /** A component of its own, so that opening a sheet does not render the page again. */
 const Sheets = ({ ref }: { ref: Ref<SheetsHandle> }) => {
-  const nearness = useRestaurantNearness();
+  const nearness = useNearAnyRestaurant();
   const { shown, show, close, isOpen, modal } = useSheet<OpenSheet>();
   useImperativeHandle(ref, () => ({ open: (offer) => void show({ offer, page: 'detail', nearness }) }));
 

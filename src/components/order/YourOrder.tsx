@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useUtensils } from '@/hooks/useUtensils';
+import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import { useTranslation } from '@/i18n/translate';
 import { qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -21,7 +21,7 @@ export const YourOrder = ({ order: { products, participants }, screenName }: Pro
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
-  const utensils = useUtensils();
+  const utensils = useMenuUtensils();
   const groups = [
     { name: '', lines: dishesOf(products, utensils) },
     ...participants.map(({ type, name, cartItems }) => ({

@@ -17,8 +17,8 @@ import { QELErrorContainer } from '../QELErrorContainer';
 import { QELText } from '../QELText';
 import { QELTopBar } from '../QELTopBar';
 import { QELTabMenu } from '../stores/QELTabMenu';
-import { DeliveryAddress } from './DeliveryAddress';
-import { canOrderNow, type SetupDraft, setupOfDraft, setupProblem, startDraft } from './draft';
+import { DeliveryAddressCard } from './DeliveryAddressCard';
+import { canChooseAsap, type SetupDraft, setupOfDraft, setupProblem, startDraft } from './draft';
 import { PickupStores } from './PickupStores';
 import { QELScheduleTime } from './QELScheduleTime';
 import { setupNote } from './setupNote';
@@ -120,7 +120,7 @@ export const OrderSetupForm = ({
             {t(isDelivery ? 'orderinfooverlay.deliverAddress' : 'orderinfooverlay.yourRestarant')}
           </QELText>
           {isDelivery ? (
-            <DeliveryAddress
+            <DeliveryAddressCard
               address={setup.address}
               isLoading={isLoading}
               onEdit={search}
@@ -145,7 +145,7 @@ export const OrderSetupForm = ({
             store={setup.store}
             isDelivery={isDelivery}
             time={setup.time}
-            canOrderNow={canOrderNow(setup.store, !!selection.schedule?.date, now)}
+            canOrderNow={canChooseAsap(setup.store, !!selection.schedule?.date, now)}
             leadMinutes={leadMinutes}
             now={now}
             onChoose={(time) => {

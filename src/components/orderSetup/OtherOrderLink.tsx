@@ -4,7 +4,7 @@ import { useCurrentTime } from '@/hooks/useCurrentTime';
 import { useTranslation } from '@/i18n/translate';
 import { lastpickupstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
-import { OrderBarLines } from './OrderBarLines';
+import { OrderBarButton } from './OrderBarButton';
 import { otherOrderText } from './orderBarTexts';
 import { openPlacedOrder } from './useCurrentOrder';
 
@@ -19,7 +19,7 @@ export const OtherOrderLink = () => {
   if (!order || !when) return null;
   return (
     <View style={lastpickupstyles(theme).wrapperContainer}>
-      <OrderBarLines
+      <OrderBarButton
         place={t('home.currentOrder')}
         when={when}
         buttonText={t('home.view')}

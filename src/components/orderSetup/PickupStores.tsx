@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useStoreSearch } from '@/hooks/useStoreSearch';
 import { useTranslation } from '@/i18n/translate';
-import { updateSelectedStore } from '@/store/cart/selection';
+import { updateSelectedStoreDetails } from '@/store/cart/selection';
 import { qelpickuptabstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
@@ -45,7 +45,7 @@ export const PickupStores = ({ chosen, onChoose, onSearch, now }: Props) => {
 
   const updatedStore = stores.find(({ vxltId }) => vxltId === initialStore?.vxltId);
   useEffect(() => {
-    if (updatedStore) dispatch(updateSelectedStore(updatedStore));
+    if (updatedStore) dispatch(updateSelectedStoreDetails(updatedStore));
   }, [updatedStore, dispatch]);
 
   const others = stores.filter((store) => store !== updatedStore && takesOrders(store)).slice(0, MAX_OTHERS);

@@ -13,7 +13,7 @@ import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { QELErrorContainer } from '../QELErrorContainer';
 import { QELText } from '../QELText';
-import { OrderBarLines } from './OrderBarLines';
+import { OrderBarButton } from './OrderBarButton';
 import { openStoreSearch } from './openStoreSearch';
 import { placedOrderTexts, setupTexts } from './orderBarTexts';
 import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
@@ -87,7 +87,7 @@ const Setup = ({ now, errorProp, onChange }: { now: number; errorProp?: string; 
   };
   return (
     <>
-      <OrderBarLines
+      <OrderBarButton
         {...texts}
         isPast={problem !== ''}
         buttonText={t(isChosen ? 'listItem.changeLocation' : 'listItem.selectLocation')}
@@ -111,7 +111,13 @@ const CurrentOrder = ({ order }: { order: NonNullable<ReturnType<typeof useCurre
   };
   return (
     <>
-      <OrderBarLines place={title} when={when} buttonText={t('home.view')} onPress={view} testID="qellastpickup/view" />
+      <OrderBarButton
+        place={title}
+        when={when}
+        buttonText={t('home.view')}
+        onPress={view}
+        testID="qellastpickup/view"
+      />
       {steps > 0 && (
         <View style={styles.progressMainView}>
           {[1, 2, 3, 4].map((step) => (

@@ -8,7 +8,7 @@ import {
   confirmedSelection,
   discardUnconfirmedSetup,
   type OrderSetupChange,
-  orderSetupOf,
+  setupFromSelection,
 } from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
 import type { RootState } from '@/store/state';
@@ -17,7 +17,7 @@ import { CartValidationModal } from './CartValidationModal';
 import { confirmSetup, type SetupResult } from './confirmSetup';
 import type { SetupDraft } from './draft';
 import { OrderSetupForm } from './OrderSetupForm';
-import { openStoreSearchWith } from './openStoreSearch';
+import { openStoreSearchWithSetup } from './openStoreSearch';
 import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal';
 
 export interface OrderSetupHandle {
@@ -92,7 +92,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     dispatch(discardUnconfirmedSetup());
     const currentSelection = () => getState().cartReducer.store;
     const before = currentSelection();
-    openStoreSearchWith({ handoff: draft.handoff, time: draft.time ?? '' });
+    openStoreSearchWithSetup({ handoff: draft.handoff, time: draft.time ?? '' });
     await new Promise<void>((resolve) => {
       const stop = navigation.addListener('focus', () => {
         stop();
@@ -118,7 +118,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     },
     confirmChange: async (change, closeSheet) => {
       const before = getState().cartReducer.store;
-      const result = await send(orderSetupOf(confirmedSelection(selection), change));
+      const result = await send(setupFromSelection(confirmedSelection(selection), change));
       // a plain refusal has not changed the selection, so the previous sheet opens again
       if (getState().cartReducer.store !== before) dispatch(discardUnconfirmedSetup());
       removedNames.current.push(...result.removedNames);

@@ -2,7 +2,7 @@ import { serviceConst } from '@/config/serviceConst';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { analyticsOrderInfo } from '@/services/analytics';
-import { isCartChanged, isCartOrdered } from '@/store/cart/cartRefusals';
+import { isCartChangedRefusal, isCartOrdered } from '@/store/cart/cartRefusals';
 import { validateCartThunk } from '@/store/cart/operations';
 import { type CompleteOrderSetup, isSameSetup } from '@/store/cart/selection';
 import { findRemovedItemNames, setUpOrder } from '@/store/cart/setUpOrder';
@@ -31,7 +31,7 @@ export const confirmSetup =
   async (dispatch: AppDispatch, getState: () => RootState): Promise<SetupResult> => {
     const { Cart: before, store: selection } = getState().cartReducer;
     const outcome = await outcomeOf(dispatch(setUpOrder(setup)));
-    if (!outcome.ok && isCartChanged(outcome))
+    if (!outcome.ok && isCartChangedRefusal(outcome))
       return { refusal: outcome.message, isCartChanged: true, removedNames: [], isDealLost: false };
     if (!outcome.ok) {
       const removedNames = isCartOrdered(outcome) ? [] : findRemovedItemNames(before, getState().cartReducer.Cart);

@@ -3,7 +3,7 @@ import { type CompleteOrderSetup, confirmOrderSelection } from '@/store/cart/sel
 import { startTestApp } from '@/testing/testApp';
 import type { StoreLocation } from '@/types/store';
 import { deadlineTimes, nearestTime, orderTimes } from '@/utils/timeSlots';
-import { canOrderNow, losesMondayDeal, setupOfDraft, setupProblem, startDraft } from './draft';
+import { canChooseAsap, losesMondayDeal, setupOfDraft, setupProblem, startDraft } from './draft';
 
 const LEAD = 15;
 /** A time on that Wednesday, at the restaurants. */
@@ -97,7 +97,7 @@ test('finds what prevents a confirmation', async () => {
     expect([changes, setupProblem({ ...setup, ...changes }, now)]).toEqual([changes, text]);
 
   const soonClosed = at('20:40');
-  expect([false, true].map((isAhead) => canOrderNow(north, isAhead, soonClosed))).toEqual([true, false]);
+  expect([false, true].map((isAhead) => canChooseAsap(north, isAhead, soonClosed))).toEqual([true, false]);
 
   const monday = [{ fineprint: 'Dovik Monday only: valid for orders on a Monday.' }];
   const loses = (time: string, rewards = monday) => losesMondayDeal(rewards, { ...setup, time }, noon);

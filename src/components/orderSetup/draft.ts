@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import { type CompleteOrderSetup, type OrderSetupChange, orderSetupOf } from '@/store/cart/selection';
+import { type CompleteOrderSetup, type OrderSetupChange, setupFromSelection } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
 import { checkStoreClosed, isStoreClosingSoon } from '@/utils/hours';
@@ -25,7 +25,7 @@ export interface SetupDraft {
 const { deliveryMode } = serviceConstants.cart;
 
 export const startDraft = (selection: StoreSelection, now = Date.now()): SetupDraft => {
-  const { handoff, time } = orderSetupOf(selection);
+  const { handoff, time } = setupFromSelection(selection);
   return { handoff, time: time || undefined, changedAt: now };
 };
 
@@ -41,9 +41,9 @@ export const setupOfDraft = (
     handoff === deliveryMode
       ? { handoff, store: delivery?.store, address: delivery?.address }
       : { handoff, store: pickupStore ?? selectedStore };
-  const setup = orderSetupOf(selection, choice);
+  const setup = setupFromSelection(selection, choice);
   const store = handoff === deliveryMode && delivery ? delivery.store : setup.store;
-  const isForNow = !time && canOrderNow(store, !!selection.schedule?.date, changedAt);
+  const isForNow = !time && canChooseAsap(store, !!selection.schedule?.date, changedAt);
   return {
     ...setup,
     store,
@@ -66,7 +66,7 @@ export const setupProblem = ({ handoff, store, address, time }: CompleteOrderSet
 };
 
 /** Whether to offer "as soon as possible". Not shortly before closing, if the order is scheduled. */
-export const canOrderNow = (store: StoreLocation | undefined, isOrderedAhead: boolean, now?: number) =>
+export const canChooseAsap = (store: StoreLocation | undefined, isOrderedAhead: boolean, now?: number) =>
   store !== undefined && !checkStoreClosed(store, now) && !(isOrderedAhead && isStoreClosingSoon(store, now).status);
 
 /** Whether the order is moved to a day on which its Monday deal is not valid. */

@@ -7,6 +7,6 @@ export const openStoreSearch = () => navigate('QELStoreSearch', { changeStore: t
 /**
  * Opens the search with a handoff and time that are not confirmed yet. They are confirmed together with the restaurant.
  */
-export const openStoreSearchWith = (
+export const openStoreSearchWithSetup = (
   setup: Pick<CompleteOrderSetup, 'handoff'> & Partial<Pick<CompleteOrderSetup, 'time'>>,
 ) => navigate('QELStoreSearch', { changeStore: true, ...setup });

@@ -16,7 +16,7 @@ import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELErrorContainer } from '../QELErrorContainer';
 import { QELText } from '../QELText';
-import { paymentView } from './paymentView';
+import { chosenPaymentView } from './chosenPaymentView';
 import { QELCardIcon } from './QELCardIcon';
 
 interface Props {
@@ -90,7 +90,7 @@ export const QELPaymentSection = ({
       )}
       {payments.map((payment) => (
         <PaymentRow
-          key={paymentView(payment).id}
+          key={chosenPaymentView(payment).id}
           payment={payment}
           onPress={select}
           hasError={isPaymentFailed || isTotalUncovered}
@@ -112,7 +112,7 @@ const PaymentRow = ({ payment, ...props }: RowProps & { payment: SelectedPayment
   const { theme } = useTheme();
   const styles = qelpayment(theme);
   const { t } = useTranslation();
-  const { type, last4 } = paymentView(payment);
+  const { type, last4 } = chosenPaymentView(payment);
   const name = last4 ? t('paymentDetails.endingIn') + last4 : type;
   const amount = formatPrice(payment.amount);
   const errorStyle = props.hasError && styles.wrongText;

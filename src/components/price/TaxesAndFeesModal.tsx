@@ -6,10 +6,10 @@ import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
 import { QELText } from '../QELText';
-import { feeRows, type PriceBreakdown } from './priceRows';
+import { feeRows, type PriceAmounts } from './priceRows';
 
 /** Lists the taxes and fees and explains them. */
-export const TaxesAndFeesModal = ({ price, onClose }: { price: PriceBreakdown; onClose: () => void }) => {
+export const TaxesAndFeesModal = ({ price, onClose }: { price: PriceAmounts; onClose: () => void }) => {
   const { theme } = useTheme();
   const styles = qeltaxesstyles(theme);
   const { t } = useTranslation();

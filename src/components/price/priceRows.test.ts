@@ -1,11 +1,11 @@
 import { setBrand } from '@/config/brand';
 import { offerRow, savingsText } from './offerRow';
-import { feeRows, type PriceBreakdown, priceRows } from './priceRows';
+import { feeRows, type PriceAmounts, priceRows } from './priceRows';
 
 const service = { amount: 0.36, description: 'Service Fee', note: '' };
 const delivery = { amount: 1.99, description: 'Convenience Fee', note: '' };
 
-const pickup: PriceBreakdown = {
+const pickup: PriceAmounts = {
   subTotal: 11.98,
   taxes: [
     { label: 'State', tax: 0.7 },
@@ -18,7 +18,7 @@ const pickup: PriceBreakdown = {
   tip: 0,
   total: 13.14,
 };
-const delivered: PriceBreakdown = {
+const delivered: PriceAmounts = {
   ...pickup,
   fees: [delivery, service],
   taxesAndFees: 3.15,

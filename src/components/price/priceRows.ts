@@ -9,13 +9,13 @@ import { appliedOffer } from '@/utils/offers';
 import type { OrderDiscount } from './offerRow';
 
 /** The parts of a price. */
-export type PriceBreakdown = Pick<
+export type PriceAmounts = Pick<
   Cart,
   'subTotal' | 'taxes' | 'taxesAndFees' | 'fees' | 'deliveryFee' | 'deliverymode' | 'tip' | 'total'
 > & { offer?: OrderDiscount };
 
 /** `rewards` are those that the member can get. */
-export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): PriceBreakdown => {
+export const priceAmountsOfCart = (cart: Cart, rewards: readonly Reward[]): PriceAmounts => {
   const offer = appliedOffer(cart, rewards);
   const savedCents = toCents(cart.discount);
   const [firstDiscount] = cart.discounts;
@@ -25,7 +25,7 @@ export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): PriceBreakd
 };
 
 /** Reads only the order, because the cart may have another offer by now. */
-export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }: OrderDetail): PriceBreakdown => {
+export const priceAmountsOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }: OrderDetail): PriceAmounts => {
   const { discount, discounts, pointsSpent: points } = order;
   const savedCents = toCents(discount);
   const label = discounts[0]?.description ?? '';
@@ -38,7 +38,7 @@ export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }:
   };
 };
 
-export interface PriceRow {
+export interface LabelledAmount {
   label: TextKey;
   amount: number;
   /** A sheet explains it. */
@@ -46,10 +46,10 @@ export interface PriceRow {
 }
 
 /** The rows above the total. The grill brand combines taxes and fees. */
-export const priceRows = (price: PriceBreakdown): PriceRow[] => {
+export const priceRows = (price: PriceAmounts): LabelledAmount[] => {
   const { subTotal, taxesAndFees, deliveryFee, deliverymode, tip } = price;
   const taxes = taxOf(price);
-  const rows: PriceRow[] = [
+  const rows: LabelledAmount[] = [
     { label: 'priceList.subTotal', amount: subTotal },
     ...(checkAppBrandName('doviks')
       ? [{ label: 'priceList.taxesAndFee', amount: taxesAndFees, hasDetails: true } as const]
@@ -73,8 +73,8 @@ export interface FeeRow {
 }
 
 /** The rows of the sheet about taxes and fees. The smoothie brand shows only the fees. */
-export const feeRows = ({ taxes, fees, deliverymode }: PriceBreakdown): FeeRow[] => {
-  const isService = ({ description }: PriceBreakdown['fees'][number]) => description.includes(serviceConst.serviceFee);
+export const feeRows = ({ taxes, fees, deliverymode }: PriceAmounts): FeeRow[] => {
+  const isService = ({ description }: PriceAmounts['fees'][number]) => description.includes(serviceConst.serviceFee);
   const isDelivery = deliverymode === serviceConst.dispatchMode;
   const convenience = isDelivery ? fees.find((fee) => !isService(fee)) : undefined;
   const service = fees.find(isService);
@@ -90,4 +90,4 @@ export const feeRows = ({ taxes, fees, deliverymode }: PriceBreakdown): FeeRow[]
   return rows.filter((row) => !!row);
 };
 
-const taxOf = ({ taxes }: PriceBreakdown) => sumPrices(taxes.map(({ tax }) => tax));
+const taxOf = ({ taxes }: PriceAmounts) => sumPrices(taxes.map(({ tax }) => tax));

@@ -7,7 +7,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
-import { useStoreChooser } from './storeChooserContext';
+import { useRestaurantActions } from './restaurantActionsContext';
 import { includesStore } from './useFavouriteStore';
 
 interface Props {
@@ -21,7 +21,7 @@ export const QELSaveButton = ({ store, canBeSaved }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);
   const { t } = useTranslation();
-  const { pressFavourite } = useStoreChooser();
+  const { pressFavourite } = useRestaurantActions();
   const isSaved = useAppSelector(({ locationReducer }) => includesStore(locationReducer.savedLocation, store));
   if (!isSaved && !canBeSaved) return null;
   return (

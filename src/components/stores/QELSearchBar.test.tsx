@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { noSuggestions } from '@/store/location/suggestions';
+import { noLocationSuggestions } from '@/store/location/suggestions';
 import { startTestApp } from '@/testing/testApp';
 import { QELSearchBar } from './QELSearchBar';
 
@@ -23,7 +23,12 @@ const Screen = () => {
   };
   return (
     <>
-      <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} result={{ ...noSuggestions, notFound }} />
+      <QELSearchBar
+        inputText={text}
+        onChangeText={setText}
+        onSearch={search}
+        result={{ ...noLocationSuggestions, notFound }}
+      />
       <Text onPress={() => setText('Larkfield Mill')}>choose</Text>
     </>
   );

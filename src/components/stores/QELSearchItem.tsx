@@ -10,9 +10,9 @@ import { QELText } from '../QELText';
 import { ClosedBadge } from './ClosedBadge';
 import { QELSaveButton } from './QELSaveButton';
 import { QELStoreStatus } from './QELStoreStatus';
+import { useRestaurantActions } from './restaurantActionsContext';
 import { StoreAddress } from './StoreAddress';
 import { StoreButtons } from './StoreButtons';
-import { useStoreChooser } from './storeChooserContext';
 import { storeView } from './storeView';
 
 interface Props {
@@ -20,12 +20,12 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A restaurant in a list or on the map. It must be inside a `StoreChooser`. */
+/** A restaurant in a list or on the map. It must be inside a `RestaurantActionsProvider`. */
 export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);
   const { t } = useTranslation();
-  const { canOrder, now, showDetails } = useStoreChooser();
+  const { canOrder, now, showDetails } = useRestaurantActions();
   const view = storeView(store, canOrder, now);
   const open = () => showDetails(store);
 

@@ -17,7 +17,7 @@ interface Props extends Pick<FlashListProps<StoreLocation>, 'ListHeaderComponent
   triggerNextSetData?: () => void;
 }
 
-/** A list of restaurants that fills the rest of the screen. It must be inside a `StoreChooser`. */
+/** A list of restaurants that fills the rest of the screen. It must be inside a `RestaurantActionsProvider`. */
 export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNextSetData, ...list }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -18,9 +18,9 @@ import { QELTopBar } from '../QELTopBar';
 import { ClosedBadge } from './ClosedBadge';
 import { QELSaveButton } from './QELSaveButton';
 import { QELWorkingHours } from './QELWorkingHours';
+import { useRestaurantActions } from './restaurantActionsContext';
 import { StoreAddress } from './StoreAddress';
 import { StoreButtons } from './StoreButtons';
-import { useStoreChooser } from './storeChooserContext';
 import { storeView } from './storeView';
 
 interface Props {
@@ -35,7 +35,7 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
   const { theme } = useTheme();
   const styles = qelStoreDetailsModalStyles(theme);
   const { t } = useTranslation();
-  const { canOrder, now } = useStoreChooser();
+  const { canOrder, now } = useRestaurantActions();
   const position = useAppSelector(({ locationReducer }) => locationReducer.position);
   const view = storeView(store, canOrder, now);
 

@@ -19,7 +19,7 @@ export const QELStoreStatus = ({ storeStatus, storeStatusMessage }: Props) => {
   const styles = qelsearchitemstyles(theme);
   return (
     <View style={styles.status}>
-      <StatusDot color={colours[storeStatus]} />
+      <StoreStatusDot color={colours[storeStatus]} />
       <QELText style={styles.openText} testID={tID('storeStatus/status')}>
         {keepTimesTogether(storeStatusMessage)}
       </QELText>
@@ -27,7 +27,7 @@ export const QELStoreStatus = ({ storeStatus, storeStatusMessage }: Props) => {
   );
 };
 
-export const StatusDot = ({ color }: { color?: string }) => {
+export const StoreStatusDot = ({ color }: { color?: string }) => {
   const { theme } = useTheme();
   return color && <View style={[qelsearchitemstyles(theme).statusIcon, { backgroundColor: color }]} />;
 };

@@ -13,7 +13,7 @@ import { tID } from '@/utils/testId';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { Icon } from '../Icon';
 import { QELText } from '../QELText';
-import { StatusDot } from './QELStoreStatus';
+import { StoreStatusDot } from './QELStoreStatus';
 
 /** Today's hours, and the week's hours in a part that can be closed. */
 export const QELWorkingHours = ({ store, status, now }: { store: StoreHours; status: DayStatus; now?: number }) => {
@@ -35,7 +35,7 @@ export const QELWorkingHours = ({ store, status, now }: { store: StoreHours; sta
         style={({ pressed }) => [styles.workingOpen, pressed && styles.pressed]}
         testID={tID('qelworkinghours/button')}
       >
-        <StatusDot color={color} />
+        <StoreStatusDot color={color} />
         <View style={styles.statusRow}>
           <QELText style={styles.todayTitle} testID={tID('qelworkinghours/titleText')}>
             {label}

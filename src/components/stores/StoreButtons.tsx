@@ -7,7 +7,7 @@ import type { Obstacle } from '@/utils/storeAvailability';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
-import { useStoreChooser } from './storeChooserContext';
+import { useRestaurantActions } from './restaurantActionsContext';
 import type { StoreView } from './storeView';
 
 /** The buttons for ordering from a restaurant, or why there are none. */
@@ -15,7 +15,7 @@ export const StoreButtons = ({ store, view }: { store: StoreLocation; view: Stor
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);
   const { t } = useTranslation();
-  const { press, isBusy } = useStoreChooser();
+  const { press, isBusy } = useRestaurantActions();
   if (view.obstacle)
     return (
       <View style={styles.obstacle}>

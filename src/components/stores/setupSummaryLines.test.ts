@@ -1,11 +1,11 @@
 import { locationAllAPI } from '@/services/location';
-import { type OrderSetupChange, orderSetupOf } from '@/store/cart/selection';
+import { type OrderSetupChange, setupFromSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { formattedStoreValue, type StoreSelection } from '@/utils/storeSelection';
 import { setupSummaryLines } from './setupSummaryLines';
 
 const linesOf = (selection: StoreSelection, choice?: OrderSetupChange, now?: number) =>
-  setupSummaryLines(orderSetupOf(selection, choice), now);
+  setupSummaryLines(setupFromSelection(selection, choice), now);
 
 test('lists handoff, time and place of an order', async () => {
   startTestApp();

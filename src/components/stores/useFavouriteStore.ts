@@ -9,10 +9,10 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { setisPageLoading } from '@/store/location/slice';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
-import type { Toast } from '../QELToastMessage';
+import type { ToastOptions } from '../QELToastMessage';
 
 /** Saves or removes the member's favourite restaurant, and shows the result. */
-export const useFavouriteStore = (showToast: (toast: Toast) => void) => {
+export const useFavouriteStore = (showToast: (toast: ToastOptions) => void) => {
   const dispatch = useAppDispatch();
   const {
     addSavedStore,
@@ -22,7 +22,7 @@ export const useFavouriteStore = (showToast: (toast: Toast) => void) => {
   const isMember = useIsMember();
   const { savedLocation, isLoading } = useAppSelector(({ locationReducer }) => locationReducer);
 
-  const change = async (request: Promise<Outcome>, success: Toast) => {
+  const change = async (request: Promise<Outcome>, success: ToastOptions) => {
     dispatch(setisPageLoading(true));
     const outcome = await request.finally(() => dispatch(setisPageLoading(false)));
     showToast(outcome.ok ? success : { type: 'error', message: outcome.message });
@@ -59,7 +59,7 @@ export const useFavouriteStore = (showToast: (toast: Toast) => void) => {
         eventsConstants.screenName.selectLocation,
       );
       if (!isMember || isLoading) return;
-      const removed: Toast = { type: 'error', message: t('favoriteToastMessage.RemovedSuccessful') };
+      const removed: ToastOptions = { type: 'error', message: t('favoriteToastMessage.RemovedSuccessful') };
       void (isSaved ? change(removeSavedStore(store.vxltId), removed) : ensureSaved(store));
     },
   };

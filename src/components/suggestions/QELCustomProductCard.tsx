@@ -1,6 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { AddIcon } from '@/components/menu/AddIcon';
-import { caloriesText, costWithDefaults } from '@/components/menu/productCard';
+import { caloriesText, priceWithDefaultChoices } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
@@ -11,7 +11,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { SuggestedProduct } from '@/types/product';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
-import { menuProductOf } from './useSuggestionPress';
+import { menuProductFromSuggestion } from './useSuggestedDishPress';
 
 interface Props {
   item: SuggestedProduct;
@@ -24,9 +24,9 @@ export const QELCustomProductCard = ({ item, isAdding, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
   const { t } = useTranslation();
-  const product = menuProductOf(item);
+  const product = menuProductFromSuggestion(item);
   const name = product.name.trim();
-  const price = formatPrice(costWithDefaults(product));
+  const price = formatPrice(priceWithDefaultChoices(product));
   const calories = caloriesText(product);
   return (
     <Pressable

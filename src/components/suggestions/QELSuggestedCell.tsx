@@ -7,11 +7,11 @@ import { suggestionStyles } from '@/styles/suggestions';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SuggestedProduct } from '@/types/product';
 import { tID } from '@/utils/testId';
-import { TapGuard } from '../TapGuard';
+import { MovingListTapGuard } from '../MovingListTapGuard';
 import { QELCustomProductCard } from './QELCustomProductCard';
-import { useSuggestionPress } from './useSuggestionPress';
+import { useSuggestedDishPress } from './useSuggestedDishPress';
 
-export interface SuggestedCellProps {
+export interface SuggestedDishesProps {
   headerText: string;
   /** Undefined while they load; their place is kept so that nothing below jumps. */
   products: readonly SuggestedProduct[] | undefined;
@@ -30,16 +30,16 @@ const placeholders = ['first', 'second', 'third'];
 const CARD_WIDTH = 148;
 
 /** Suggestions that go with the order. A press adds a dish, or opens its choices. */
-export const QELSuggestedCell = ({ headerText, products, page, beforeAdd, onAdded, link }: SuggestedCellProps) => {
+export const QELSuggestedCell = ({ headerText, products, page, beforeAdd, onAdded, link }: SuggestedDishesProps) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
-  const { press, addingIds } = useSuggestionPress({ source: page, onAdded });
+  const { press, addingIds } = useSuggestedDishPress({ source: page, onAdded });
   if (products?.length === 0) return null;
   const items: readonly (SuggestedProduct | string)[] = products ?? placeholders;
   const isInCart = page === 'CART';
   const pressItem = (item: SuggestedProduct) => (beforeAdd ? beforeAdd(() => press(item)) : press(item));
   return (
-    <TapGuard ids={products?.map(({ id }) => id) ?? []} style={isInCart && styles.inCart}>
+    <MovingListTapGuard ids={products?.map(({ id }) => id) ?? []} style={isInCart && styles.inCart}>
       <Carousel
         heading={headerText}
         headingTestID={tID('qelcarousel/header')}
@@ -61,6 +61,6 @@ export const QELSuggestedCell = ({ headerText, products, page, beforeAdd, onAdde
       </Carousel>
       {/* the cart has the note at its foot */}
       {!isInCart && <QELDisclaimerPrice containerStyle={styles.note} />}
-    </TapGuard>
+    </MovingListTapGuard>
   );
 };

@@ -4,7 +4,7 @@ import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
-import { navigate, startOver } from '@/hooks/rootNavigation';
+import { navigate, replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
@@ -63,7 +63,7 @@ const SignOutButton = () => {
   const leave = () => {
     // do not wait for the service
     void signOut();
-    startOver({ route: 'QELWelcome' });
+    replaceOpenScreens({ route: 'QELWelcome' });
   };
   return (
     <>

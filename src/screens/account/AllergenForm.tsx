@@ -9,7 +9,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showGlobalToast, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
@@ -52,7 +52,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
       changed.filter(({ enable }) => enable === isOn).map(({ title }) => title),
     );
     const outcome = await edits.save(send);
-    if (!outcome.ok) return showToastAt(toast, { type: 'error', message: outcome.message });
+    if (!outcome.ok) return showToastInArea(toast, { type: 'error', message: outcome.message });
     analyticsAllergenUser(enabled, disabled);
     if (enabled.length || !isFromMenu)
       showGlobalToast({

@@ -1,5 +1,5 @@
 import { ContactInput } from '@/components/contact/ContactInput';
-import type { ContactField } from '@/components/contact/contactForm';
+import type { ContactFieldName } from '@/components/contact/contactForm';
 import type { GetFieldProps } from '@/hooks/useForm';
 import { useTranslation } from '@/i18n/translate';
 import type { UserDetails } from '@/types/session';
@@ -7,7 +7,7 @@ import { tID } from '@/utils/testId';
 import { personalFields } from './personalForm';
 
 interface Props {
-  fieldProps: GetFieldProps<ContactField>;
+  fieldProps: GetFieldProps<ContactFieldName>;
   details: UserDetails;
   /** The page closes with the saved values. */
   isClosing: boolean;

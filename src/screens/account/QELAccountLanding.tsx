@@ -8,10 +8,10 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
 import { navigate } from '@/hooks/rootNavigation';
-import { useLoadMemberData } from '@/hooks/useLoadMemberData';
+import { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
+import { useVisitCount } from '@/hooks/useVisitCount';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { openAppSettings } from '@/platform/phoneApps';
@@ -62,7 +62,7 @@ export const QELAccountLanding = () => {
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
   const permission = usePermissionText();
-  useLoadMemberData(useUser().getLoggedInUserContactInfo);
+  useLoadIfMember(useUser().getLoggedInUserContactInfo);
   const toast = useRef<ToastHandle>(null);
   const openSettings = async () => {
     if (!(await openAppSettings()))
@@ -98,7 +98,7 @@ export const QELAccountLanding = () => {
 
 /** Checked again when the app comes to the front, because the phone's settings may have changed. */
 const usePermissionText = () => {
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   const [text, setText] = useState('');
   useEffect(() => {
     if (visit)

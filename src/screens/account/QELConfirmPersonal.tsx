@@ -9,7 +9,7 @@ import { MessagePanel } from '@/components/MessagePanel';
 import { QELButton } from '@/components/QELButton';
 import { screenNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
-import { startOver } from '@/hooks/rootNavigation';
+import { replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
@@ -33,7 +33,7 @@ export const QELConfirmPersonal = () => {
     void signOut();
     // return to what they were doing, as a guest
     if (navigation.canGoBack()) navigation.goBack();
-    else startOver({ route: 'QELWelcome' });
+    else replaceOpenScreens({ route: 'QELWelcome' });
     return true;
   }, [signOut, navigation]);
   useFocusEffect(useCallback(() => onBackButton(leave), [leave]));

@@ -1,11 +1,11 @@
-import { type RefusedValue, refusedValueIn } from '@/components/account/refusedValue';
-import { type ContactField, type ContactForm, contactErrorKey } from '@/components/contact/contactForm';
-import type { FormFieldError } from '@/hooks/useForm';
+import { type RefusedValue, refusedValueIfUnchanged } from '@/components/account/refusedValue';
+import { type ContactFieldName, type ContactForm, contactErrorKey } from '@/components/contact/contactForm';
+import type { FieldProblem } from '@/hooks/useForm';
 import type { UserDetails } from '@/types/session';
 import { getBirthdayText } from '@/utils/dates';
 import { maskPhone } from '@/utils/masks';
 
-export const personalFields: readonly ContactField[] = ['firstName', 'lastName', 'phone', 'email'];
+export const personalFields: readonly ContactFieldName[] = ['firstName', 'lastName', 'phone', 'email'];
 
 export const initialDetails = ({ first_name, last_name, phone, email, birthday }: UserDetails) => ({
   firstName: first_name ?? '',
@@ -17,11 +17,11 @@ export const initialDetails = ({ first_name, last_name, phone, email, birthday }
 
 /** The error of a field, if any. */
 export const personalError = (
-  field: ContactField,
+  field: ContactFieldName,
   form: ContactForm,
   refused?: RefusedValue,
-): FormFieldError | undefined => {
-  const refusedError = refusedValueIn(field, form, refused);
+): FieldProblem | undefined => {
+  const refusedError = refusedValueIfUnchanged(field, form, refused);
   if (refusedError) return refusedError;
   const errorKey = contactErrorKey(field, form[field]);
   if (!errorKey) return undefined;

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
-import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
-import { startOver } from '@/hooks/rootNavigation';
+import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
+import { replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useUser } from '@/hooks/useUser';
 import type { RouteParams } from '@/types/routes';
 
@@ -12,8 +12,8 @@ export const useAccountActions = (email: string, toast: RefObject<ToastHandle | 
     params: RouteParams['QELSignIn'],
   ) => {
     const outcome = await request;
-    if (outcome.ok) startOver({ route: 'QELWelcome' }, { route: 'QELSignIn', params });
-    else showToastAt(toast, { type: 'error', message: outcome.message });
+    if (outcome.ok) replaceOpenScreens({ route: 'QELWelcome' }, { route: 'QELSignIn', params });
+    else showToastInArea(toast, { type: 'error', message: outcome.message });
   };
   return {
     deleteAccount: () => endSessionWith(user.deleteAccountThunk(), { accountDelete: true }),

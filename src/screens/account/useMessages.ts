@@ -1,13 +1,13 @@
 import { type RefObject, useRef, useState } from 'react';
-import { showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { showGlobalToast, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
-import { useLoadMemberData } from '@/hooks/useLoadMemberData';
+import { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRecordEdits } from '@/hooks/useRecordEdits';
-import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
+import { useVisitCount } from '@/hooks/useVisitCount';
 import { t } from '@/i18n/translate';
 import { openAppSettings } from '@/platform/phoneApps';
 import { updateNotificationSetting } from '@/services/analytics';
@@ -26,14 +26,14 @@ export const useMessages = () => {
   const edits = useRecordEdits({ push, email });
   const [isBusy, run] = useBusyButton();
   const toast = useRef<ToastHandle>(null);
-  useLoadMemberData(getProfile);
+  useLoadIfMember(getProfile);
 
   const send = async () => {
     const outcome = await edits.save((changes) => updateNotificationPreferences(changes));
     if (outcome.ok) return true;
     // without a save button there is no way to retry, so show the saved value again
     if (savesAtOnce()) edits.reset();
-    showToastAt(toast, { type: 'error', message: outcome.message });
+    showToastInArea(toast, { type: 'error', message: outcome.message });
     return false;
   };
   const setChannel = (channel: Channel, isOn: boolean) => {
@@ -65,7 +65,7 @@ export const useMessages = () => {
 const usePushQuestion = (turnOn: () => void, toast: RefObject<ToastHandle | null>) => {
   const [isAsked, setAsked] = useState(false);
   const isInSettings = useRef(false);
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   useOnChange([visit], () => {
     if (!visit || !isInSettings.current) return;
     isInSettings.current = false;
@@ -78,7 +78,7 @@ const usePushQuestion = (turnOn: () => void, toast: RefObject<ToastHandle | null
     isInSettings.current = true;
     if (await openAppSettings()) return;
     isInSettings.current = false;
-    showToastAt(toast, { type: 'error', message: 'Unable to open settings. Please try again.' });
+    showToastInArea(toast, { type: 'error', message: 'Unable to open settings. Please try again.' });
   };
   return { isAsked, ask: () => setAsked(true), yes: () => void yes(), no: () => setAsked(false) };
 };

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { findRefusedValue, type RefusedValue } from '@/components/account/refusedValue';
-import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
 import { useControlledForm } from '@/hooks/useForm';
-import { useLoadMemberData } from '@/hooks/useLoadMemberData';
+import { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRecordEdits } from '@/hooks/useRecordEdits';
@@ -14,7 +14,7 @@ import { initialDetails, personalError, personalFields } from './personalForm';
 export const usePersonalForm = () => {
   const { getLoggedInUserContactInfo: getProfile, editUserProfileThunk: editProfile } = useUser();
   const { navigation } = useNavigations();
-  useLoadMemberData(getProfile);
+  useLoadIfMember(getProfile);
   const details = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
   const initialValues = initialDetails(details);
   const edits = useRecordEdits(initialValues);
@@ -40,7 +40,7 @@ export const usePersonalForm = () => {
       if (refusal) setRefused(refusal);
       // on another page the field cannot be seen
       if (!refusal || !navigation.isFocused())
-        showToastAt(toast, { type: 'error', message: refusal?.message ?? outcome.message });
+        showToastInArea(toast, { type: 'error', message: refusal?.message ?? outcome.message });
       return false;
     },
   };

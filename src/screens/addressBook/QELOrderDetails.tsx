@@ -7,7 +7,7 @@ import { MessagePanel } from '@/components/MessagePanel';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
-import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
@@ -51,7 +51,7 @@ export const QELOrderDetails = () => {
 
   const submit = async (car: VehicleRequest) => {
     const outcome = await selectVehicle(car);
-    if (!outcome.ok) showToastAt(toast, { type: 'error', message: outcome.message, timeout: 6000 });
+    if (!outcome.ok) showToastInArea(toast, { type: 'error', message: outcome.message, timeout: 6000 });
     // do nothing if the user has left meanwhile
     else if (navigation.isFocused()) backHandler();
   };

@@ -9,7 +9,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import { type DeliveryPlace, findAddressLine } from '@/store/location/delivery';
+import { type DeliveryPlace, findFullAddress } from '@/store/location/delivery';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -26,7 +26,7 @@ export const QELSelectAddressModal = () => {
   const { shown: line = '', isOpen, show, close, modal } = useSheet<string>();
 
   const find = async (place: DeliveryPlace, isLatest: () => boolean) => {
-    const outcome = await findAddressLine(place);
+    const outcome = await findFullAddress(place);
     if (!isLatest() || isOpen.current) return;
     if (outcome.ok) void show(outcome.value);
     else toast.current?.toast({ type: 'error', message: outcome.message, timeout: 6000 });

@@ -5,7 +5,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { QELSaveModal } from '@/components/QELSaveModal';
-import { showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { showGlobalToast, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -52,7 +52,7 @@ export const SavedItemForm = ({ title, save, remove, isChanged, screenName, chil
   const finish = async ({ run, successMessage }: FormAction, openNext?: () => void) => {
     const outcome = await run();
     if (!outcome) return scrollRef.current?.scrollTo({ y: 0 });
-    if (!outcome.ok) return showToastAt(toast, { type: 'error', message: outcome.message, staysOpen: true });
+    if (!outcome.ok) return showToastInArea(toast, { type: 'error', message: outcome.message, staysOpen: true });
     if (successMessage) showGlobalToast({ message: successMessage, timeout: 6000 });
     leaving.finish(openNext);
   };

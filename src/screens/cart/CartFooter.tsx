@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { priceOfCart } from '@/components/price/priceRows';
+import { priceAmountsOfCart } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
@@ -48,7 +48,7 @@ export const CartFooter = ({ group, checkResult, messages, offer }: Props) => {
         <>
           <CartOffers offer={offer} />
           <QELPrice
-            price={priceOfCart(cart, rewards)}
+            price={priceAmountsOfCart(cart, rewards)}
             length={count}
             hasTotal={false}
             isUpdating={isLoading}

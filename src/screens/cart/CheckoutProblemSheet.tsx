@@ -6,7 +6,12 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
-import { chooseOrderSetup, confirmedSelection, type OrderSetupChange, orderSetupOf } from '@/store/cart/selection';
+import {
+  confirmedSelection,
+  type OrderSetupChange,
+  setUnconfirmedSetup,
+  setupFromSelection,
+} from '@/store/cart/selection';
 import { tID } from '@/utils/testId';
 import { orderTimes } from '@/utils/timeSlots';
 import type { Alternative } from './reactions';
@@ -25,12 +30,12 @@ export const CheckoutProblemSheet = ({ problem, onClose, openSetup }: Props) => 
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   /** The order sheet starts with this choice. */
   const openSetupWith = (change: OrderSetupChange) => {
-    dispatch(chooseOrderSetup(change));
+    dispatch(setUnconfirmedSetup(change));
     openSetup('time' in change);
   };
   const actions: Record<Alternative, () => void> = {
     orderAhead: () => {
-      const { store } = orderSetupOf(confirmedSelection(selection));
+      const { store } = setupFromSelection(confirmedSelection(selection));
       openSetupWith({ time: store && orderTimes(store, leadMinutes)[0] });
     },
     changeToPickup: () => openSetupWith({ handoff: serviceConstants.cart.picupMode }),

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useMenu } from '@/hooks/useMenu';
 import { useTranslation } from '@/i18n/translate';
 import { setIncludeBags, setIncludeUtensils } from '@/store/cart/slice';
-import { type FreeExtra, findFreeExtra } from '@/store/menu/products';
+import { findUtensil, type Utensil } from '@/store/menu/products';
 import { qelincludeincartstyle } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -21,7 +21,7 @@ export const QELIncludeInCart = () => {
   const { isSmoothie, isIncludeStraws, isIncludeUtensils, isIncludeBags } = useAppSelector(
     (state) => state.cartReducer,
   );
-  const isAvailable = (name: FreeExtra) => findFreeExtra(menu, name)?.isAvailable;
+  const isAvailable = (name: Utensil) => findUtensil(menu, name)?.isAvailable;
   return (
     <View style={styles.container}>
       {((isSmoothie.length > 0 && isAvailable('Straw')) || isIncludeStraws) && <QELIncludeStraws />}

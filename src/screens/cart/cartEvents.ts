@@ -8,7 +8,7 @@ import {
 } from '@/services/analytics';
 import { checkoutStartKochavaTrackEvent } from '@/services/attribution';
 import { eventsConstants } from '@/services/eventsConstants';
-import { findFreeExtra } from '@/store/menu/products';
+import { findUtensil } from '@/store/menu/products';
 import type { AppDispatch, RootState } from '@/store/state';
 import { handlePublishEvent } from '@/store/userEvents';
 import type { CartProduct } from '@/types/cart';
@@ -30,7 +30,7 @@ export const reportAddedDish =
 /** Reports the start of the checkout. */
 export const reportCheckoutPress = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, menuReducer } = getState();
-  const isAvailable = (name: Parameters<typeof findFreeExtra>[1]) => !!findFreeExtra(menuReducer.categories, name);
+  const isAvailable = (name: Parameters<typeof findUtensil>[1]) => !!findUtensil(menuReducer.categories, name);
   const { isIncludeStraws, isIncludeBags, isIncludeUtensils } = cartReducer;
   analyticsUtensilsAdd(
     isIncludeStraws && isAvailable('Straw'),

@@ -3,8 +3,8 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { isCartGone } from '@/store/cart/cartRefusals';
 import { getCartAvailabilityByCartLocationThunk, getCartData, validateCartThunk } from '@/store/cart/operations';
-import { confirmedSelection, isOrderTimePast, orderSetupOf } from '@/store/cart/selection';
-import { findRemovedItemNames, resetPastOrderTime } from '@/store/cart/setUpOrder';
+import { confirmedSelection, isOrderTimePast, setupFromSelection } from '@/store/cart/selection';
+import { findRemovedItemNames, resetTimeIfPast } from '@/store/cart/setUpOrder';
 import type { CartState } from '@/store/cart/state';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { removeOffer } from '@/store/loyalty/offer';
@@ -76,7 +76,7 @@ export const explainRefusal =
 export const resetOrRefusePastTime =
   () =>
   async (dispatch: AppDispatch): Promise<CheckResult | undefined> =>
-    (await dispatch(resetPastOrderTime()))
+    (await dispatch(resetTimeIfPast()))
       ? undefined
       : dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
 
@@ -132,7 +132,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
 
 /** Whether it is too late for an order today. */
 const findClosingCode = (selection: StoreSelection) => {
-  const { store, time } = orderSetupOf(confirmedSelection(selection));
+  const { store, time } = setupFromSelection(confirmedSelection(selection));
   if (!store || (time && dateOf(time) !== dateOf(storeNow(store)))) return undefined;
   const { status, isClose } = isStoreClosingSoon(store);
   return status ? isClose : undefined;

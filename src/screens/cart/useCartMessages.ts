@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { globalToast, showToastAt, type Toast, type ToastHandle } from '@/components/QELToastMessage';
+import { globalToast, showToastInArea, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
@@ -19,7 +19,7 @@ export const useCartMessages = () => {
   const [lossMessage, setLossMessage] = useState('');
   // a sign-in brings the member's cart
   useOnChange([useIsMember()], () => setLossMessage(''));
-  const createMessages = (showError: (toast: Toast) => void): CartMessages => ({
+  const createMessages = (showError: (toast: ToastOptions) => void): CartMessages => ({
     showSuccess: (message) => toasts.current?.toast({ message }),
     showRefusal: (refusal) => {
       // the end of a group order is shown on every screen
@@ -30,14 +30,14 @@ export const useCartMessages = () => {
     },
   });
   return {
-    messages: createMessages((toast) => showToastAt(toasts, toast)),
+    messages: createMessages((toast) => showToastInArea(toasts, toast)),
     /**
      * For changes to the order. The guest may already be opening or closing another page, so refusals are shown above
      * all pages.
      */
     globalMessages: createMessages((toast) => {
       toasts.current?.hide();
-      showToastAt(globalToast, { ...toast, mustBeRead: true });
+      showToastInArea(globalToast, { ...toast, mustBeRead: true });
     }),
     toasts,
     hideToast: () => toasts.current?.hide(),

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
 import { featuresConstants } from '@/config/featuresConstants';
-import { ignoreSecondTap, isSecondTap } from '@/hooks/secondTap';
+import { isSecondTap, noteViewChange } from '@/hooks/secondTap';
 import { withBotProof } from '@/services/botCheck';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
@@ -237,7 +237,7 @@ test('a slow double tap on what was there before the checkout does not place the
   const tap = (time: number) => isSecondTap({ x: 180, y: 800, time });
   tap(0);
   await open();
-  ignoreSecondTap();
+  noteViewChange();
   const order = () => fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
   expect(tap(450)).toBe(false);
   await order();

@@ -9,7 +9,7 @@ import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
 import { QELPaymentUnsuccessfulModal } from '@/components/payment/QELPaymentUnsuccessfulModal';
-import { priceOfCart } from '@/components/price/priceRows';
+import { priceAmountsOfCart } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { hasServiceFee, QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
@@ -28,8 +28,8 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
-import { freeExtraTexts } from '@/store/cart/freeExtras';
 import { updateGuestContact } from '@/store/cart/slice';
+import { chosenUtensilTexts } from '@/store/cart/utensils';
 import type { RootState } from '@/store/state';
 import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -94,12 +94,12 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
   const [isOfferLeaving, run] = useBusyButton();
   const { count, isEmpty } = useCartContents();
   const total = isOfferLeaving ? '…' : formatPrice(tip.cart.total);
-  const freeItems = freeExtraTexts(cart);
+  const freeItems = chosenUtensilTexts(cart);
   const isTyping = useKeyboardShown();
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 
   // until the member's rewards are loaded, a reward looks like a deal
-  const { ensureRewardsForOffer: loadUnknownOffer } = useCheckout();
+  const { ensureCartOfferKind: loadUnknownOffer } = useCheckout();
   const offer = cart.Cart.appliedrewards[0]?.reference;
   useOnChange([offer], () => void loadUnknownOffer());
 
@@ -157,7 +157,7 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
         </View>
         <View testID={tID('checkout/price-container')}>
           <QELPrice
-            price={priceOfCart(tip.cart, rewards)}
+            price={priceAmountsOfCart(tip.cart, rewards)}
             length={count}
             isUpdating={cart.isLoading || tip.isPending}
             isOfferLeaving={isOfferLeaving}

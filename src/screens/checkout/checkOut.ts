@@ -2,12 +2,12 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { settings } from '@/config/settings';
 import { isWalletAvailable, payWithWallet, walletKind } from '@/platform/walletPay';
 import { passesBotCheck } from '@/services/botCheck';
-import { isCartChanged, isCartGone } from '@/store/cart/cartRefusals';
-import { sendFreeExtras } from '@/store/cart/freeExtras';
+import { isCartChangedRefusal, isCartGone } from '@/store/cart/cartRefusals';
 import { addTip, getCartData, validateCartThunk } from '@/store/cart/operations';
 import { isOrderTimePast } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
 import { cartWithChosenTip } from '@/store/cart/tip';
+import { sendChosenUtensils } from '@/store/cart/utensils';
 import { chosenPayments, isTotalCovered, splitPayments } from '@/store/checkout/payments';
 import type { LastOrderContact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
@@ -56,7 +56,7 @@ export const checkOut =
     if (isOrderTimePast(getState().cartReducer.store)) return { kind: 'timePast' };
 
     // 3. straws, bag and cutlery are in the cart as wanted
-    const refusal = await dispatch(sendFreeExtras());
+    const refusal = await dispatch(sendChosenUtensils());
     if (refusal) return { kind: 'cart', ...refusal };
 
     // 4. the driver has the address and the instructions
@@ -97,7 +97,7 @@ export const checkOut =
     // 9. place the order
     const outcome = await dispatch(placeOrder(contact, (state) => !findChangedLines(agreedCart, state)));
     if (outcome.ok) return { kind: 'placed', order: outcome.value };
-    if (isCartChanged(outcome)) return (await findChange()) ?? { kind: 'failed', ...outcome };
+    if (isCartChangedRefusal(outcome)) return (await findChange()) ?? { kind: 'failed', ...outcome };
     if (outcome.code === serviceConstants.cart.errorCode40022) return { kind: 'timePast' };
     if (isCartGone(outcome)) return { kind: 'cart', ...outcome };
     if (outcome.code !== PAYMENT_REFUSED) return { kind: 'failed', ...outcome };

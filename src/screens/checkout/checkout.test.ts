@@ -3,16 +3,16 @@ import { contactFieldError, contactToRemember, initialContact } from '@/componen
 import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { freeExtraTexts, sendFreeExtras } from '@/store/cart/freeExtras';
 import { editProductToCartThunk, onHandoffUpdate, quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection, setSelectedTime } from '@/store/cart/selection';
+import { confirmOrderSelection, setConfirmedTime } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { tipInDollars } from '@/store/cart/tip';
+import { chosenUtensilTexts, sendChosenUtensils } from '@/store/cart/utensils';
 import { findPayment, giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
-import { loadMenu } from '@/store/menu/operations';
+import { ensureMenu } from '@/store/menu/operations';
 import type { AppDispatch } from '@/store/state';
 import { getSavedAddress } from '@/store/user/addresses';
 import { addGiftCard } from '@/store/user/giftCards';
@@ -34,7 +34,7 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
   const { dispatch, getState } = app.store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(confirmOrderSelection({ store: central }));
-  await dispatch(loadMenu());
+  await dispatch(ensureMenu());
   await dispatch(quickAdd({ productId: 'pro-221' }));
   const form = { expiryDate: '12 / 30', cardName: 'Ada', cvv: '123', zipCode: '68001', isDefault: false };
   dispatch(setGuestCardsList({ ...form, cardNumber }));
@@ -48,9 +48,9 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
 test('shows what prevents an order, and keeps the cart', async () => {
   const { dispatch, control, lines, order } = await start();
 
-  dispatch(setSelectedTime('2025-01-08T11:00'));
+  dispatch(setConfirmedTime('2025-01-08T11:00'));
   expect(await order()).toEqual({ kind: 'timePast' });
-  dispatch(setSelectedTime(''));
+  dispatch(setConfirmedTime(''));
 
   control.store({ locationId: '20001', set: { temporarilyClosed: true } });
   expect(await order()).toMatchObject({ kind: 'cart', code: '400.28' });
@@ -190,17 +190,17 @@ test('free extras are added to the cart and removed again, also if a request fai
   dispatch(setIncludeStraws(true));
   dispatch(totalStraws(3));
   dispatch(setIncludeBags(true));
-  expect(freeExtraTexts(getState().cartReducer)).toEqual(['3 straws', 'bag']);
-  await dispatch(sendFreeExtras());
-  await dispatch(sendFreeExtras());
+  expect(chosenUtensilTexts(getState().cartReducer)).toEqual(['3 straws', 'bag']);
+  await dispatch(sendChosenUtensils());
+  await dispatch(sendChosenUtensils());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-281 × 3', 'pro-283 × 1']);
   dispatch(totalStraws(1));
   control.answer({ method: 'POST', path: '/product', status: 500 });
-  await dispatch(sendFreeExtras());
+  await dispatch(sendChosenUtensils());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1', 'pro-281 × 1']);
   dispatch(setIncludeStraws(false));
   control.answer({ method: 'DELETE', path: '/product', status: 500 });
-  await dispatch(sendFreeExtras());
+  await dispatch(sendChosenUtensils());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);
 });
 

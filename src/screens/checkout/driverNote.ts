@@ -1,8 +1,8 @@
-import type { DeliveryInstructions } from '@/components/address/QelAddInstructions';
+import type { DropOffAndNote } from '@/components/address/QelAddInstructions';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { onDeliveryAddressUpdate } from '@/store/cart/operations';
-import { confirmedSelection, orderSetupOf } from '@/store/cart/selection';
+import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
 import { outcomeOf, success, type Thunk } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { editAddressThunk } from '@/store/user/addresses';
@@ -11,7 +11,7 @@ import { parseAddressLine } from '@/utils/address';
 
 type State = Pick<RootState, 'cartReducer' | 'checkoutReducer' | 'userReducer'>;
 
-export interface DriverNote extends DeliveryInstructions {
+export interface DriverNote extends DropOffAndNote {
   /** The address of the note. Each address has its own. */
   place: string;
   /** The member's saved address, which can keep the note. */
@@ -22,7 +22,7 @@ export interface DriverNote extends DeliveryInstructions {
 
 /** The instructions for the driver: what the guest typed for this address, otherwise what is saved with it. */
 export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: State): DriverNote => {
-  const { line, building } = orderSetupOf(confirmedSelection(cartReducer.store)).address;
+  const { line, building } = setupFromSelection(confirmedSelection(cartReducer.store)).address;
   const place = `${building} ${line}`;
   const savedAddresses = userReducer.savedAddress.filter((one) => isSameAddress(one, line));
   // a note for another flat does not apply

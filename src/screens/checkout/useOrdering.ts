@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import type { ContactField, ContactForm } from '@/components/contact/contactForm';
+import type { ContactFieldName, ContactForm } from '@/components/contact/contactForm';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
-import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
-import { ignoreSecondTap, isPressTooEarly } from '@/hooks/secondTap';
+import { isPressTooEarly, noteViewChange } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -30,7 +30,7 @@ import { type CheckoutResult, checkOut } from './checkOut';
 import { useRunningChanges } from './useRunningChanges';
 
 interface Options {
-  form: Pick<ReturnType<typeof useForm<ContactField, ContactForm>>, 'values' | 'validate'>;
+  form: Pick<ReturnType<typeof useForm<ContactFieldName, ContactForm>>, 'values' | 'validate'>;
   toasts: RefObject<ToastHandle | null>;
   setup: RefObject<OrderSetupHandle | null>;
   /** Scrolls to the payment. */
@@ -64,7 +64,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
   // do not leave while an order is being placed
   useDisableBack(isPlacing);
 
-  const showError = (message: string) => showToastAt(toasts, { type: 'error', message, timeout: 6000 });
+  const showError = (message: string) => showToastInArea(toasts, { type: 'error', message, timeout: 6000 });
   const goToCart = ({ code, message }: Refusal) =>
     popTo('QELCart', { validateCartFailedInCheckout: code, validateCartFailedInCheckoutMessage: message });
 
@@ -108,10 +108,10 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
         return goToCart(result);
       case 'changed':
         // a double tap must not accept changes that the guest has not read yet
-        ignoreSecondTap();
+        noteViewChange();
         return showError([t('groupOrder.memberCartUpdated'), result.changes.join(' · ')].join(' '));
       case 'timePast':
-        return showToastAt(toasts, {
+        return showToastInArea(toasts, {
           type: 'error',
           message: t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror'),
           staysOpen: true,

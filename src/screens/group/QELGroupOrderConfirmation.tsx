@@ -6,7 +6,7 @@ import { CollapsibleSection } from '@/components/order/CollapsibleSection';
 import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { isSignInPageInFront, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
@@ -16,7 +16,7 @@ import { useCartContents } from '@/hooks/useCartContents';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useScreenVisit } from '@/hooks/useScreenVisit';
+import { useVisitCount } from '@/hooks/useVisitCount';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
@@ -34,14 +34,14 @@ export const QELGroupOrderConfirmation = () => {
   const {
     getGroupOrderById: getGroupOrder,
     confirmMemberGroupOrderThunk: confirmMember,
-    returnFromGroupOrderIfDone: endGroupOrderIfFinished,
+    returnIfFinishedChoosing: endGroupOrderIfFinished,
   } = useCart();
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const { dishes } = useCartContents();
   const isMember = useIsMember();
   const toast = useRef<ToastHandle>(null);
   const [isUpdating, run] = useBusyButton();
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   const { groupOrderId = '', groupName = '' } = groupOrder;
 
   useOnChange([visit], () => {
@@ -63,7 +63,7 @@ export const QELGroupOrderConfirmation = () => {
       analyticsUpdateGroupOrder(outcome.ok ? 'yes' : 'no', 'Confirmation');
       // the member may have left the page meanwhile
       if (outcome.ok && navigation.isFocused()) replaceTo('QELCart');
-      if (!outcome.ok) showToastAt(toast, { type: 'error', message: outcome.message, timeout: 6000 });
+      if (!outcome.ok) showToastInArea(toast, { type: 'error', message: outcome.message, timeout: 6000 });
     });
 
   // however the member leaves the page, the host keeps the dishes and the member orders for themselves

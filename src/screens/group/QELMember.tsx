@@ -7,10 +7,10 @@ import { QELButton } from '@/components/QELButton';
 import { QELLoading } from '@/components/QELLoading';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELText } from '@/components/QELText';
-import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { chooseStartScreen } from '@/hooks/chooseStartScreen';
-import { startOver } from '@/hooks/rootNavigation';
+import { replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
@@ -19,9 +19,9 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useStores } from '@/hooks/useStores';
 import { useTranslation } from '@/i18n/translate';
-import { endGroupOrderAttempt } from '@/store/cart/groupAttempt';
 import { hasMemberFinishedChoosing, ownParticipant } from '@/store/cart/groupCart';
 import { groupEndIncludingExpiry } from '@/store/cart/groupOrderEnd';
+import { giveUpPendingGroupOrder } from '@/store/cart/pendingGroupOrder';
 import type { GroupOrderEnd } from '@/store/cart/state';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -48,7 +48,7 @@ export const QELMember = () => {
   const { cart: group, end, isWaiting, reload } = useInvitation(params.groupOrderId);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder } = cart;
-  const startOrder = () => startOver(chooseStartScreen({ cart }));
+  const startOrder = () => replaceOpenScreens(chooseStartScreen({ cart }));
   const isFocused = useIsFocused();
   const [isJoining, run] = useBusyButton();
   useDisableBack(isJoining);
@@ -64,7 +64,7 @@ export const QELMember = () => {
       replaceTo(hasMemberFinishedChoosing(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
   });
 
-  useOnChange([], () => endGroupOrderAttempt);
+  useOnChange([], () => giveUpPendingGroupOrder);
 
   const goBack = () => {
     if (navigation.canGoBack()) backHandler();
@@ -87,13 +87,13 @@ export const QELMember = () => {
   const join = async () => {
     if (!name.trim()) return setError(t('groupOrder.nameError'));
     const outcome = await joinGroupOrder({ groupOrderId: group.groupOrderId, name: name.trim() });
-    if (outcome.ok) startOver({ route: 'QELMenu', params: { screen: 'menu' } });
+    if (outcome.ok) replaceOpenScreens({ route: 'QELMenu', params: { screen: 'menu' } });
     else if (groupEndIncludingExpiry(outcome)) reload();
     else setError(outcome.message);
   };
   const leaveOtherGroup = async () => {
     const outcome = await (groupOrder.isHost ? deleteGroupOrder() : leaveGroupOrder({ moveItems: false }));
-    if (!outcome.ok) showToastAt(toast, { type: 'error', message: outcome.message, timeout: 6000 });
+    if (!outcome.ok) showToastInArea(toast, { type: 'error', message: outcome.message, timeout: 6000 });
   };
   const returnTo = { route: 'QELMember', wasOpen: true } as const;
   const isInOtherGroup = !!groupOrder.groupOrderId && groupOrder.groupOrderId !== params.groupOrderId;

@@ -4,8 +4,8 @@ import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
 import { useAppState } from '@/hooks/useAppState';
 import { useIsMember } from '@/hooks/useIsMember';
-import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
+import { useVisitCount } from '@/hooks/useVisitCount';
 import { useTranslation } from '@/i18n/translate';
 import { qelusersalutation } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -25,7 +25,7 @@ export const QELUserSalutation = () => {
   const [phrase, setPhrase] = useState('');
   useAppState(callbacks);
 
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   useEffect(() => {
     if (!visit) return;
     let isCurrent = true;

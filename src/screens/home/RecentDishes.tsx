@@ -2,7 +2,7 @@ import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useBusyItems } from '@/hooks/useBusyItems';
 import { useCart } from '@/hooks/useCart';
-import { useUtensils } from '@/hooks/useUtensils';
+import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import type { ReordersModule } from '@/types/content';
 import type { TabParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
@@ -23,7 +23,7 @@ export const RecentDishes = ({ orders, confirmFirst, onAdded }: Props) => {
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   // the menu lists only dishes from its own restaurant
   const hasMore = orders.some(({ products }) => products.some((product) => product.vxltId === locationId));
-  const dishes = recentDishes(orders, useUtensils());
+  const dishes = recentDishes(orders, useMenuUtensils());
   if (dishes.length === 0) return null;
 
   const add = async (dish: RecentDish) => {

@@ -6,7 +6,7 @@ import {
   type CompleteOrderSetup,
   confirmedSelection,
   type OrderSetupChange,
-  orderSetupOf,
+  setupFromSelection,
 } from '@/store/cart/selection';
 import { findStoreForAddress } from '@/store/location/delivery';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
@@ -41,7 +41,7 @@ export const findQuestion =
   (leadMinutes: number): Thunk<OrderQuestion> =>
   async (dispatch, getState) => {
     await withTimeLimit(dispatch(refreshSelectedStores()), TIME_LIMIT).catch(() => {});
-    const { store, ...selection } = orderSetupOf(confirmedSelection(getState().cartReducer.store));
+    const { store, ...selection } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
     if (!store) return { kind: 'confirm' };
     const setup = { ...selection, store };
     const time = timeAt(store, setup.time, leadMinutes);

@@ -4,8 +4,8 @@ import { useCart } from '@/hooks/useCart';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useMenuOperations } from '@/hooks/useMenuOperations';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useStores } from '@/hooks/useStores';
+import { useVisitCount } from '@/hooks/useVisitCount';
 import { startTrace } from '@/platform/analyticsClient';
 import { vxltId } from '@/utils/storeSelection';
 
@@ -17,10 +17,10 @@ const MENU_DELAY = 500;
  * loads the menu.
  */
 export const useBackgroundTasks = (isDrawn: boolean) => {
-  const { ensureSelectedStore: ensureStore } = useStores();
-  const { resetPastOrderTime: resetPastTime } = useCart();
-  const { loadMenu } = useMenuOperations();
-  const visit = useScreenVisit();
+  const { selectStoreIfNone: ensureStore } = useStores();
+  const { resetTimeIfPast: resetPastTime } = useCart();
+  const { ensureMenu: loadMenu } = useMenuOperations();
+  const visit = useVisitCount();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   useEffect(() => void startTrace('Home_Screen').stop(), []);
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { AlternativeStoreSheet } from '@/components/orderSetup/AlternativeStoreSheet';
-import { openStoreSearch, openStoreSearchWith } from '@/components/orderSetup/openStoreSearch';
+import { openStoreSearch, openStoreSearchWithSetup } from '@/components/orderSetup/openStoreSearch';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
@@ -54,7 +54,7 @@ export const useStartOrder = (
     await show(question);
     const lastAnswer: Answer | undefined = answer.current;
     if (lastAnswer === 'search') return openStoreSearch();
-    if (lastAnswer === 'pickup') return openStoreSearchWith({ handoff: serviceConstants.cart.picupMode });
+    if (lastAnswer === 'pickup') return openStoreSearchWithSetup({ handoff: serviceConstants.cart.picupMode });
     if (lastAnswer === 'change') return void (await orderBar.current?.openSheet());
     if (lastAnswer !== 'confirm') return;
     if (question.change && orderBar.current) {

@@ -5,8 +5,8 @@ import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
+import { useVisitCount } from '@/hooks/useVisitCount';
 import { useTranslation } from '@/i18n/translate';
 import { qelmenusearchstyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -36,7 +36,7 @@ export const AllergenLink = () => {
 /** Loads the member's allergens again with each visit, in case that failed at the sign-in. */
 const useMissingAllergens = () => {
   const { loadAvoidedAllergens } = useUser();
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   const isMissing = useAppSelector(({ cartReducer }) => !!cartReducer.user.token && !cartReducer.allergens.length);
   useEffect(() => {
     if (visit && isMissing) void loadAvoidedAllergens();

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { MessagePanel } from '@/components/MessagePanel';
 import { QELModal } from '@/components/QELModal';
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { VirtualList } from '@/components/VirtualList';
 import { screenNames } from '@/config/appConstants';
 import { useBusyItems } from '@/hooks/useBusyItems';
@@ -29,7 +29,7 @@ interface Props {
   reload: () => void;
   /** Shown if the list is empty. */
   empty: ReactNode;
-  toast: (toast: Toast) => void;
+  toast: (toast: ToastOptions) => void;
   testID: string;
 }
 

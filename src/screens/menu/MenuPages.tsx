@@ -1,7 +1,7 @@
 import { type NavigationProp, type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useCallback } from 'react';
 import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { WhenIdle } from '@/components/WhenIdle';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
@@ -13,7 +13,7 @@ import { QELRecentsTabs } from './QELRecentsTabs';
 interface Props {
   /** The categories. */
   menu: ReactNode;
-  toast: (toast: Toast) => void;
+  toast: (toast: ToastOptions) => void;
 }
 
 /** The menu's three tabs: all dishes, favourites and recent orders. */

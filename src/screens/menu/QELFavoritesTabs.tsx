@@ -1,4 +1,4 @@
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { serviceConst } from '@/config/serviceConst';
 import { useMenuFavourites } from '@/hooks/useMenuLists';
 import { tID } from '@/utils/testId';
@@ -7,7 +7,7 @@ import { favouriteRows } from './dishRows';
 import { QELEmptyContent } from './emptyLists';
 
 /** The member's favourites at this restaurant. */
-export const QELFavoritesTabs = ({ toast }: { toast: (toast: Toast) => void }) => {
+export const QELFavoritesTabs = ({ toast }: { toast: (toast: ToastOptions) => void }) => {
   const { favourites, ...list } = useMenuFavourites();
   return (
     <DishList

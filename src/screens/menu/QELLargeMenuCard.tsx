@@ -5,12 +5,12 @@ import { AllergenIcons } from '@/components/menu/AllergenIcons';
 import {
   badgeProps,
   caloriesText,
+  dishCardPriceText,
   findAvoidedAllergens,
   type ProductCardProps,
-  priceText,
 } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
-import { badgeText, QELMenuBadge } from '@/components/QELMenuBadge';
+import { dishBadgeText, QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';
@@ -28,7 +28,7 @@ export const QELLargeMenuCard = memo(
     const styles = qelLargeMenuCardStyle(theme);
     const { t } = useTranslation();
     const { name, isAvailable } = product;
-    const price = priceText(product);
+    const price = dishCardPriceText(product);
     const calories = caloriesText(product);
     const isGrill = checkAppBrandName('doviks');
     // the grill brand shows no allergens here
@@ -36,7 +36,7 @@ export const QELLargeMenuCard = memo(
     const badge = badgeProps(product, categoryTitle, store);
     const spokenParts = [
       name,
-      badge && badgeText(badge),
+      badge && dishBadgeText(badge),
       price,
       calories,
       ...allergens.avoided.map(({ title }) => title),

@@ -1,20 +1,20 @@
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { useMenuFavourites, useRecentOrders } from '@/hooks/useMenuLists';
-import { useUtensils } from '@/hooks/useUtensils';
+import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import { tID } from '@/utils/testId';
 import { DishList } from './DishList';
 import { recentRows } from './dishRows';
 import { QELEmptyRecent } from './emptyLists';
 
 /** The member's recent orders at this restaurant. */
-export const QELRecentsTabs = ({ toast }: { toast: (toast: Toast) => void }) => {
+export const QELRecentsTabs = ({ toast }: { toast: (toast: ToastOptions) => void }) => {
   const { recents, ...list } = useRecentOrders();
   // loads the favourites for the hearts
   useMenuFavourites();
   return (
     <DishList
       {...list}
-      rows={recentRows(recents, useUtensils())}
+      rows={recentRows(recents, useMenuUtensils())}
       from="recents"
       empty={<QELEmptyRecent />}
       toast={toast}

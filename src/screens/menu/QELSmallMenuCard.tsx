@@ -4,12 +4,12 @@ import { GrayVerticalTexture } from '@/art/textures';
 import {
   badgeProps,
   caloriesText,
+  dishCardPriceText,
   hasPaidOptions,
   type ProductCardProps,
-  priceText,
 } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
-import { badgeText, QELMenuBadge } from '@/components/QELMenuBadge';
+import { dishBadgeText, QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
 import { useMenuOperations } from '@/hooks/useMenuOperations';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -27,13 +27,13 @@ export const QELSmallMenuCard = memo(({ product, categoryTitle, store, onOpen }:
   const styles = qelMenuCard(theme);
   const { t } = useTranslation();
   const { name, isAvailable } = product;
-  const price = priceText(product, useHasPaidOptions(product) ? t('productDetail.startingAt') : '');
+  const price = dishCardPriceText(product, useHasPaidOptions(product) ? t('productDetail.startingAt') : '');
   const calories = caloriesText(product);
   const badge = badgeProps(product, categoryTitle, store);
   return (
     <Pressable
       role="button"
-      aria-label={[name, badge && badgeText(badge), price, calories].filter(Boolean).join(', ')}
+      aria-label={[name, badge && dishBadgeText(badge), price, calories].filter(Boolean).join(', ')}
       onPress={() => onOpen(product)}
       style={({ pressed }) => [styles.container, pressed && styles.pressed]}
       testID={tID('qelsmallmenucard/button')}

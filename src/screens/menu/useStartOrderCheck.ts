@@ -10,7 +10,7 @@ import type { RootState } from '@/store/state';
  * true while the answer is pending.
  */
 export const useStartOrderCheck = () => {
-  const { isStoreBlocked } = useStores();
+  const { isSelectedStoreBlocked: isStoreBlocked } = useStores();
   const navigation = useNavigation();
   const isMenuTabPressed = useAppSelector(({ menuReducer }) => menuReducer.isMenuTabPressed);
   const mustWait = useAppSelector(hasOrderedBefore);

@@ -1,5 +1,5 @@
 import { CollapsibleSection } from '@/components/order/CollapsibleSection';
-import { priceOfOrder } from '@/components/price/priceRows';
+import { priceAmountsOfOrder } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
@@ -73,7 +73,7 @@ export const PaymentInfo = ({ order, screenName }: { order: OrderDetail; screenN
       screenName={screenName}
       click={(isOpen) => (isOpen ? 'accessiblityLabel.paymentExpanded' : 'accessiblityLabel.paymentCollapsed')}
     >
-      <QELPrice price={priceOfOrder(order)} payments={order.payments} />
+      <QELPrice price={priceAmountsOfOrder(order)} payments={order.payments} />
     </CollapsibleSection>
   );
 };

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, Text } from 'react-native';
 import { currentOrder } from '@/components/orderSetup/orderBarTexts';
-import { navigate, rootNavigation, startOver } from '@/hooks/rootNavigation';
+import { navigate, replaceOpenScreens, rootNavigation } from '@/hooks/rootNavigation';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
@@ -172,7 +172,7 @@ test('an order without details is shown as received, and completely once they lo
   // the answer was lost, so its number is unknown
   control.answer({ method: 'POST', path: '/submit', drop: true });
   const found = await order(0, DIP);
-  await act(async () => startOver({ route: 'QELConfirmation', params: found }));
+  await act(async () => replaceOpenScreens({ route: 'QELConfirmation', params: found }));
   screen.getByText('Your order has been received.');
   expect(screen.queryByText(/^ORDER #/)).toBeNull();
   expect(isRemembered()).toBe(true);

@@ -8,15 +8,15 @@ import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELButton } from '@/components/QELButton';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELModal } from '@/components/QELModal';
-import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { navigate } from '@/hooks/rootNavigation';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
+import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
-import { useUtensils } from '@/hooks/useUtensils';
 import { useTranslation } from '@/i18n/translate';
 import { qelorderdetailsstyle } from '@/styles/history';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -31,7 +31,7 @@ export const QELReOrderScreen = () => {
   const { products = [], participants = [] } =
     useRoute<RouteProp<RouteParams, 'QELReOrderScreen'>>().params?.itemProduct ?? {};
   const lines = [...products, ...participants.flatMap(({ cartItems }) => cartItems)];
-  return <DishSelection products={dishesOf(lines, useUtensils())} />;
+  return <DishSelection products={dishesOf(lines, useMenuUtensils())} />;
 };
 
 export const DishSelection = ({ products }: { products: readonly OrderProduct[] }) => {
@@ -51,7 +51,7 @@ export const DishSelection = ({ products }: { products: readonly OrderProduct[] 
   const add = async () => {
     await close();
     const outcome = await reorder({ products: selected.map((product) => ({ ...product, itemQuantity: 1 })) });
-    if (!outcome.ok) showToastAt(toasts, { type: 'error', message: outcome.message, timeout: 6000 });
+    if (!outcome.ok) showToastInArea(toasts, { type: 'error', message: outcome.message, timeout: 6000 });
     else if (outcome.value.missing.length > 0) navigate('QELCart', outcome.value);
     else navigate('QELOrderHistory', { added: selected.length });
   };

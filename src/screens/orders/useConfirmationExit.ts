@@ -3,9 +3,9 @@ import { featuresConstants } from '@/config/featuresConstants';
 import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useScreenVisit } from '@/hooks/useScreenVisit';
+import { useVisitCount } from '@/hooks/useVisitCount';
 import { onBackButton } from '@/platform/backButton';
-import { noteSubmission, setPlacedOrderFlag } from '@/store/order/slice';
+import { setPlacedOrderFlag, setSubmissionProgress } from '@/store/order/slice';
 import type { ConfirmationParams } from '@/types/routes';
 
 /**
@@ -15,11 +15,11 @@ import type { ConfirmationParams } from '@/types/routes';
 export const useConfirmationExit = ({ orderId, fromPlaceOrder: isPlacedNow = false }: ConfirmationParams) => {
   const dispatch = useAppDispatch();
   const { navigation, popTo, backHandler } = useNavigations();
-  const isInFront = useScreenVisit();
+  const isInFront = useVisitCount();
   const [restarts, setRestarts] = useState(0);
 
   /** Marks the confirmation as seen. The order has no id if the platform's answer was lost. */
-  const markAsSeen = () => dispatch(noteSubmission({ orderId: orderId || undefined, isShown: true }));
+  const markAsSeen = () => dispatch(setSubmissionProgress({ orderId: orderId || undefined, isShown: true }));
 
   const goHome = () => {
     markAsSeen();

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useScreenVisit } from '@/hooks/useScreenVisit';
+import { useVisitCount } from '@/hooks/useVisitCount';
 import { orderInfoAPI } from '@/services/order';
 import { dataOf } from '@/store/operation';
-import { noteSubmission, setRecentlyPlacedOrder } from '@/store/order/slice';
+import { setRecentlyPlacedOrder, setSubmissionProgress } from '@/store/order/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
@@ -41,7 +41,7 @@ export const useOrder = (params: ConfirmationParams) => {
     dispatch(storeOrder(outcome.value, params));
   };
 
-  const isInFront = useScreenVisit();
+  const isInFront = useVisitCount();
   const mustRefresh = order && isFinished(order) ? 0 : isInFront;
   useOnChange([mustRefresh], () => {
     if (!mustRefresh) return;
@@ -57,7 +57,7 @@ export const useOrder = (params: ConfirmationParams) => {
 const storeOrder =
   (order: OrderDetail, { orderId = '', locationId = '', isGroupOrder, isFromOrderHistory }: ConfirmationParams) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
-    dispatch(noteSubmission({ orderId, isShown: true }));
+    dispatch(setSubmissionProgress({ orderId, isShown: true }));
     const { recentlyPlacedOrder: known } = getState().orderReducer;
     const isKnown = known && 'products' in known && hasSameStatus(known, order);
     if (isKnown || isFromOrderHistory) return;

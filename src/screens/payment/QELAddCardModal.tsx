@@ -5,7 +5,12 @@ import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
 import { QELSwitch } from '@/components/QELSwitch';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showToastAt, showToastOnCurrentScreen, type ToastHandle } from '@/components/QELToastMessage';
+import {
+  QELToastMessage,
+  showToastInArea,
+  showToastOnCurrentScreen,
+  type ToastHandle,
+} from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -44,7 +49,7 @@ export const QELAddCardModal = () => {
   const add = async () => {
     const outcome = await dispatch(addCard(card, { isForAccount, isFormOpen: navigation.isFocused }));
     if (!outcome.ok)
-      return showToastAt(toastRef, { type: 'error', message: outcome.message, testID: tID('qelsignin/toast') });
+      return showToastInArea(toastRef, { type: 'error', message: outcome.message, testID: tID('qelsignin/toast') });
     if (navigation.isFocused()) navigateTo(pageFrom, { isNewCardSuccessfuly: true, cardId: outcome.value });
     else showToastOnCurrentScreen({ message: t('addCard.successAddNewCard'), timeout: 6000 });
   };

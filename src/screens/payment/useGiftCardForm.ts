@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { useBusyButton } from '@/hooks/useBusyButton';
-import { type FormFieldError, useForm } from '@/hooks/useForm';
+import { type FieldProblem, useForm } from '@/hooks/useForm';
 import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
 import { useUser } from '@/hooks/useUser';
 import type { Refusal } from '@/store/operation';
@@ -29,7 +29,7 @@ export const useGiftCardForm = (onAdded: () => void) => {
   const isPinUnneeded = ({ number }: Fields) => pinRule?.number === digitsOf({ number }) && !pinRule.isPinNeeded;
   const refusalOf = (card: Fields) =>
     lastRefusal?.card.number === card.number && lastRefusal.card.pin === card.pin ? lastRefusal : undefined;
-  const errorOf = (field: Field, card: Fields): FormFieldError | undefined => {
+  const errorOf = (field: Field, card: Fields): FieldProblem | undefined => {
     const refusal = refusalOf(card);
     if (refusal?.code === (field === 'number' ? NUMBER : PIN)) return { message: refusal.message };
     return giftCardValidationSchema(card, !isPinUnneeded(card))[field];

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import type { CartProduct } from '@/types/cart';
 import type { ProductDetail } from '@/types/product';
 import { notFound } from '@/utils/cartLines';
@@ -56,6 +56,7 @@ export const useLostChoicesToast = (selection: ProductChoices | undefined, toast
   const lostNames = selection?.lostNames;
   const name = selection?.detail.product.name ?? '';
   useEffect(() => {
-    if (lostNames?.length) showToastAt(toasts, { type: 'error', message: notFound(lostNames, name), staysOpen: true });
+    if (lostNames?.length)
+      showToastInArea(toasts, { type: 'error', message: notFound(lostNames, name), staysOpen: true });
   }, [lostNames, name, toasts]);
 };

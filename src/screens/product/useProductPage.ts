@@ -1,6 +1,11 @@
 import { type ReactNode, useDeferredValue, useRef } from 'react';
-import { costWithDefaults } from '@/components/menu/productCard';
-import { showToastAt, showToastOnCurrentScreen, type Toast, type ToastHandle } from '@/components/QELToastMessage';
+import { priceWithDefaultChoices } from '@/components/menu/productCard';
+import {
+  showToastInArea,
+  showToastOnCurrentScreen,
+  type ToastHandle,
+  type ToastOptions,
+} from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
@@ -8,7 +13,7 @@ import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
-import { isCartChanged } from '@/store/cart/cartRefusals';
+import { isCartChangedRefusal } from '@/store/cart/cartRefusals';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
@@ -52,7 +57,7 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
   const wouldLoseChoices = line && selection ? hasAnyChange(selection) : (view?.isChanged ?? false);
   // choices that are being sent are not lost
   const { finish, ...leaveQuestion } = useConfirmLeave(!isSoldOut && wouldLoseChoices && !isSending);
-  const cost = view?.price ?? costWithDefaults(knownProduct);
+  const cost = view?.price ?? priceWithDefaultChoices(knownProduct);
 
   useOnChange([detail?.product.id], () => {
     if (detail && view) dispatch(reportView(detail, view.price, params.categoryTitle));
@@ -64,15 +69,15 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
         ? saveLine(newSelection, line)
         : addChosenProduct(newSelection, viewOf(newSelection).price, params.categoryTitle),
     );
-    const goToCart = (cartParams: RouteParams['QELCart'], toast: Toast) =>
+    const goToCart = (cartParams: RouteParams['QELCart'], toast: ToastOptions) =>
       navigation.isFocused() ? finish(() => navigate('QELCart', cartParams)) : showToastOnCurrentScreen(toast);
     // someone else has changed the line, so the cart shows it
-    if (!outcome.ok && isCartChanged(outcome))
+    if (!outcome.ok && isCartChangedRefusal(outcome))
       return goToCart({ isCartChanged: true }, { type: 'error', message: outcome.message });
     if (!outcome.ok) {
       // something was sold out meanwhile: load the product again
       refresh();
-      return showToastAt(toasts, { type: 'error', message: outcome.message, staysOpen: true });
+      return showToastInArea(toasts, { type: 'error', message: outcome.message, staysOpen: true });
     }
     if (line) return goToCart({ isFromEdit: true }, { message: t('orderinfooverlay.itemUpdated') });
     finish();

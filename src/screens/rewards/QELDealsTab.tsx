@@ -8,10 +8,10 @@ import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import type { useLoadMemberData } from '@/hooks/useLoadMemberData';
+import type { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useOfferCards, useRewards } from '@/hooks/useRewards';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
@@ -26,10 +26,10 @@ import { RewardsPage } from './RewardsPage';
 import { sortDeals } from './sortDeals';
 
 interface Props {
-  dealsRequest: ReturnType<typeof useLoadMemberData>;
+  dealsRequest: ReturnType<typeof useLoadIfMember>;
   renderDeal: (deal: DealCard) => ReactNode;
   onHeadHidden: (isHidden: boolean) => void;
-  showToast: (toast: Toast) => void;
+  showToast: (toast: ToastOptions) => void;
   /** A card at the end. It can open the sheet for entering a code. */
   belowDeals: (enterCode: () => void) => ReactNode;
 }

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Account } from '@/art/loyaltyMarks';
 import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
@@ -15,7 +15,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
 interface Props {
-  showToast: (toast: Toast) => void;
+  showToast: (toast: ToastOptions) => void;
   onClose: () => void;
 }
 

@@ -5,7 +5,7 @@ import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { useLoadMemberData } from '@/hooks/useLoadMemberData';
+import { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { usePointsBalance } from '@/hooks/usePointsBalance';
 import { useOfferCards, useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
@@ -79,7 +79,7 @@ const Rewards = ({ available, openReward }: { available?: number } & Pick<Props,
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
-  const { progress, reload } = useLoadMemberData(useRewards().getLoyaltyRewardsThunk);
+  const { progress, reload } = useLoadIfMember(useRewards().getLoyaltyRewardsThunk);
   const { rewardsCard: cards } = useOfferCards();
   if (cards.length === 0 && progress === 'failed')
     return (

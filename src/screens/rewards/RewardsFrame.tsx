@@ -7,7 +7,7 @@ import { type Tab, TabPages } from '@/components/TabPages';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
-import { useLoadMemberData } from '@/hooks/useLoadMemberData';
+import { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useOfferCards, useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
@@ -100,7 +100,7 @@ const MemberPages = ({
 }: MemberProps) => {
   const { t } = useTranslation();
   const toast = useRef<ToastHandle>(null);
-  const dealsRequest = useLoadMemberData(useRewards().getLoyaltyDealsThunk);
+  const dealsRequest = useLoadIfMember(useRewards().getLoyaltyDealsThunk);
   const count = useOfferCards().dealCard.length;
   useOnChange([page], () => () => setHeadHidden(false));
   const badge = checkAppBrandName('doviks') && (count || dealsRequest.progress === 'done') ? count : undefined;

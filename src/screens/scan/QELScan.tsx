@@ -12,8 +12,8 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useOnTabLeave } from '@/hooks/useOnTabLeave';
 import { useRewardsPauseText } from '@/hooks/useRewardsPauseText';
-import { useScreenVisit } from '@/hooks/useScreenVisit';
 import { useUser } from '@/hooks/useUser';
+import { useVisitCount } from '@/hooks/useVisitCount';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
 import { clickName } from '@/services/clickNames';
@@ -99,7 +99,7 @@ export const QELScan = () => {
 /** The member's code arrives shortly after the sign-in. If it is missing, each visit loads it again. */
 const useMemberCode = (onLoaded: (hasFailed: boolean) => void) => {
   const { getLoggedInUserContactInfo: getProfile } = useUser();
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   const isMissing = useAppSelector(
     ({ cartReducer, rewardReducer, maintenanceReducer }) =>
       Boolean(cartReducer.user.token) &&

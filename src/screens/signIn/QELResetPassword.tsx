@@ -5,7 +5,7 @@ import { EmailField, emailError } from '@/components/account/EmailField';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useForm } from '@/hooks/useForm';
@@ -45,7 +45,7 @@ export const QELResetPassword = () => {
     Keyboard.dismiss();
     const outcome = await userResetPassword(address);
     if (!outcome.ok)
-      return showToastAt(toast, {
+      return showToastInArea(toast, {
         type: 'error',
         message: passwordResetRefusal(outcome),
         timeout: 6000,
@@ -54,7 +54,7 @@ export const QELResetPassword = () => {
     setSentTo(address);
     setSent(true);
     change({ email: '' });
-    showToastAt(toast, {
+    showToastInArea(toast, {
       message: t('resetPassword.emailSent', { email: address }),
       timeout: 6000,
       testID: tID('qelresetpassword/toastMessage'),

@@ -5,7 +5,7 @@ import { SignInFooter } from '@/components/account/SignInFooter';
 import { useSignInFailureToast } from '@/components/account/useSignInFailureToast';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { startOver } from '@/hooks/rootNavigation';
+import { replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -43,7 +43,7 @@ export const QELSignIn = () => {
 
   const goBack = () => {
     // the pages below belong to a member who is signed out now
-    if (accountDelete || isSessionExpired || !navigation.canGoBack()) startOver({ route: 'QELWelcome' });
+    if (accountDelete || isSessionExpired || !navigation.canGoBack()) replaceOpenScreens({ route: 'QELWelcome' });
     else backHandler();
   };
   const signUp = {

@@ -1,13 +1,13 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { type NewMemberField, nameError, newMemberFields } from '@/components/account/accountForm';
+import { type NewMemberField, newMemberContactError, newMemberFields } from '@/components/account/accountForm';
 import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { FormPage } from '@/components/account/FormPage';
 import { emptySignUpExtras, OptionalSignUpFields } from '@/components/account/OptionalSignUpFields';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
-import { findRefusedValue, type RefusedValue, refusedValueIn } from '@/components/account/refusedValue';
+import { findRefusedValue, type RefusedValue, refusedValueIfUnchanged } from '@/components/account/refusedValue';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { startOver } from '@/hooks/rootNavigation';
+import { replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useForm } from '@/hooks/useForm';
@@ -43,7 +43,8 @@ export const QELOneLastThing = () => {
   const { values, fieldProps, validate } = useForm(
     newMemberFields,
     initialValues,
-    (field: NewMemberField, person) => refusedValueIn(field, person, refused) ?? nameError(field, person),
+    (field: NewMemberField, person) =>
+      refusedValueIfUnchanged(field, person, refused) ?? newMemberContactError(field, person),
   );
   useFocusEffect(useCallback(() => onBackButton(() => true), []));
 
@@ -86,7 +87,7 @@ export const QELOneLastThing = () => {
         itemName: name,
       }));
       if (lines.length > 0) await dispatch(refillCart({ locationId, products }));
-      startOver({ route: 'QELWelcome' }, { route: 'QELSignIn' });
+      replaceOpenScreens({ route: 'QELWelcome' }, { route: 'QELSignIn' });
     }, 'instead');
 
   return (

@@ -1,16 +1,16 @@
 import { useSyncExternalStore } from 'react';
-import type { AccountForm } from '@/components/account/accountForm';
-import { type Extras, emptySignUpExtras } from '@/components/account/OptionalSignUpFields';
+import type { AccountFormValues } from '@/components/account/accountForm';
+import { emptySignUpExtras, type OptionalSignUpValues } from '@/components/account/OptionalSignUpFields';
 import type { RefusedValue } from '@/components/account/refusedValue';
 
 /**
  * Everything entered during the sign-up. It contains a password, so it is kept only in memory, until the user leaves
  * the first step. Each step finds its part again.
  */
-export interface SignUpDraft extends AccountForm {
+export interface SignUpDraft extends AccountFormValues {
   email: string;
   wantsBiometrics: boolean;
-  extras: Extras;
+  extras: OptionalSignUpValues;
   refused?: RefusedValue;
 }
 

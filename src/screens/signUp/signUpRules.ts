@@ -2,10 +2,10 @@ import {
   accountFieldError,
   buildSignUpRequest,
   type NewMemberField,
-  type PasswordField,
+  type PasswordFieldName,
 } from '@/components/account/accountForm';
-import { refusedValueIn } from '@/components/account/refusedValue';
-import type { FormFieldError } from '@/hooks/useForm';
+import { refusedValueIfUnchanged } from '@/components/account/refusedValue';
+import type { FieldProblem } from '@/hooks/useForm';
 import type { SignUpRequest } from '@/types/session';
 import { monthStrToIndex } from '@/utils/dates';
 import { emailValidator } from '@/utils/validators';
@@ -13,10 +13,10 @@ import type { SignUpDraft } from './draft';
 
 /** The error of a field, if any. */
 export const signUpError = (
-  field: 'email' | NewMemberField | PasswordField,
+  field: 'email' | NewMemberField | PasswordFieldName,
   draft: SignUpDraft,
-): FormFieldError | undefined => {
-  const refused = refusedValueIn(field, draft, draft.refused);
+): FieldProblem | undefined => {
+  const refused = refusedValueIfUnchanged(field, draft, draft.refused);
   if (refused) return refused;
   if (field !== 'email') return accountFieldError(field, draft);
   if (!draft.email) return 'signUp.emailRequired';

@@ -2,11 +2,11 @@ import { type ComponentRef, lazy, type RefObject, Suspense, useRef, useState } f
 import { type TextInput, View } from 'react-native';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELLoading } from '@/components/QELLoading';
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { QELLocationEnableButton } from '@/components/stores/QELLocationEnableButton';
 import { QELSearchBar } from '@/components/stores/QELSearchBar';
 import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
-import { StoreChooser } from '@/components/stores/StoreChooser';
+import { RestaurantActionsProvider } from '@/components/stores/RestaurantActionsProvider';
 import { useIsMember } from '@/hooks/useIsMember';
 import { usePhonePosition } from '@/hooks/usePhonePosition';
 import { searchheaderstyles } from '@/styles/storeSearch';
@@ -33,7 +33,7 @@ interface Props {
   /** Empty for "as soon as possible". */
   wantedTime: string;
   orderSheet: RefObject<OrderSetupHandle | null>;
-  showToast: (toast: Toast) => void;
+  showToast: (toast: ToastOptions) => void;
   returnTo: ReturnTarget;
 }
 
@@ -113,7 +113,7 @@ export const PickupTab = ({
           <QELLocationEnableButton onPress={locate} testID={tID('qelstoresearchheader/find-my-location')} />
         )}
       </View>
-      <StoreChooser
+      <RestaurantActionsProvider
         {...handlers}
         isStoreChange={isStoreChange}
         handleToast={showToast}
@@ -121,7 +121,7 @@ export const PickupTab = ({
         visibleMoreInfo={nearby.setAway}
       >
         <View style={styles.content}>{content()}</View>
-      </StoreChooser>
+      </RestaurantActionsProvider>
       {sheet}
     </>
   );

@@ -2,7 +2,7 @@ import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/nati
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { type OrderSetupHandle, QELOverlayTab } from '@/components/orderSetup/QELOverlayTab';
-import { QELToastMessage, type Toast, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { QELTabMenu } from '@/components/stores/QELTabMenu';
 import { serviceConstants } from '@/config/serviceConstants';
@@ -11,7 +11,7 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
-import { confirmedSelection, orderSetupOf } from '@/store/cart/selection';
+import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -30,14 +30,16 @@ export const QELStoreSearch = () => {
   const { t } = useTranslation();
   const { changeStore, message, handoff, time } = useRoute<RouteProp<RouteParams, 'QELStoreSearch'>>().params ?? {};
   const isMember = useIsMember();
-  const currentHandoff = useAppSelector(({ cartReducer }) => orderSetupOf(cartReducer.store).handoff);
-  const confirmedTime = useAppSelector(({ cartReducer }) => orderSetupOf(confirmedSelection(cartReducer.store)).time);
+  const currentHandoff = useAppSelector(({ cartReducer }) => setupFromSelection(cartReducer.store).handoff);
+  const confirmedTime = useAppSelector(
+    ({ cartReducer }) => setupFromSelection(confirmedSelection(cartReducer.store)).time,
+  );
   const wantedTime = time ?? confirmedTime;
   const back = useBackAction(isMember);
   const orderSheet = useRef<OrderSetupHandle>(null);
 
   const toast = useRef<ToastHandle>(null);
-  const showToast = (newToast: Toast) => toast.current?.toast(newToast);
+  const showToast = (newToast: ToastOptions) => toast.current?.toast(newToast);
   useEffect(() => {
     if (message) toast.current?.toast({ message, timeout: 6000 });
   }, [message]);

@@ -5,7 +5,7 @@ import { DeliveryAddressModal } from '@/components/address/DeliveryAddressModal'
 import { AlternativeStoreSheet } from '@/components/orderSetup/AlternativeStoreSheet';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELModal } from '@/components/QELModal';
-import { showToastOnCurrentScreen, type Toast } from '@/components/QELToastMessage';
+import { showToastOnCurrentScreen, type ToastOptions } from '@/components/QELToastMessage';
 import { limits } from '@/config/limits';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
@@ -32,7 +32,7 @@ type OpenSheet =
 
 interface Options {
   orderSheet: RefObject<OrderSetupHandle | null>;
-  showToast: (toast: Toast) => void;
+  showToast: (toast: ToastOptions) => void;
   /** Empty for "as soon as possible". */
   wantedTime: LocalTime;
   returnTo: ReturnTarget;

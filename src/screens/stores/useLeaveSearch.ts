@@ -1,4 +1,4 @@
-import { startOver } from '@/hooks/rootNavigation';
+import { replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 
 /** Continues after a restaurant was selected: back to the previous page, or to the menu at the start. */
@@ -8,6 +8,6 @@ export const useLeaveSearch = () => {
     if (!navigation.isFocused()) return;
     const previousRoute = navigation.getState().routes.at(-2)?.name;
     if (previousRoute && previousRoute !== 'QELWelcome') backHandler();
-    else startOver({ route: 'QELMenu', params: { screen: 'menu' } });
+    else replaceOpenScreens({ route: 'QELMenu', params: { screen: 'menu' } });
   };
 };

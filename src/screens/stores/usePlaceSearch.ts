@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { serviceConst } from '@/config/serviceConst';
 import { usePlaceSearchField } from '@/hooks/usePlaceSearchField';
 import { locatePlace } from '@/store/location/places';
@@ -8,7 +8,7 @@ import type { SearchSuggestion } from '@/types/places';
 import { trackLatest } from '@/utils/trackLatest';
 
 /** The search field for restaurants and the chosen place. An empty field has no place. */
-export const usePlaceSearch = (showToast: (toast: Toast) => void, initialPlace: Position | null = null) => {
+export const usePlaceSearch = (showToast: (toast: ToastOptions) => void, initialPlace: Position | null = null) => {
   const [place, setPlace] = useState(initialPlace);
   const [startRequest] = useState(trackLatest);
   const [isLocating, setLocating] = useState(false);

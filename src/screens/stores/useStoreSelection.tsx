@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELModal } from '@/components/QELModal';
-import type { Toast } from '@/components/QELToastMessage';
+import type { ToastOptions } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
@@ -22,7 +22,7 @@ interface TimeQuestion {
  */
 export const useStoreSelection = (
   orderSheet: RefObject<OrderSetupHandle | null>,
-  showToast: (toast: Toast) => void,
+  showToast: (toast: ToastOptions) => void,
   wantedTime: LocalTime,
 ) => {
   const leaveSearch = useLeaveSearch();

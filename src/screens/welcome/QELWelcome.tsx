@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type ButtonProps, QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
-import { startOver } from '@/hooks/rootNavigation';
+import { replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -109,7 +109,7 @@ const useWelcomeButtons = (): ButtonProps[] => {
     const destination = await dispatch(findGuestStart());
     if (!navigation.isFocused()) return;
     if (destination.route === 'QELStoreSearch') navigatePush(destination.route, destination.params);
-    else startOver(destination);
+    else replaceOpenScreens(destination);
   };
   const continueAsGuest = createButton('welcomeScreen.continuAsGuest', 'qelwelcome/continueasaguest', () =>
     run(goAsGuest),

@@ -53,6 +53,6 @@ export const removeGoneCart =
 export const cartChangedRefusal = () =>
   ({ ok: false, code: CART_CHANGED, message: t('groupOrder.memberCartUpdated') }) as const;
 
-export const isCartChanged = ({ code }: Refusal) => code === CART_CHANGED;
+export const isCartChangedRefusal = ({ code }: Refusal) => code === CART_CHANGED;
 
 const CART_CHANGED = '400.overtaken';

@@ -8,7 +8,6 @@ import { vxltId } from '@/utils/storeSelection';
 import { outcomeOf, type Refusal } from '../operation';
 import { createPersistor } from '../persistence';
 import { createAppStore } from '../store';
-import { endGroupOrderAttempt } from './groupAttempt';
 import {
   cancelGroupSetup,
   confirmMemberGroupOrderThunk,
@@ -29,9 +28,10 @@ import {
   getCartData,
   quickAdd,
 } from './operations';
+import { giveUpPendingGroupOrder } from './pendingGroupOrder';
 import { confirmOrderSelection } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
-import { planGroupOrder } from './slice';
+import { startGroupSetup } from './slice';
 
 const CHIPS = 'pro-221';
 const DIP = 'pro-222';
@@ -248,7 +248,7 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
   const own = part().cartId;
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
   for (const choice of [{ store: north }, { handoff: 2, store: central, address, time: '2025-01-08T18:00' }] as const) {
-    dispatch(planGroupOrder());
+    dispatch(startGroupSetup());
     await dispatch(setUpOrder(choice));
     await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
     expect(part()).toMatchObject({
@@ -264,7 +264,7 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
     expect(part().Cart).toMatchObject({ deliverymode: 'pickup', timemode: 'asap' });
 
     // another time the host changes their mind
-    dispatch(planGroupOrder());
+    dispatch(startGroupSetup());
     await dispatch(setUpOrder(choice));
     dispatch(cancelGroupSetup());
     await dispatch(getCartData());
@@ -292,12 +292,12 @@ test.each([
     control.answer({ method, path: '/cart/group', drop: true });
     control.answer({ ...look, status: 502 });
     if (what === 'starting') {
-      dispatch(planGroupOrder());
+      dispatch(startGroupSetup());
       await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
       dispatch(cancelGroupSetup());
     } else {
       await dispatch(joinGroupOrderThunk({ groupOrderId: lunch?.data?.groupOrderId ?? '', name: 'Ben' }));
-      endGroupOrderAttempt();
+      giveUpPendingGroupOrder();
     }
     await flush();
     const restarted = createAppStore();

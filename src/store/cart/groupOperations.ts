@@ -15,11 +15,11 @@ import { createRetryGuard } from '../createRetryGuard';
 import { dataOf, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
-import { endGroupOrderAttempt, setAttemptedGroupOrder } from './groupAttempt';
 import { hasMemberFinishedChoosing, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
-import { groupEndFromRefusal, groupEndIncludingExpiry, refusalWithoutMessage, storeGroupEnd } from './groupOrderEnd';
+import { groupEndFromRefusal, groupEndIncludingExpiry, removeRefusalMessage, storeGroupEnd } from './groupOrderEnd';
+import { giveUpPendingGroupOrder, setPendingGroupOrder } from './pendingGroupOrder';
 import { resetGroupOrder } from './resetGroupOrder';
-import { confirmedSelection, isSameSetup, orderSetupOf } from './selection';
+import { confirmedSelection, isSameSetup, setupFromSelection } from './selection';
 import { resetGroupOrderData, setGroupOrderStatus } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
@@ -54,24 +54,24 @@ export const createGroupOrderCartThunk = cartOperation(
         return 'groupOrderId' in latest.value && latest.value.name === order.orderName ? latest : undefined;
       };
       // if the app is killed before address and time are set, the next start cancels the group order
-      dispatch(setAttemptedGroupOrder(order.orderName));
+      dispatch(setPendingGroupOrder(order.orderName));
       await saveStateNow();
       const created = await startOnce(order.orderName, find, async () => {
         const answer = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(cartState) });
         return resolveLostAnswer<AnyCart>(dataOf(answer), find);
       });
       if (!created.ok) {
-        if (isRefused(created)) dispatch(setAttemptedGroupOrder(''));
+        if (isRefused(created)) dispatch(setPendingGroupOrder(''));
         return created;
       }
-      const wantedSetup = orderSetupOf(confirmedSelection(cartState.store));
+      const wantedSetup = setupFromSelection(confirmedSelection(cartState.store));
       let group: AnyCart = created.value;
       const updated = await sendSetup(group, wantedSetup, async (cart) => {
         group = cart;
       });
       // if address or time is refused, the group order goes on without it, and the host sees the refusal
       await dispatch(storeCart(group, wantedSetup.store));
-      dispatch(setAttemptedGroupOrder(''));
+      dispatch(setPendingGroupOrder(''));
       await saveStateNow();
       return updated;
     },
@@ -105,7 +105,7 @@ export const joinGroupOrderThunk = cartOperation(
         findGroupOrder(request.groupOrderId, (cart) => ownParticipant(cart) !== undefined),
       );
       const isLost = !joined.ok && !isRefused(joined);
-      dispatch(setAttemptedGroupOrder(isLost ? request.groupOrderId : ''));
+      dispatch(setPendingGroupOrder(isLost ? request.groupOrderId : ''));
       if (joined.ok) await dispatch(storeCart(joined.value));
       return joined;
     },
@@ -140,7 +140,7 @@ export const deleteGroupOrderById = cartOperation(
     if (!cancelled.ok) {
       const end = groupEndIncludingExpiry(cancelled);
       // it was placed on the host's other phone
-      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return refusalWithoutMessage(cancelled);
+      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return removeRefusalMessage(cancelled);
       if (!end) return cancelled;
     }
     await dispatch(returnToOwnCart());
@@ -162,7 +162,7 @@ export const confirmMemberGroupOrderThunk = cartOperation(
         findGroupOrder(groupOrderId, (cart) => ownParticipant(cart)?.memberStatus === status),
       );
       if (outcome.ok) await dispatch(storeCart(outcome.value));
-      else if (dispatch(storeGroupEnd(groupEndIncludingExpiry(outcome)))) return refusalWithoutMessage(outcome);
+      else if (dispatch(storeGroupEnd(groupEndIncludingExpiry(outcome)))) return removeRefusalMessage(outcome);
       return outcome;
     },
 );
@@ -195,7 +195,7 @@ export const leaveGroupOrder = cartOperation(
       // a member who takes nothing along can always leave a group order that is over
       if (!outcome.ok && (moveItems || !groupEndIncludingExpiry(outcome))) return outcome;
       if (outcome.ok && moveItems) {
-        const { store } = orderSetupOf(confirmedSelection(getState().cartReducer.store));
+        const { store } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
         dispatch(resetGroupOrder());
         dispatch(setGroupOrderStatus(''));
         await dispatch(storeCart(outcome.value, store));
@@ -218,7 +218,7 @@ export const returnFromGroupOrder = cartOperation(
  * The same for a member who has left the page that says they are done. If they have pressed "update" before, they
  * choose again by the time this runs, and stay.
  */
-export const returnFromGroupOrderIfDone = cartOperation(
+export const returnIfFinishedChoosing = cartOperation(
   'endWhenDone',
   (): Thunk => async (dispatch, getState) => {
     if (hasMemberFinishedChoosing(getState().cartReducer.Cart)) await dispatch(returnToOwnCart());
@@ -230,7 +230,7 @@ export const returnFromGroupOrderIfDone = cartOperation(
 export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: cartState } = getState();
   if (!isGroupOrderBeingSetUp(cartState)) return;
-  endGroupOrderAttempt();
+  giveUpPendingGroupOrder();
   const isAsBefore = cartState.cartId !== '' && isSameSetup(cartState.store, cartState.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());
   else void dispatch(returnFromGroupOrder());

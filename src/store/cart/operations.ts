@@ -9,14 +9,14 @@ import { toCents } from '@/utils/money';
 import { carText, curbsideCar } from '@/utils/vehicle';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import { isCartGone } from './cartRefusals';
-import { confirmedSelection, orderSetupOf } from './selection';
+import { confirmedSelection, setupFromSelection } from './selection';
 import { onUpdateCartTips } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { changeCart, changeIfUnchanged, resolveLostCartChange } from './steps/changeCart';
 import {
   addCartLine,
-  addToCartLine,
+  addOrIncreaseLine,
   changeCartLineQuantity,
   removeCartLine,
   replaceCartLineChoices,
@@ -36,7 +36,7 @@ export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProduct
  * Adds one or more of a product: to its line without choices, or as a new line if it has choices or there is no such
  * line.
  */
-export const quickAdd = cartOperation('quickAdd', addToCartLine);
+export const quickAdd = cartOperation('quickAdd', addOrIncreaseLine);
 
 /** Replaces the choices of a line and keeps its quantity. */
 export const editProductToCartThunk = cartOperation('editProductToCartThunk', replaceCartLineChoices);
@@ -62,7 +62,7 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
   'getCartAvailabilityByCartLocationThunk',
   (): Thunk<CheckedCart | GroupCart> => (dispatch, getState) => {
     const { store, groupOrder } = getState().cartReducer;
-    const time = timeOfCheck(orderSetupOf(confirmedSelection(store)).time);
+    const time = timeOfCheck(setupFromSelection(confirmedSelection(store)).time);
     return dispatch(
       changeCart<CheckedCart | GroupCart>(
         ({ cartId, locationId }) =>
@@ -98,7 +98,7 @@ export const onDeliveryAddressUpdate = cartOperation(
   'onDeliveryAddressUpdate',
   (note: string): Thunk<Cart> =>
     (dispatch, getState) => {
-      const { address } = orderSetupOf(confirmedSelection(getState().cartReducer.store));
+      const { address } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
       const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building, note);
       return dispatch(
         changeCart(

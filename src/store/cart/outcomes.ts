@@ -10,7 +10,7 @@ import {
   quickAdd,
   validateCartThunk,
 } from './operations';
-import { orderSetupOf } from './selection';
+import { setupFromSelection } from './selection';
 import { setUpOrder } from './setUpOrder';
 import { cartReducer as cart } from './slice';
 import { initialCartState } from './state';
@@ -38,13 +38,13 @@ export const cartReducer = createReducer(initialCartState, (builder) =>
     })
     .addCase(setUpOrder.pending, (state, { meta }) => {
       // a group order that is only planned ends with the app
-      state.setupDue = isGroupOrderBeingSetUp(state) ? null : orderSetupOf(state.store, meta.arg);
+      state.unsentSetup = isGroupOrderBeingSetUp(state) ? null : setupFromSelection(state.store, meta.arg);
     })
     .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;
     })
     .addMatcher(isAnyOf(setUpOrder.fulfilled, setUpOrder.rejected), (state) => {
-      state.setupDue = null;
+      state.unsentSetup = null;
     })
     .addMatcher(isLineChange, (state) => {
       state.isTotalDue = true;

@@ -1,5 +1,5 @@
 import type { AppDispatch, RootState } from '../state';
-import { clearOrderSelection, confirmedSelection, confirmOrderSelection, orderSetupOf } from './selection';
+import { clearOrderSelection, confirmedSelection, confirmOrderSelection, setupFromSelection } from './selection';
 import { onUpdateCarts, resetGroupOrderData } from './slice';
 
 /**
@@ -8,12 +8,12 @@ import { onUpdateCarts, resetGroupOrderData } from './slice';
  */
 export const resetGroupOrder = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { beforeGroup, groupOrder, store: selection } = getState().cartReducer;
-  const before = orderSetupOf(confirmedSelection(beforeGroup));
+  const before = setupFromSelection(confirmedSelection(beforeGroup));
   dispatch(onUpdateCarts([]));
   dispatch(resetGroupOrderData());
   if (before.store) dispatch(confirmOrderSelection(before));
   else if (groupOrder.isGOMember) {
-    const { store } = orderSetupOf(confirmedSelection(selection));
+    const { store } = setupFromSelection(confirmedSelection(selection));
     dispatch(clearOrderSelection());
     dispatch(confirmOrderSelection({ store }));
   }

@@ -5,13 +5,13 @@ import type { Cart } from '@/types/cart';
 import type { ApiResponse } from '@/types/envelope';
 import { vxltId } from '@/utils/storeSelection';
 import {
-  chooseOrderSetup,
   clearOrderSelection,
   confirmOrderSelection,
   discardUnconfirmedSetup,
-  restoreSelection,
-  setSelectedTime,
-  updateSelectedStore,
+  setConfirmedTime,
+  setSelectionFromCart,
+  setUnconfirmedSetup,
+  updateSelectedStoreDetails,
 } from './selection';
 import { onUpdateCarts } from './slice';
 
@@ -35,7 +35,7 @@ const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', 
 
 test('the confirmed restaurant is always that of the cart', async () => {
   const { dispatch, part, hold, home, away } = await start();
-  dispatch(chooseOrderSetup({ store: home }));
+  dispatch(setUnconfirmedSetup({ store: home }));
   expect(vxltId(part())).toBe('');
   dispatch(confirmOrderSelection());
   expect(vxltId(part())).toBe(home.vxltId);
@@ -59,8 +59,8 @@ test('an unconfirmed choice has no effect, and discarding it leaves nothing behi
     schedule: { date: '2025-01-09T18:00', orderType: 2 },
   });
 
-  dispatch(chooseOrderSetup({ address: { line: '3 Birch Road, Larkfield, NE 68001', building: '', saved: null } }));
-  const chosen = dispatch(chooseOrderSetup({ handoff: 1, store: away, time: '' }));
+  dispatch(setUnconfirmedSetup({ address: { line: '3 Birch Road, Larkfield, NE 68001', building: '', saved: null } }));
+  const chosen = dispatch(setUnconfirmedSetup({ handoff: 1, store: away, time: '' }));
   expect(chosen).toMatchObject({
     handoff: { handoff: 2, modifiedHandoff: 1 },
     pickup: { store: null, newlySelectedStore: away },
@@ -77,7 +77,7 @@ test('the selection follows the cart, the restaurant’s data and the time', asy
   await hold(cartAPI.getOrCreateCart({ locationId: home.vxltId }));
   const to = { building: '4B', address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001', isDefault: false };
   await hold(cartAPI.updateDeliveryAddress(part().cartId, { ...to, locationId: home.vxltId }));
-  dispatch(restoreSelection(home));
+  dispatch(setSelectionFromCart(home));
   expect(part().store).toMatchObject({
     handoff: { handoff: 2 },
     pickup: { store: away },
@@ -85,9 +85,9 @@ test('the selection follows the cart, the restaurant’s data and the time', asy
     schedule: { date: '', orderType: 1 },
   });
 
-  dispatch(updateSelectedStore({ ...home, temporarilyClosed: true }));
+  dispatch(updateSelectedStoreDetails({ ...home, temporarilyClosed: true }));
   expect(part().store.delivery?.store?.temporarilyClosed).toBe(true);
-  dispatch(setSelectedTime('2025-01-09T18:00'));
+  dispatch(setConfirmedTime('2025-01-09T18:00'));
   expect(part().store.schedule).toEqual({ date: '2025-01-09T18:00', orderType: 2 });
   dispatch(clearOrderSelection());
   expect(part().store).toEqual({});

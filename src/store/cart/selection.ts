@@ -32,7 +32,8 @@ export interface OrderSetupChange {
 }
 
 /** Chooses something without confirming it. */
-export const chooseOrderSetup = (change: OrderSetupChange) => writeSelection(({ store }) => withChange(store, change));
+export const setUnconfirmedSetup = (change: OrderSetupChange) =>
+  writeSelection(({ store }) => withChange(store, change));
 
 /**
  * Confirms the selection together with `change`. While the cart is at another restaurant nothing is confirmed, because
@@ -51,7 +52,7 @@ export const confirmOrderSelection = (change: OrderSetupChange = {}) =>
 export const discardUnconfirmedSetup = () => writeSelection(({ store }) => confirmedSelection(store));
 
 /** Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. */
-export const restoreSelection = (store: StoreLocation) =>
+export const setSelectionFromCart = (store: StoreLocation) =>
   writeSelection(({ Cart, store: selection }) => {
     const { pickup, delivery } = confirmedSelection(selection);
     const restored = formattedStoreValue(Cart, store);
@@ -59,19 +60,20 @@ export const restoreSelection = (store: StoreLocation) =>
   });
 
 /** Updates a selected restaurant, such as its hours. Does not write the selection if nothing changed. */
-export const updateSelectedStore = (store: StoreLocation) => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { store: selection } = getState().cartReducer;
-  const { pickup, delivery } = selection;
-  const known = [pickup, delivery].flatMap((group) => (group ? [group.store, group.newlySelectedStore] : []));
-  const isOld = known.some((one) => one?.vxltId === store.vxltId && textOf(one) !== textOf(store));
-  if (isOld) dispatch(onStoreChange(withUpdatedStore(selection, store)));
-};
+export const updateSelectedStoreDetails =
+  (store: StoreLocation) => (dispatch: AppDispatch, getState: () => RootState) => {
+    const { store: selection } = getState().cartReducer;
+    const { pickup, delivery } = selection;
+    const known = [pickup, delivery].flatMap((group) => (group ? [group.store, group.newlySelectedStore] : []));
+    const isOld = known.some((one) => one?.vxltId === store.vxltId && textOf(one) !== textOf(store));
+    if (isOld) dispatch(onStoreChange(withUpdatedStore(selection, store)));
+  };
 
 /** The distance is left out: it depends on where the search started. */
 const textOf = (store: StoreLocation) => JSON.stringify({ ...store, distance: '' });
 
 /** Sets the time that the cart has; empty for "as soon as possible". */
-export const setSelectedTime = (time: LocalTime) =>
+export const setConfirmedTime = (time: LocalTime) =>
   writeSelection(({ store }) => ({ ...store, schedule: { date: time, orderType: typeOf(time) } }));
 
 export const clearOrderSelection = () => writeSelection(() => ({}));
@@ -80,7 +82,7 @@ export const clearOrderSelection = () => writeSelection(() => ({}));
 export type CompleteOrderSetup = Required<Omit<OrderSetupChange, 'store'>> & Pick<OrderSetupChange, 'store'>;
 
 /** What confirming `change` would confirm. */
-export const orderSetupOf = (selection: StoreSelection, change: OrderSetupChange = {}): CompleteOrderSetup => {
+export const setupFromSelection = (selection: StoreSelection, change: OrderSetupChange = {}): CompleteOrderSetup => {
   const { handoff, pickup, delivery, schedule } = withChange(selection, change);
   const isDelivery = handoff?.modifiedHandoff === deliveryMode;
   return {
@@ -99,7 +101,7 @@ export const orderSetupOf = (selection: StoreSelection, change: OrderSetupChange
 export const isSameSetup = (one: StoreSelection, other: StoreSelection) => setupText(one) === setupText(other);
 
 const setupText = (selection: StoreSelection) => {
-  const { handoff, store, address, time } = orderSetupOf(confirmedSelection(selection));
+  const { handoff, store, address, time } = setupFromSelection(confirmedSelection(selection));
   return JSON.stringify([handoff, store?.vxltId, address.line, address.building, time]);
 };
 
@@ -121,7 +123,7 @@ export const confirmedSelection = ({ handoff, pickup, delivery, schedule }: Stor
 
 /** Whether the confirmed time has passed. */
 export const isOrderTimePast = (selection: StoreSelection) => {
-  const { store, time } = orderSetupOf(confirmedSelection(selection));
+  const { store, time } = setupFromSelection(confirmedSelection(selection));
   return checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
 };
 

@@ -24,12 +24,12 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   state.Cart = payload;
   state.cartId = payload.cartId;
   state.isCartMoving = false;
-  state.isStale = false;
+  state.isCartStale = false;
   state.products = own?.cartItems ?? payload.products;
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupFields(payload), ownFields(own));
   // receiving one's own cart means that the group order is over for this phone
   else if (state.groupOrder.groupOrderId) Object.assign(state, { groupOrder: {}, beforeGroup: {} });
-  if (!own) state.isSelectionDue = false;
+  if (!own) state.isSelectionForNextCart = false;
 };
 
 const groupFields = (cart: GroupCart): CartState['groupOrder'] => {

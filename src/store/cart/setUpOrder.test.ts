@@ -10,7 +10,7 @@ import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
 import { createAppStore } from '../store';
 import { getCartData, quickAdd } from './operations';
-import { chooseOrderSetup, confirmOrderSelection, discardUnconfirmedSetup } from './selection';
+import { confirmOrderSelection, discardUnconfirmedSetup, setUnconfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 
 const CHIPS = 'pro-221';
@@ -146,7 +146,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
     move: () => app.store.dispatch(setUpOrder({ store: anyStore(), handoff: 1, time: roll(2) ? '' : TOMORROW })),
     deliver: () =>
       app.store.dispatch(setUpOrder({ handoff: 2, store: anyStore(), address: [address, friend, outside][roll(3)] })),
-    choose: () => app.store.dispatch(chooseOrderSetup({ store: anyStore(), time: TOMORROW })),
+    choose: () => app.store.dispatch(setUnconfirmedSetup({ store: anyStore(), time: TOMORROW })),
     confirm: () => app.store.dispatch(setUpOrder({})),
     discard: () => app.store.dispatch(discardUnconfirmedSetup()),
     reload: () => app.store.dispatch(getCartData()),

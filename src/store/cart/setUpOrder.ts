@@ -12,15 +12,15 @@ import { isGroupOrderBeingSetUp } from './groupCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import {
   type CompleteOrderSetup,
-  chooseOrderSetup,
   confirmedSelection,
   confirmOrderSelection,
   discardUnconfirmedSetup,
   isSameSetup,
   type OrderSetupChange,
-  orderSetupOf,
+  setUnconfirmedSetup,
+  setupFromSelection,
 } from './selection';
-import { onUpdateCarts, setSelectionDue } from './slice';
+import { onUpdateCarts, setIsSelectionForNextCart } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { fetchCart } from './steps/fetchCart';
@@ -51,7 +51,7 @@ export const setUpOrder = cartOperation(
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
       // it would move everybody's order
       if (groupOrder.isGOMember) return refusalOf();
-      const setup = orderSetupOf(selection, change);
+      const setup = setupFromSelection(selection, change);
       let outcome = await dispatch(cart.cartId ? changeCartSetup(setup) : checkDeliveryWithoutCart(setup));
       if (!outcome.ok && isCartGone(outcome) && !isCartOrdered(outcome)) {
         // go on without the cart
@@ -63,13 +63,13 @@ export const setUpOrder = cartOperation(
         // the last one used, which the guest's other phones would open: reading this one changes that.
         const isReadNeeded = !isRefused(outcome) || (!isCartGone(outcome) && setup.store?.vxltId !== cart.locationId);
         if (getState().cartReducer.cartId && isReadNeeded) await dispatch(refreshCart());
-        if (getState().cartReducer.store !== selection) dispatch(chooseOrderSetup(setup));
+        if (getState().cartReducer.store !== selection) dispatch(setUnconfirmedSetup(setup));
         return outcome;
       }
       dispatch(confirmOrderSelection(setup));
       // the member may have filled a cart on another phone
       const { user, cartId: newCartId } = getState().cartReducer;
-      if (user.token && !newCartId && change.time !== undefined) dispatch(setSelectionDue(true));
+      if (user.token && !newCartId && change.time !== undefined) dispatch(setIsSelectionForNextCart(true));
       return success(findRemovedItemNames(cart, getState().cartReducer.Cart));
     },
 );
@@ -89,8 +89,8 @@ export const moveCartToRestaurant = (store: StoreLocation) => setUpOrder({ store
  * Changes an order time that has passed to "as soon as possible". Returns false if the restaurant does not offer that:
  * the guest must choose a time.
  */
-export const resetPastOrderTime = () => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const { store, time } = orderSetupOf(confirmedSelection(getState().cartReducer.store));
+export const resetTimeIfPast = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { store, time } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
   if (!store || !time) return true;
   const remaining = updateTimeBasedOnTimeDifference(time, store);
   if (remaining !== serviceConstants.cart.asap) return remaining !== undefined;

@@ -4,7 +4,7 @@ import type { CurrentUser } from '@/types/session';
 import { createFieldSetters } from '../createFieldSetters';
 import { isGroupOrderBeingSetUp } from './groupCart';
 import { setReceivedCart } from './setReceivedCart';
-import { type CartState, emptyOrderState, initialCartState } from './state';
+import { type CartState, cartStateAfterOrder, initialCartState } from './state';
 
 const { set } = createFieldSetters<CartState>();
 
@@ -17,7 +17,7 @@ const updateCart =
   };
 
 const dropOrder = (state: CartState) => {
-  Object.assign(state, emptyOrderState);
+  Object.assign(state, cartStateAfterOrder);
 };
 
 const cart = createSlice({
@@ -26,7 +26,7 @@ const cart = createSlice({
   reducers: {
     onUpdateCarts: setReceivedCart,
     setCartMoving: set('isCartMoving'),
-    setStale: set('isStale'),
+    setCartStale: set('isCartStale'),
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
     resetCartData: dropOrder,
     setIsLoading: (state, { payload }: PayloadAction<boolean>) => {
@@ -36,8 +36,8 @@ const cart = createSlice({
 
     /** Use `selection.ts` instead. */
     onStoreChange: set('store'),
-    setSetupDue: set('setupDue'),
-    setSelectionDue: set('isSelectionDue'),
+    setSetupDue: set('unsentSetup'),
+    setSelectionDue: set('isSelectionForNextCart'),
 
     onLogin: (state, { payload }: PayloadAction<CurrentUser>) => {
       state.user = payload;
@@ -54,7 +54,7 @@ const cart = createSlice({
 
     resetGroupOrderData: (state) => {
       // the host's own cart was used to ask for the delivery of the group order
-      state.isSelectionDue ||= isGroupOrderBeingSetUp(state) || state.groupOrder.isHost === true;
+      state.isSelectionForNextCart ||= isGroupOrderBeingSetUp(state) || state.groupOrder.isHost === true;
       state.groupOrder = {};
       state.beforeGroup = {};
     },
@@ -62,7 +62,7 @@ const cart = createSlice({
     planGroupOrder: (state) => {
       state.beforeGroup = state.store;
     },
-    storeGroupAttempt: set('groupAttempt'),
+    storeGroupAttempt: set('pendingGroupOrder'),
     setGroupOrderStatus: set('groupOrderStatus'),
     setReloadHomePage: set('reloadHomePage'),
 
@@ -89,19 +89,19 @@ const cart = createSlice({
 export const {
   onUpdateCarts,
   setCartMoving,
-  setStale,
+  setCartStale,
   onUpdateCartTips,
   resetCartData,
   setIsLoading,
   onStoreChange,
-  setSetupDue,
-  setSelectionDue,
+  setSetupDue: setUnsentSetup,
+  setSelectionDue: setIsSelectionForNextCart,
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,
   resetGroupOrderData,
-  planGroupOrder,
-  storeGroupAttempt,
+  planGroupOrder: startGroupSetup,
+  storeGroupAttempt: storePendingGroupOrder,
   setGroupOrderStatus,
   setReloadHomePage,
   ontipAdd,

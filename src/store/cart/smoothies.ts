@@ -16,7 +16,7 @@ export const markIfSmoothie = (productId: string) => async (dispatch: AppDispatc
 };
 
 /** `markIfSmoothie` for lines that are not in `knownLines`, for example after a sign-in. */
-export const markNewSmoothies =
+export const markSmoothiesInCart =
   (knownLines: readonly CartProduct[]) => (dispatch: AppDispatch, getState: () => RootState) => {
     const dishes = new Set(getState().cartReducer.products.map(({ productId }) => productId));
     for (const { productId } of knownLines) dishes.delete(productId);

@@ -17,7 +17,7 @@ export interface CartState {
   /** A request to move the cart to another restaurant is under way. Until it is answered the cart may be at either. */
   isCartMoving: boolean;
   /** The last attempt to read the cart failed, so it may differ from `Cart`. */
-  isStale: boolean;
+  isCartStale: boolean;
   /** The lines of the cart; in a group order only one's own. */
   products: CartProduct[];
   isLoading: boolean;
@@ -29,7 +29,7 @@ export interface CartState {
   /** Written only by `selection.ts`. */
   store: StoreSelection;
   /** What the guest has confirmed, until the cart has it. If the app ends before, the next start goes on. */
-  setupDue: CompleteOrderSetup | null;
+  unsentSetup: CompleteOrderSetup | null;
 
   /** The result of the last validation. */
   validateCartErrorResponseCode: string;
@@ -45,9 +45,9 @@ export interface CartState {
   /** The selection from before the group order, or from before its setup began. */
   beforeGroup: StoreSelection;
   /** The name or id of the group order that the person tries to start or join, until that is certain. */
-  groupAttempt: string;
+  pendingGroupOrder: string;
   /** The next cart of one's own gets what is confirmed on this phone, even if it already has dishes. */
-  isSelectionDue: boolean;
+  isSelectionForNextCart: boolean;
   reloadHomePage: boolean;
 
   tipAmountReducer: {
@@ -102,7 +102,7 @@ export const emptyCartState = {
   Cart: emptyCart,
   cartId: '',
   isCartMoving: false,
-  isStale: false,
+  isCartStale: false,
   products: [],
   tipAmountReducer: {},
   isIncludeBags: false,
@@ -113,16 +113,16 @@ export const emptyCartState = {
 } satisfies Partial<CartState>;
 
 /** What is reset after an order was placed: also the person it was for. */
-export const emptyOrderState = { ...emptyCartState, guestContact: {} } satisfies Partial<CartState>;
+export const cartStateAfterOrder = { ...emptyCartState, guestContact: {} } satisfies Partial<CartState>;
 
 export const initialCartState: CartState = {
-  ...emptyOrderState,
+  ...cartStateAfterOrder,
   isLoading: false,
   isTotalDue: false,
   allergens: [],
   billingschemes: [],
   store: {},
-  setupDue: null,
+  unsentSetup: null,
   validateCartErrorResponseCode: '',
   validateQuantity: [],
   user: {},
@@ -130,8 +130,8 @@ export const initialCartState: CartState = {
   groupOrder: {},
   groupOrderStatus: '',
   beforeGroup: {},
-  groupAttempt: '',
-  isSelectionDue: false,
+  pendingGroupOrder: '',
+  isSelectionForNextCart: false,
   reloadHomePage: false,
   isStartOrder: false,
   productClickFetchCategoryName: [],

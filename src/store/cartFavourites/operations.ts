@@ -5,19 +5,19 @@ import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
 import { formatProductsList } from '@/utils/cartLines';
 import { type Dish, findFavourite } from '@/utils/favourites';
-import { checkChangeInList, successIfFound, successIfTrue } from '../listOperation';
-import { dataOf, operation, outcomeOf, outcomeWithoutData, request, type Thunk } from '../operation';
+import { resolveFailedListChange, successIfFound, successIfMade } from '../listChangeOperation';
+import { dataOf, operation, outcomeOf, requestOperation, successOrRefusal, type Thunk } from '../operation';
 
 /** Lists show ten, but the hearts need all of them. */
 const ALL = 100;
 
 /** Both lists belong to one restaurant. */
-export const getMenuFavouriteByLocationIDThunk = request<FavouriteProduct[], string>(
+export const getMenuFavouriteByLocationIDThunk = requestOperation<FavouriteProduct[], string>(
   'cartFavourites/getMenuFavouriteByLocationIDThunk',
   (locationId) => cartFavourite.getCartFavourite(locationId, ALL, 0),
 );
 
-export const getMenuRecentProductThunk = request<RecentOrder[], string>(
+export const getMenuRecentProductThunk = requestOperation<RecentOrder[], string>(
   'cartFavourites/getMenuRecentProductThunk',
   (locationId) => orderInfoAPI.getRecentProducts(serviceConst.defaultLimit, 0, locationId),
 );
@@ -38,7 +38,7 @@ export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite
     if (found) return found.ok ? found.value : rejectWithValue(found);
 
     const answer = dataOf(await cartFavourite.addCartFavourite(formatProductsList(product, name, locationId)));
-    const added = await dispatch(checkChangeInList(answer, readAgain(locationId), find));
+    const added = await dispatch(resolveFailedListChange(answer, readAgain(locationId), find));
     return added.ok ? added.value : rejectWithValue(added);
   },
 );
@@ -47,9 +47,9 @@ export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
   'cartFavourites/removeCartFavouriteListItem',
   async ({ id }, { dispatch, getState, rejectWithValue }) => {
     const { locationId } = getState().cartFavouritesReducer;
-    const answer = outcomeWithoutData(await cartFavourite.removeCartFavourite(id));
-    const isGone = (list: readonly FavouriteProduct[]) => successIfTrue(list.every((other) => other.id !== id));
-    const removed = await dispatch(checkChangeInList(answer, readAgain(locationId), isGone));
+    const answer = successOrRefusal(await cartFavourite.removeCartFavourite(id));
+    const isGone = (list: readonly FavouriteProduct[]) => successIfMade(list.every((other) => other.id !== id));
+    const removed = await dispatch(resolveFailedListChange(answer, readAgain(locationId), isGone));
     return removed.ok ? undefined : rejectWithValue(removed);
   },
 );

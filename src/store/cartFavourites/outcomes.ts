@@ -11,7 +11,7 @@ import {
 } from './operations';
 
 /** The member's saved and past dishes at one restaurant. Menu and cart use them to mark products. */
-export interface CartFavouritesState {
+export interface FavouriteAndRecentDishes {
   /** The restaurant that was last requested. */
   locationId: string;
   favouriteCartList: FavouriteProduct[];
@@ -34,7 +34,7 @@ interface HeartChange {
   isFavourite: boolean;
 }
 
-const initialState: CartFavouritesState = {
+const initialState: FavouriteAndRecentDishes = {
   locationId: '',
   favouriteCartList: [],
   recentproducts: [],
@@ -48,7 +48,7 @@ const initialState: CartFavouritesState = {
 
 /** The heart to show for a dish: the last press if it is still under way, otherwise what the list says. */
 export const favouriteStateOf = (
-  { favouriteCartList, changes }: Pick<CartFavouritesState, 'favouriteCartList' | 'changes'>,
+  { favouriteCartList, changes }: Pick<FavouriteAndRecentDishes, 'favouriteCartList' | 'changes'>,
   dish: Dish,
 ) => {
   const favourite = findFavourite(dish, favouriteCartList);

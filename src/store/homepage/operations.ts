@@ -3,9 +3,9 @@ import { qelHomePageAPI } from '@/services/content';
 import { getData, storeAsyncData } from '@/utils/storage';
 import { vxltId } from '@/utils/storeSelection';
 import { setReloadHomePage } from '../cart/slice';
-import { dataOf, operation, request } from '../operation';
+import { dataOf, operation, requestOperation } from '../operation';
 import type { RootState } from '../state';
-import { type HomePage, updateHomePage } from './slice';
+import { type LoadedHomePage, updateHomePage } from './slice';
 
 /**
  * Updates the home page for the current person and restaurant. Shows the device's copy first, and loads the page only
@@ -15,7 +15,7 @@ export const getHomePageTemplate = operation<void>(
   'homepage/getHomePageTemplate',
   async (_, { dispatch, getState, rejectWithValue }) => {
     const reader = userAndStoreIds(getState());
-    const isOfReader = (page: Pick<HomePage, keyof typeof reader>) =>
+    const isOfReader = (page: Pick<LoadedHomePage, keyof typeof reader>) =>
       page.userId === reader.userId && page.locationId === reader.locationId;
     // request the stamp before the page, so that a change in between is noticed next time
     const stamp = qelHomePageAPI.getLastUpdated().then(stampOf);
@@ -35,7 +35,7 @@ export const getHomePageTemplate = operation<void>(
     const keep = async (lastUpdate: string) => {
       // the person has signed out meanwhile: leave nothing on the device
       if (!isOfReader(userAndStoreIds(getState()))) return;
-      const page: HomePage = { ...reader, homepageTemplate: template.value, lastUpdate };
+      const page: LoadedHomePage = { ...reader, homepageTemplate: template.value, lastUpdate };
       dispatch(updateHomePage(page));
       await storeAsyncData(copyOf(reader.userId), JSON.stringify(page));
     };
@@ -69,7 +69,9 @@ const loadPage = ({ userId, locationId }: ReturnType<typeof userAndStoreIds>): L
   return loading;
 };
 
-export const getMenuTemplateData = request('homepage/getMenuTemplateData', () => qelHomePageAPI.getMenuModules());
+export const getMenuTemplateData = requestOperation('homepage/getMenuTemplateData', () =>
+  qelHomePageAPI.getMenuModules(),
+);
 
 /** The person and restaurant that a page belongs to. */
 export const userAndStoreIds = ({ cartReducer }: RootState) => ({
@@ -80,7 +82,7 @@ export const userAndStoreIds = ({ cartReducer }: RootState) => ({
 /** The key of the device's copy. */
 const copyOf = (userId: number) => (userId ? keys.loginModulManifest : keys.guestModulManifest);
 
-const readCopy = async (userId: number): Promise<HomePage | undefined> => {
+const readCopy = async (userId: number): Promise<LoadedHomePage | undefined> => {
   try {
     const copy = JSON.parse((await getData(copyOf(userId))) ?? '{}');
     return copy.userId === userId && Array.isArray(copy.homepageTemplate?.modules) ? copy : undefined;

@@ -3,7 +3,7 @@ import type { HomeTemplate } from '@/types/content';
 import { createFieldSetters } from '../createFieldSetters';
 
 /** A home page with the person and restaurant it belongs to. */
-export interface HomePage {
+export interface LoadedHomePage {
   homepageTemplate: HomeTemplate;
   /** Changes with every change of the page; empty if unknown. */
   lastUpdate: string;
@@ -13,7 +13,7 @@ export interface HomePage {
   locationId: string;
 }
 
-export interface HomepageState extends HomePage {
+export interface HomepageState extends LoadedHomePage {
   /** The menu's own module, with its promotion. */
   module: HomeTemplate;
   /** The splash screen may close. */

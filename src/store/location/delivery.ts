@@ -9,11 +9,11 @@ import type { LocalTime } from '@/utils/storeClock';
 import type { CompleteOrderSetup } from '../cart/selection';
 import { type Refusal, success } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { findAddresses, type KnownPlace, locatePlace, NO_ADDRESS_FOUND } from './places';
+import { findAddressesAt, locatePlace, NO_ADDRESS_MESSAGE, type PlaceToLocate } from './places';
 import { searchStores } from './searchStores';
 
 /** The answer to "who delivers there?". */
-export type Delivery =
+export type DeliveryAvailability =
   | { kind: 'delivers'; store: StoreLocation }
   /** Not now, but this restaurant delivers when it is open. */
   | { kind: 'shut'; store: StoreLocation }
@@ -30,7 +30,7 @@ type Find<Found> = (dispatch: AppDispatch, getState: () => RootState) => Promise
  * preferred, even if another one is nearer.
  */
 export const findDeliveringStore =
-  (near: Position, time: LocalTime = ''): Find<Delivery> =>
+  (near: Position, time: LocalTime = ''): Find<DeliveryAvailability> =>
   async (_, getState) => {
     const delivering = await searchStores({ near, handoff: 'Delivery', radius: featuresConstants.deliveryRange });
     if (!delivering.ok) return { kind: 'failed', ...delivering };
@@ -49,20 +49,20 @@ export const findDeliveringStore =
   };
 
 /** Where to deliver: an address from a search or from the address book, or just a position. */
-export interface DeliveryPlace extends KnownPlace {
+export interface DeliveryPlace extends PlaceToLocate {
   saved?: SavedAddress;
 }
 
 /** The restaurant that delivers, with the address that was chosen. */
-export type DeliveryStoreResult = Exclude<Delivery, Refusal> & { address: CompleteOrderSetup['address'] };
+export type DeliveryStoreResult = Exclude<DeliveryAvailability, Refusal> & { address: CompleteOrderSetup['address'] };
 
 export const findStoreForAddress =
-  (place: DeliveryPlace, time?: LocalTime): Find<DeliveryStoreResult | Extract<Delivery, Refusal>> =>
+  (place: DeliveryPlace, time?: LocalTime): Find<DeliveryStoreResult | Extract<DeliveryAvailability, Refusal>> =>
   async (dispatch) => {
     const located = await locatePlace(place);
     if (!located.ok) return { kind: 'failed', ...located };
     const [line, delivery] = await Promise.all([
-      findAddressLine(place, located.value),
+      findFullAddress(place, located.value),
       dispatch(findDeliveringStore(located.value, time)),
     ]);
     if (delivery.kind === 'failed') return delivery;
@@ -72,17 +72,17 @@ export const findStoreForAddress =
   };
 
 /** The place as one address line. A place without a full address, such as a position or a town, is looked up first. */
-export const findAddressLine = async (place: DeliveryPlace, position?: Position): Promise<Outcome<string>> => {
+export const findFullAddress = async (place: DeliveryPlace, position?: Position): Promise<Outcome<string>> => {
   if (place.saved) return success(addressLine(place.saved.address));
   const line = formatDelieveryAddress(place.name);
   const { address1, city, postalCode } = parseAddressLine(line);
   if (address1 && city && postalCode) return success(line);
   const located = position ? success(position) : await locatePlace(place);
   if (!located.ok) return located;
-  const found = await findAddresses(located.value);
+  const found = await findAddressesAt(located.value);
   if (!found.ok) return found;
   const [nearest] = found.value;
   return nearest
     ? success(formatDelieveryAddress(nearest.name))
-    : { ok: false, code: '404', message: NO_ADDRESS_FOUND };
+    : { ok: false, code: '404', message: NO_ADDRESS_MESSAGE };
 };

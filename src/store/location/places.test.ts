@@ -1,5 +1,5 @@
 import { startTestApp } from '@/testing/testApp';
-import { findAddresses, locatePlace } from './places';
+import { findAddressesAt, locatePlace } from './places';
 import { findLocationSuggestions } from './suggestions';
 
 const ALDER = '12 Alder Street, Larkfield, NE 68001, USA';
@@ -37,8 +37,8 @@ test('finds the position of a place, and the addresses at a position', async () 
   expect(await locatePlace({ name: '', placeId: 'place-9' })).toMatchObject({ ok: false });
 
   const { latitude, longitude } = found.value;
-  expect(await findAddresses(found.value)).toMatchObject({
+  expect(await findAddressesAt(found.value)).toMatchObject({
     value: [{ id: `${latitude}${longitude}`, name: ALDER, location: found.value }, {}],
   });
-  expect(await findAddresses({ latitude: 0, longitude: 0 })).toEqual({ ok: true, value: [] });
+  expect(await findAddressesAt({ latitude: 0, longitude: 0 })).toEqual({ ok: true, value: [] });
 });

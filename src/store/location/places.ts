@@ -27,19 +27,24 @@ export const findPlaces = async (text: string): Promise<Outcome<PlaceSuggestion[
 };
 
 /** What is known about a saved or searched place. */
-export interface KnownPlace extends Partial<Position> {
+export interface PlaceToLocate extends Partial<Position> {
   name: string;
   placeId?: string;
 }
 
 /** Finds the position of a place. Without coordinates or an id it searches for the name. */
-export const locatePlace = async ({ latitude, longitude, placeId, name }: KnownPlace): Promise<Outcome<Position>> => {
+export const locatePlace = async ({
+  latitude,
+  longitude,
+  placeId,
+  name,
+}: PlaceToLocate): Promise<Outcome<Position>> => {
   if (latitude && longitude) return success({ latitude, longitude });
   if (!placeId) {
     const found = await findPlaces(name);
     if (!found.ok) return found;
     const [first] = found.value;
-    return first ? locatePlace(first) : { ok: false, code: '404', message: NO_ADDRESS_FOUND };
+    return first ? locatePlace(first) : { ok: false, code: '404', message: NO_ADDRESS_MESSAGE };
   }
   const { data } = await qelDeliveryAPI.getAddressByPlaceId(placeId);
   const { lat, lng } = data?.result.geometry.location ?? {};
@@ -47,7 +52,7 @@ export const locatePlace = async ({ latitude, longitude, placeId, name }: KnownP
 };
 
 /** Finds the addresses at a position, the nearest first; the list may be empty. */
-export const findAddresses = async ({ latitude, longitude }: Position): Promise<Outcome<FoundAddress[]>> => {
+export const findAddressesAt = async ({ latitude, longitude }: Position): Promise<Outcome<FoundAddress[]>> => {
   const { data } = await qelDeliveryAPI.getAddressByLocation(latitude, longitude);
   if (!data) return refusalOf();
   return success(
@@ -59,4 +64,4 @@ export const findAddresses = async ({ latitude, longitude }: Position): Promise<
   );
 };
 
-export const NO_ADDRESS_FOUND = 'No entries found';
+export const NO_ADDRESS_MESSAGE = 'No entries found';

@@ -1,13 +1,13 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { confirmOrderSelection } from '../cart/selection';
-import { isStoreBlocked } from './refreshSelectedStores';
+import { isSelectedStoreBlocked } from './refreshSelectedStores';
 
 test('no order starts at a restaurant that takes none', async () => {
   const { store, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmOrderSelection({ store: central }));
-  const ask = () => store.dispatch(isStoreBlocked());
+  const ask = () => store.dispatch(isSelectedStoreBlocked());
   expect(await ask()).toBe(false);
   control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
   expect(await ask()).toBe(true);

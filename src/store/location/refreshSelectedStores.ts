@@ -1,6 +1,6 @@
 import { takesOrders } from '@/utils/storeAvailability';
 import { getSelectedStore } from '@/utils/storeSelection';
-import { updateSelectedStore } from '../cart/selection';
+import { updateSelectedStoreDetails } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
 import { getLocationByIDThunk } from '../user/stores';
 
@@ -10,11 +10,11 @@ export const refreshSelectedStores = () => async (dispatch: AppDispatch, getStat
   const ids = new Set([pickup, delivery].flatMap((chosen) => chosen?.store?.vxltId ?? []));
   if (ids.size === 0) return;
   const found = await dispatch(getLocationByIDThunk([...ids]));
-  if (found.ok) for (const store of found.value) dispatch(updateSelectedStore(store));
+  if (found.ok) for (const store of found.value) dispatch(updateSelectedStoreDetails(store));
 };
 
 /** Reloads the selected restaurant and returns whether it takes no orders. */
-export const isStoreBlocked = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const isSelectedStoreBlocked = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   await dispatch(refreshSelectedStores());
   const store = getSelectedStore(getState().cartReducer);
   return store !== null && !takesOrders(store);

@@ -7,7 +7,7 @@ import { currentlyOpenedPickupStoreIn50Miles } from '@/utils/hours';
 import { takesOrders } from '@/utils/storeAvailability';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { getCartData } from '../cart/operations';
-import { confirmOrderSelection, type OrderSetupChange, restoreSelection } from '../cart/selection';
+import { confirmOrderSelection, type OrderSetupChange, setSelectionFromCart } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
 import { getOrderHistoryListThunk } from '../user/orders';
 import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stores';
@@ -61,7 +61,7 @@ export const findStartingStore =
   };
 
 /** Selects that restaurant if none is selected. If the person chooses one meanwhile, their choice stays. */
-export const ensureSelectedStore =
+export const selectStoreIfNone =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
     const start = await dispatch(findStartingStore());
@@ -70,7 +70,7 @@ export const ensureSelectedStore =
     const chosen = pickup?.newlySelectedStore ?? delivery?.newlySelectedStore;
     if (chosen) return { store: chosen, from: 'selection' };
     if (start.store && start.from === 'order') dispatch(confirmOrderSelection(setupOfOrder(start)));
-    else if (start.store) dispatch(restoreSelection(start.store));
+    else if (start.store) dispatch(setSelectionFromCart(start.store));
     return start;
   };
 

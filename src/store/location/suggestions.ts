@@ -1,11 +1,11 @@
 import type { SearchSuggestion, StoreSuggestion } from '@/types/places';
 import type { SearchHandoff, StoreLocation } from '@/types/store';
 import { addressLine } from '@/utils/address';
-import { findPlaces, NO_ADDRESS_FOUND } from './places';
+import { findPlaces, NO_ADDRESS_MESSAGE } from './places';
 import { searchStores } from './searchStores';
 
 /** What a search field offers for a text. */
-export interface LocationSuggestions {
+export interface LocationSearchResult {
   suggestions: SearchSuggestion[];
   /** The message for "nothing found". */
   notFound: string;
@@ -13,7 +13,7 @@ export interface LocationSuggestions {
   isFailed: boolean;
 }
 
-export const noSuggestions: LocationSuggestions = { suggestions: [], notFound: '', isFailed: false };
+export const noLocationSuggestions: LocationSearchResult = { suggestions: [], notFound: '', isFailed: false };
 
 /** For pickup: restaurants, or places of that name if there are none. For delivery: places. */
 export const findLocationSuggestions = (text: string, handoff: SearchHandoff) =>
@@ -21,22 +21,22 @@ export const findLocationSuggestions = (text: string, handoff: SearchHandoff) =>
 
 const SHORTEST = 3;
 
-const suggestStores = async (typed: string): Promise<LocationSuggestions> => {
+const suggestStores = async (typed: string): Promise<LocationSearchResult> => {
   const text = typed.replace(',', '');
-  if (text.length < SHORTEST || /^\s*\**\s*$/.test(typed)) return noSuggestions;
+  if (text.length < SHORTEST || /^\s*\**\s*$/.test(typed)) return noLocationSuggestions;
   const found = await searchStores({ text });
-  if (found.ok && found.value.length) return { ...noSuggestions, suggestions: found.value.map(toSuggestion) };
-  if (!found.ok && !found.code.startsWith('4')) return { ...noSuggestions, isFailed: true };
+  if (found.ok && found.value.length) return { ...noLocationSuggestions, suggestions: found.value.map(toSuggestion) };
+  if (!found.ok && !found.code.startsWith('4')) return { ...noLocationSuggestions, isFailed: true };
   // the guest may have typed an address
   const places = await suggestPlaces(typed);
   return places.notFound && !found.ok ? { ...places, notFound: found.message } : places;
 };
 
-const suggestPlaces = async (text: string): Promise<LocationSuggestions> => {
+const suggestPlaces = async (text: string): Promise<LocationSearchResult> => {
   const found = await findPlaces(text);
-  if (!found.ok) return { ...noSuggestions, isFailed: true };
-  const notFound = text && !found.value.length ? NO_ADDRESS_FOUND : '';
-  return { ...noSuggestions, suggestions: found.value, notFound };
+  if (!found.ok) return { ...noLocationSuggestions, isFailed: true };
+  const notFound = text && !found.value.length ? NO_ADDRESS_MESSAGE : '';
+  return { ...noLocationSuggestions, suggestions: found.value, notFound };
 };
 
 const toSuggestion = (store: StoreLocation, index: number): StoreSuggestion => {

@@ -4,7 +4,7 @@ import type { CartReward } from '@/types/cart';
 import type { LoyaltyType } from '@/types/order';
 import type { Outcome } from '@/types/outcome';
 import { createQueue } from '@/utils/queue';
-import { dataOf, operation, refusalOf, request, success } from '../operation';
+import { dataOf, operation, refusalOf, requestOperation, success } from '../operation';
 
 /** The most rewards or deals that the app shows. */
 const LIMIT = 50;
@@ -13,11 +13,11 @@ const LIMIT = 50;
 const [inRewardsQueue, inDealsQueue, inOffersQueue] = [createQueue(), createQueue(), createQueue()];
 
 /** Loads the rewards that the member can get for points. */
-export const getLoyaltyRewardsThunk = request('loyalty/getLoyaltyRewardsThunk', () =>
+export const getLoyaltyRewardsThunk = requestOperation('loyalty/getLoyaltyRewardsThunk', () =>
   inRewardsQueue(() => qelLoyaltyAPI.getLoyalty('rewards', 0, LIMIT)),
 );
 
-export const getLoyaltyDealsThunk = request('loyalty/getLoyaltyDealsThunk', () =>
+export const getLoyaltyDealsThunk = requestOperation('loyalty/getLoyaltyDealsThunk', () =>
   inDealsQueue(() => qelLoyaltyAPI.getLoyalty('deals', 0, LIMIT)),
 );
 
@@ -39,4 +39,4 @@ export const getLoyaltyReedemableThunk = async (id: number, type: LoyaltyType): 
 };
 
 /** Loads the page about the programme, for members and guests. */
-export const getHowItWorksData = request('loyalty/getHowItWorksData', () => qelHomePageAPI.getHowItWorks());
+export const getHowItWorksData = requestOperation('loyalty/getHowItWorksData', () => qelHomePageAPI.getHowItWorks());

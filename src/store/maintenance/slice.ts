@@ -2,18 +2,18 @@ import { createSlice } from '@reduxjs/toolkit';
 import { createFieldSetters } from '../createFieldSetters';
 
 /** Which loyalty programme is active, and whether it can be used. */
-export interface MaintenanceState {
+export interface LoyaltyMaintenanceState {
   isMaintenanceLoyaltyFlag: boolean;
   /** The new programme is active. */
   isLoyaltyFlag: boolean;
 }
 
-const initialState: MaintenanceState = {
+const initialState: LoyaltyMaintenanceState = {
   isMaintenanceLoyaltyFlag: false,
   isLoyaltyFlag: false,
 };
 
-const { set } = createFieldSetters<MaintenanceState>();
+const { set } = createFieldSetters<LoyaltyMaintenanceState>();
 
 const maintenance = createSlice({
   name: 'maintenanceNewLoyalty',

@@ -1,8 +1,8 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
-import { loadMenu } from './operations';
-import { findFreeExtra, getBaseAndMaxCalories, getCategoryProducts } from './products';
+import { ensureMenu } from './operations';
+import { findUtensil, getBaseAndMaxCalories, getCategoryProducts } from './products';
 
 const start = async () => {
   const { store, ...app } = startTestApp();
@@ -15,7 +15,7 @@ const start = async () => {
     part,
     central,
     mill,
-    load: () => dispatch(loadMenu()),
+    load: () => dispatch(ensureMenu()),
     select: (chosen: typeof mill) => dispatch(moveCartToRestaurant(chosen)),
     menuRequests: () => app.control.requests().filter(({ path }) => path.endsWith('/categories')).length,
     /** The restaurant, and whether it has the dip that the mill does not sell. */
@@ -70,8 +70,8 @@ test('lists and cards read the menu', async () => {
   const sides = menu.categories.find(({ name }) => name.startsWith('Dips')) ?? { products: [] };
   const products = getCategoryProducts(menu, { products: [{ id: 'gone' }, ...sides.products] });
   expect(products.slice(0, 2).map(({ name }) => name)).toEqual(['Corn Chips', 'Red Pot Dip']);
-  expect(findFreeExtra(menu, 'Spoon')).toMatchObject({ id: 'pro-282', isAvailable: true });
-  expect(findFreeExtra({ ...menu, utensils: [] }, 'Spoon')).toBeUndefined();
+  expect(findUtensil(menu, 'Spoon')).toMatchObject({ id: 'pro-282', isAvailable: true });
+  expect(findUtensil({ ...menu, utensils: [] }, 'Spoon')).toBeUndefined();
 });
 
 test.each([

@@ -5,7 +5,7 @@ import type { MenuSearchResult } from '@/types/menu';
 import type { ProductDetail, SuggestedProduct } from '@/types/product';
 import type { SuggestionsRequest } from '@/types/userEvents';
 import { vxltId } from '@/utils/storeSelection';
-import { dataOf, operation, request } from '../operation';
+import { dataOf, operation, requestOperation } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import type { LoadedMenu } from './slice';
 
@@ -13,7 +13,7 @@ import type { LoadedMenu } from './slice';
 export const isMenuOutdated = (loadedAt: number) => Date.now() - loadedAt >= 10 * 60_000;
 
 /** Loads the menu of the selected restaurant unless a current one is there. */
-export const loadMenu = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const ensureMenu = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, menuReducer } = getState();
   const { categories, categoriesLoader } = menuReducer;
   const locationId = vxltId(cartReducer);
@@ -33,23 +33,24 @@ export const getMenuCategoriesByLocationIDThunk = operation<LoadedMenu | null, s
 );
 
 /** Loads a product with all its choices at the selected restaurant. */
-export const getMenuCategoryProductsByProductIDThunk = request<ProductDetail, string>(
+export const getMenuCategoryProductsByProductIDThunk = requestOperation<ProductDetail, string>(
   'menu/getMenuCategoryProductsByProductIDThunk',
   (productId, getState) => qelMenuAPI.getMenuCategoryProducts(vxltId(getState().cartReducer), productId),
 );
 
-export const getMenuSearchResultsThunk = request<MenuSearchResult[], string>(
+export const getMenuSearchResultsThunk = requestOperation<MenuSearchResult[], string>(
   'menu/getMenuSearchResults',
   (text, getState) => qelMenuAPI.getMenuSearchResults(text, vxltId(getState().cartReducer)),
 );
 
 /** Loads suggestions that go with these products. */
-export const getSuggestedCell = request<SuggestedProduct[], Pick<SuggestionsRequest, 'recommendationType' | 'cart'>>(
-  'menu/getSuggestedCell',
-  (question, getState) =>
-    userAPI.getSuggestedCell({
-      ...question,
-      locationId: vxltId(getState().cartReducer),
-      deviceType: platformName === 'ios' ? 'ios' : 'android',
-    }),
+export const getSuggestedCell = requestOperation<
+  SuggestedProduct[],
+  Pick<SuggestionsRequest, 'recommendationType' | 'cart'>
+>('menu/getSuggestedCell', (question, getState) =>
+  userAPI.getSuggestedCell({
+    ...question,
+    locationId: vxltId(getState().cartReducer),
+    deviceType: platformName === 'ios' ? 'ios' : 'android',
+  }),
 );

@@ -33,10 +33,10 @@ export const getBaseAndMaxCalories = (baseCal: string, maxCal: string, isRange: 
   return calories && `${calories} ${t('product.cal')}`;
 };
 
-export type FreeExtra = 'Straw' | 'Spoon' | 'Bag';
+export type Utensil = 'Straw' | 'Spoon' | 'Bag';
 
 /** A free extra and whether it is available; undefined if the restaurant has none. */
-export const findFreeExtra = ({ utensils, products }: Pick<LoadedMenu, 'utensils' | 'products'>, name: FreeExtra) => {
+export const findUtensil = ({ utensils, products }: Pick<LoadedMenu, 'utensils' | 'products'>, name: Utensil) => {
   const [group] = utensils;
   if (!group?.isAvailable) return undefined;
   return group.products.flatMap(({ id }) => products[id]?.product ?? []).findLast((product) => product.name === name);

@@ -3,7 +3,7 @@ import { dishesOf } from '@/utils/cartContents';
 import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
-import { ensureSelectedStore } from '../location/startingStore';
+import { selectStoreIfNone } from '../location/startingStore';
 import { isRefused, outcomeOf, refusalOf, success, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
 import { addPastDish } from './addPastDish';
@@ -53,6 +53,6 @@ const selectStoreOf =
     if (!found.ok) return found;
     const store = found.value.find(takesOrders);
     if (store) return outcomeOf(dispatch(moveCartToRestaurant(store)));
-    await dispatch(ensureSelectedStore());
+    await dispatch(selectStoreIfNone());
     return hasPlace() ? success([]) : refusalOf();
   };

@@ -1,13 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { onLogin } from '../cart/slice';
 import { createFieldSetters } from '../createFieldSetters';
-import type { PlacedOrderRecord, Submission } from './submission';
+import type { RecentlyPlacedOrder, Submission } from './submission';
 
 /** The last order placed. */
 export interface OrderState {
   /** The submitted order, kept until its outcome is known, shown and reported. */
   submission: Submission | null;
-  recentlyPlacedOrder: PlacedOrderRecord | null;
+  recentlyPlacedOrder: RecentlyPlacedOrder | null;
   /**
    * The submission and order of a member whose session has expired. Only this member gets them back, at the next
    * sign-in.
@@ -19,7 +19,7 @@ export interface OrderState {
   isCurrentOrderView: boolean;
 }
 
-type SubmissionNote = Pick<Submission, 'isShown' | 'isReported'> & { orderId?: string };
+type SubmissionProgress = Pick<Submission, 'isShown' | 'isReported'> & { orderId?: string };
 
 type HeldOrder = Pick<OrderState, 'submission' | 'recentlyPlacedOrder'> & { userId: number };
 
@@ -39,14 +39,14 @@ const order = createSlice({
   reducers: {
     setSubmission: set('submission'),
     /** Marks a submission as shown or reported. `orderId` is undefined if the platform's answer was lost. */
-    noteSubmission: (state, { payload }: PayloadAction<SubmissionNote>) => {
+    noteSubmission: (state, { payload }: PayloadAction<SubmissionProgress>) => {
       const { orderId, ...changes } = payload;
       const { submission } = state;
       if (!submission || submission.order?.id !== orderId) return;
       Object.assign(submission, changes);
       if (submission.isShown && (submission.isReported || !submission.order)) state.submission = null;
     },
-    setRecentlyPlacedOrder: (state, { payload }: PayloadAction<PlacedOrderRecord>) => {
+    setRecentlyPlacedOrder: (state, { payload }: PayloadAction<RecentlyPlacedOrder>) => {
       if (payload.orderId !== state.recentlyPlacedOrder?.orderId) state.isPlaceNewOrderSelected = false;
       state.recentlyPlacedOrder = payload;
     },
@@ -75,6 +75,11 @@ export const orderToKeepAfterSession = (
     ? { userId, submission, recentlyPlacedOrder }
     : heldOrder;
 
-export const { setSubmission, noteSubmission, setRecentlyPlacedOrder, setPlacedOrderFlag, setCurrentOrderView } =
-  order.actions;
+export const {
+  setSubmission,
+  noteSubmission: setSubmissionProgress,
+  setRecentlyPlacedOrder,
+  setPlacedOrderFlag,
+  setCurrentOrderView,
+} = order.actions;
 export const orderReducer = order.reducer;

@@ -28,7 +28,7 @@ export interface Submission {
 }
 
 /** The last order placed, with its restaurant's time zone and the parameters of its confirmation. */
-export type PlacedOrderRecord = (OrderDetail | OrderSummary) &
+export type RecentlyPlacedOrder = (OrderDetail | OrderWithoutDetails) &
   WithTimeZone & {
     confirmationOrderId: string;
     confirmationLocationId: string;
@@ -36,13 +36,13 @@ export type PlacedOrderRecord = (OrderDetail | OrderSummary) &
   };
 
 /** What is known about an order before its details have loaded. */
-export type OrderSummary = Pick<
+export type OrderWithoutDetails = Pick<
   OrderDetail,
   'orderId' | 'status' | 'deliveryMode' | 'timeMode' | 'ready' | 'locationId'
 >;
 
 /** The record of a placed order until its details have loaded. Without the platform's answer it has no id. */
-export const placedOrderOf = ({ locationId, groupOrderId, handover, order }: Submission): PlacedOrderRecord => ({
+export const placedOrderOf = ({ locationId, groupOrderId, handover, order }: Submission): RecentlyPlacedOrder => ({
   ...handover,
   orderId: order?.id ?? '',
   status: 'Scheduled',
@@ -65,7 +65,7 @@ export const confirmationParamsOf = (submission: Submission): ConfirmationParams
   };
 };
 
-export const orderReportOf = (
+export const orderReportRequest = (
   { receivingUser, groupOrderId, loyalty }: Submission,
   { id, oloid, timemode }: PlacedOrder,
 ): OrderReportRequest => ({

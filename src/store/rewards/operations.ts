@@ -1,14 +1,14 @@
 import { rewardsInfo } from '@/services/rewards';
 import { createQueue } from '@/utils/queue';
 import { getLoyaltyDealsThunk } from '../loyalty/operations';
-import { isRefused, operation, outcomeOf, outcomeWithoutData, request } from '../operation';
+import { isRefused, operation, outcomeOf, requestOperation, successOrRefusal } from '../operation';
 
 /** Requests that read or change the balance run one after another, so no late answer replaces a newer one. */
-export const runInBalanceQueue = createQueue();
+export const runInPointsQueue = createQueue();
 
 /** Loads the member's points, saved dollars and tier. */
-export const getRewardsDetails = request('Rewards/getRewardsDetails', () =>
-  runInBalanceQueue(() => rewardsInfo.getRewardsInfo()),
+export const getRewardsDetails = requestOperation('Rewards/getRewardsDetails', () =>
+  runInPointsQueue(() => rewardsInfo.getRewardsInfo()),
 );
 
 /** Unlocks a deal with a code and reloads the deals. If the answer was lost, the deals show whether it worked. */
@@ -16,7 +16,7 @@ export const applyPromoCodeThunk = operation<void, string>(
   'reward/applyPromoCodeThunk',
   async (code, { dispatch, getState, rejectWithValue }) => {
     const before = getState().loyaltyReducer.deals.map(({ id }) => id);
-    const answer = outcomeWithoutData(await rewardsInfo.applyPromoCode(code));
+    const answer = successOrRefusal(await rewardsInfo.applyPromoCode(code));
     if (!answer.ok && isRefused(answer)) return rejectWithValue(answer);
     const deals = await outcomeOf(dispatch(getLoyaltyDealsThunk()));
     const isThere = deals.ok && before.length > 0 && deals.value.some(({ id }) => !before.includes(id));

@@ -10,7 +10,7 @@ export interface RewardsState extends Partial<Balance> {
    * The last code made from saved dollars, until it is known to be used. It is worth money and never stored on the
    * device.
    */
-  coupon?: { code: string; dollars: number };
+  savedDollarsCode?: { code: string; dollars: number };
 }
 
 export const initialRewardsState: RewardsState = { contactData: {} };
@@ -18,7 +18,7 @@ export const initialRewardsState: RewardsState = { contactData: {} };
 const { setAll } = createFieldSetters<RewardsState>();
 
 /** `left` is the balance besides this code. */
-type NewCoupon = NonNullable<RewardsState['coupon']> & { left: number };
+type NewCoupon = NonNullable<RewardsState['savedDollarsCode']> & { left: number };
 
 const rewards = createSlice({
   name: 'Rewards',
@@ -26,14 +26,18 @@ const rewards = createSlice({
   reducers: {
     setUserContactData: setAll('contactData'),
     setCoupon: (state, { payload: { left, ...coupon } }: PayloadAction<NewCoupon>) => {
-      state.coupon = coupon;
+      state.savedDollarsCode = coupon;
       if (state.banked) state.banked.available = left;
     },
     forgetCoupon: (state) => {
-      state.coupon = undefined;
+      state.savedDollarsCode = undefined;
     },
   },
 });
 
-export const { setUserContactData, setCoupon, forgetCoupon } = rewards.actions;
+export const {
+  setUserContactData,
+  setCoupon: setSavedDollarsCode,
+  forgetCoupon: forgetSavedDollarsCode,
+} = rewards.actions;
 export const rewardReducer = rewards.reducer;

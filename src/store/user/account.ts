@@ -1,7 +1,7 @@
 import { signInAPI } from '@/services/authentication';
 import { userInfoAPI } from '@/services/user';
 import { endSession } from '../endSession';
-import { isRefused, operation, outcomeWithoutData, resolveLostAnswer, success } from '../operation';
+import { isRefused, operation, resolveLostAnswer, success, successOrRefusal } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { getLoggedInUserContactInfo } from './profile';
@@ -32,7 +32,7 @@ export const deleteAccountThunk = operation<void>(
     dispatch(setDeletionUnanswered(true));
     await saveStateNow();
     const deleted = await resolveLostAnswer(
-      isGone ? success(undefined) : outcomeWithoutData(await userInfoAPI.deleteAccount()),
+      isGone ? success(undefined) : successOrRefusal(await userInfoAPI.deleteAccount()),
       async () => {
         // if the account is gone, this request ends the session
         await dispatch(getLoggedInUserContactInfo());
@@ -51,7 +51,7 @@ export const deleteAccountThunk = operation<void>(
 export const userResetPassword = operation<void, string>(
   'user/userResetPassword',
   async (email, { dispatch, getState, rejectWithValue }) => {
-    const sent = outcomeWithoutData(await signInAPI.getPasswordChangeReset(email));
+    const sent = successOrRefusal(await signInAPI.getPasswordChangeReset(email));
     if (!sent.ok) return rejectWithValue(sent);
     if (getState().cartReducer.isLoggedIn) await dispatch(signOutAtOnce('passwordReset'));
   },

@@ -4,7 +4,7 @@ import { cardProcessorAPI, walletAPI } from '@/services/payment';
 import type { ProcessorCardRequest, ProcessorCardToken } from '@/types/cardProcessor';
 import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
 import { findCardNetwork } from '@/utils/payment';
-import { loadList, successIfFound } from '../listOperation';
+import { loadList, successIfFound } from '../listChangeOperation';
 import { dataOf, isUnanswered, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
 import { getCardsThunk, inCardQueue } from './cards';
 import { addSavedCard } from './slice';

@@ -1,22 +1,30 @@
 import { addressAPI } from '@/services/user';
 import type { AddressRequest, SavedAddress } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
-import { fetchLatestEntry, hasFieldValues, listOperation, successIfFound, successIfTrue } from '../listOperation';
-import { dataOf, outcomeWithoutData, request } from '../operation';
+import {
+  fetchLatestEntry,
+  hasAllValuesOf,
+  listChangeOperation,
+  successIfFound,
+  successIfMade,
+} from '../listChangeOperation';
+import { dataOf, requestOperation, successOrRefusal } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
 const inQueue = createQueue();
 
-export const getSavedAddress = request('user/getSavedAddress', () => inQueue(() => addressAPI.getSavedAddress()));
+export const getSavedAddress = requestOperation('user/getSavedAddress', () =>
+  inQueue(() => addressAPI.getSavedAddress()),
+);
 
-export const addNewAddressThunk = listOperation(
+export const addNewAddressThunk = listChangeOperation(
   'user/addNewAddressThunk',
   async (address: AddressRequest) => dataOf(await inQueue(() => addressAPI.addAddress(address))),
   getSavedAddress,
-  (addresses, wanted) => successIfFound(addresses.find(({ address }) => hasFieldValues(address, wanted))),
+  (addresses, wanted) => successIfFound(addresses.find(({ address }) => hasAllValuesOf(address, wanted))),
 );
 
-export const editAddressThunk = listOperation(
+export const editAddressThunk = listChangeOperation(
   'user/editAddressThunk',
   ({ saved, changes }: { saved: SavedAddress; changes: Partial<AddressRequest> }) =>
     inQueue(async () => {
@@ -27,12 +35,12 @@ export const editAddressThunk = listOperation(
     }),
   getSavedAddress,
   (addresses, { saved, changes }) =>
-    successIfFound(addresses.find(({ id, address }) => id === saved.id && hasFieldValues(address, changes))),
+    successIfFound(addresses.find(({ id, address }) => id === saved.id && hasAllValuesOf(address, changes))),
 );
 
-export const removeAddressThunk = listOperation(
+export const removeAddressThunk = listChangeOperation(
   'user/removeAddressThunk',
-  async (addressId: string) => outcomeWithoutData(await inQueue(() => addressAPI.deleteAddress(addressId))),
+  async (addressId: string) => successOrRefusal(await inQueue(() => addressAPI.deleteAddress(addressId))),
   getSavedAddress,
-  (addresses, addressId) => successIfTrue(addresses.every(({ id }) => id !== addressId)),
+  (addresses, addressId) => successIfMade(addresses.every(({ id }) => id !== addressId)),
 );

@@ -6,10 +6,10 @@ import { userInfoAPI } from '@/services/user';
 import type { PlatformCard, WalletCard } from '@/types/customer';
 import { copiesOf } from '@/utils/payment';
 import { createQueue } from '@/utils/queue';
-import { checkChangeInList, listOperation, loadList, successIfTrue } from '../listOperation';
-import { operation, outcomeWithoutData, request } from '../operation';
+import { listChangeOperation, loadList, resolveFailedListChange, successIfMade } from '../listChangeOperation';
+import { operation, requestOperation, successOrRefusal } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { resetRemovedPayment } from './resetRemovedPayment';
+import { deselectRemovedPayment } from './deselectRemovedPayment';
 
 /** Requests run one after another, so no late list replaces a newer one. */
 export const inCardQueue = createQueue();
@@ -17,12 +17,12 @@ export const inCardQueue = createQueue();
 const { EDIT_CARD, REMOVE_CARD } = serviceConstants.reCAPTCHA;
 
 /** Loads the cards kept by the payment processor. */
-export const getCardsThunk = request('user/getCardsThunk', () =>
+export const getCardsThunk = requestOperation('user/getCardsThunk', () =>
   inCardQueue(() => walletAPI.getCards(limits.cardLimit, 0)),
 );
 
 /** Loads the cards kept by the ordering platform, for restaurants without the processor. */
-export const getOloSavedCardsThunk = request<PlatformCard[]>('user/getOloSavedCardsThunk', (_, getState) =>
+export const getOloSavedCardsThunk = requestOperation<PlatformCard[]>('user/getOloSavedCardsThunk', (_, getState) =>
   inCardQueue(() => userInfoAPI.getUserOloCreditCards(getState().cartReducer.cartId)),
 );
 
@@ -33,14 +33,14 @@ export const refreshChosenCard = () => async (dispatch: AppDispatch, getState: (
   if (card) await (card.token.value ? dispatch(getCardsThunk()) : dispatch(getOloSavedCardsThunk()));
 };
 
-export const editWalletDefaulterUserThunk = listOperation<void, WalletCard, WalletCard>(
+export const editWalletDefaulterUserThunk = listChangeOperation<void, WalletCard, WalletCard>(
   'user/useDefaultWallet',
   async ({ tokenId }) =>
-    outcomeWithoutData(
+    successOrRefusal(
       await inCardQueue(() => withBotProof(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, proof))),
     ),
   getCardsThunk,
-  (cards, { tokenId }) => successIfTrue(cards.some((card) => card.default && card.tokenId === tokenId)),
+  (cards, { tokenId }) => successIfMade(cards.some((card) => card.default && card.tokenId === tokenId)),
 );
 
 /** Removes a card and its duplicates, and returns their ids. */
@@ -51,18 +51,18 @@ export const removeCardThunk = operation<string[], WalletCard>(
       ({ tokenId }) => tokenId,
     );
     for (const id of new Set(ids)) {
-      const answer = outcomeWithoutData(
+      const answer = successOrRefusal(
         await inCardQueue(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeCard(id, proof))),
       );
       const removed = await dispatch(
-        checkChangeInList(answer, loadList(getCardsThunk), (cards) =>
-          successIfTrue(cards.every(({ tokenId }) => tokenId !== id)),
+        resolveFailedListChange(answer, loadList(getCardsThunk), (cards) =>
+          successIfMade(cards.every(({ tokenId }) => tokenId !== id)),
         ),
       );
       if (!removed.ok) return rejectWithValue(removed);
     }
     dispatch(
-      resetRemovedPayment(
+      deselectRemovedPayment(
         (payment) => payment.paymentType === 'creditcardtoken' && ids.includes(payment.cardTokenDetail.tokenId),
       ),
     );

@@ -7,10 +7,10 @@ import type { GiftCard, GiftCardEntry } from '@/types/customer';
 import type { GiftCardBalanceRequest } from '@/types/payment';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { createQueue } from '@/utils/queue';
-import { checkChangeInList, loadList, successIfTrue } from '../listOperation';
-import { operation, outcomeWithoutData, refusalOf, request, success, type Thunk } from '../operation';
+import { loadList, resolveFailedListChange, successIfMade } from '../listChangeOperation';
+import { operation, refusalOf, requestOperation, success, successOrRefusal, type Thunk } from '../operation';
 import type { RootState } from '../state';
-import { resetRemovedPayment } from './resetRemovedPayment';
+import { deselectRemovedPayment } from './deselectRemovedPayment';
 import { setGiftCardBalance, setGiftCardsList } from './slice';
 
 /** Requests run one after another, so no late list replaces a newer one. */
@@ -18,7 +18,7 @@ const inQueue = createQueue();
 
 const { REMOVE_CARD, VALIDATE_GIFT_CARD_PIN, ADD_GIFT_CARD } = serviceConstants.reCAPTCHA;
 
-export const getGiftCardsThunk = request<GiftCard[]>('user/getGiftCardsThunk', (_, getState) =>
+export const getGiftCardsThunk = requestOperation<GiftCard[]>('user/getGiftCardsThunk', (_, getState) =>
   inQueue(() => walletAPI.getGiftCards(getState().cartReducer.cartId)),
 );
 
@@ -28,18 +28,20 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
   async (card, { dispatch, rejectWithValue }) => {
     const { accountid } = card;
     if (accountid !== undefined) {
-      const answer = outcomeWithoutData(
+      const answer = successOrRefusal(
         await inQueue(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, proof))),
       );
       const removed = await dispatch(
-        checkChangeInList(answer, loadList(getGiftCardsThunk), (cards) =>
-          successIfTrue(cards.every(({ Id }) => Id !== accountid)),
+        resolveFailedListChange(answer, loadList(getGiftCardsThunk), (cards) =>
+          successIfMade(cards.every(({ Id }) => Id !== accountid)),
         ),
       );
       if (!removed.ok) return rejectWithValue(removed);
     }
     dispatch(
-      resetRemovedPayment((payment) => 'giftcardDetails' in payment && isSameGiftCard(payment.giftcardDetails, card)),
+      deselectRemovedPayment(
+        (payment) => 'giftcardDetails' in payment && isSameGiftCard(payment.giftcardDetails, card),
+      ),
     );
   },
 );

@@ -8,15 +8,15 @@ import { type AllergenChanges, applyAllergenChanges, enabledById } from '@/utils
 import { createQueue } from '@/utils/queue';
 import { storeAsyncData } from '@/utils/storage';
 import { applyAllergens } from '../cart/slice';
-import { hasFieldValues } from '../listOperation';
+import { hasAllValuesOf } from '../listChangeOperation';
 import {
   dataOf,
   operation,
   outcomeOf,
-  outcomeWithoutData,
-  request,
+  requestOperation,
   resolveLostAnswer,
   success,
+  successOrRefusal,
   type Thunk,
 } from '../operation';
 import { changeProfile } from './profile';
@@ -31,7 +31,7 @@ export const updateNotificationPreferences = operation<void, Partial<Subscriptio
     const saved = await dispatch(changeProfile({ subscriptions }));
     if (!saved.ok) return rejectWithValue(saved);
     const { marketing_email_subscription: email, marketing_pn_subscription: push, communicable_email } = saved.value;
-    if (email === push) void setPushRegistration(communicable_email, push);
+    if (email === push) void sendPushRegistration(communicable_email, push);
   },
 );
 
@@ -39,7 +39,7 @@ export const updateNotificationPreferences = operation<void, Partial<Subscriptio
  * Registers the phone for push messages to this member, or removes it. Removing uses the last stored token, because a
  * phone that signs out gives up its own.
  */
-export const setPushRegistration = async (email: string | undefined, isWanted = true) => {
+export const sendPushRegistration = async (email: string | undefined, isWanted = true) => {
   const token = await (isWanted ? getDeviceToken() : getDevicePushToken());
   if (!token || !email) return;
   if (isWanted) await storeAsyncData(pushTokenKey(), token);
@@ -50,7 +50,9 @@ export const setPushRegistration = async (email: string | undefined, isWanted = 
 const inQueue = createQueue();
 
 /** Guests get the list too, with nothing selected. */
-export const getAllPrefernces = request('user/getAllPrefernces', () => inQueue(() => userAPI.getPrefernences()));
+export const getAllPrefernces = requestOperation('user/getAllPrefernces', () =>
+  inQueue(() => userAPI.getPrefernences()),
+);
 
 /**
  * Applies the member's allergens to the menu. If they cannot be loaded, the menu marks nothing instead of the guest's
@@ -75,13 +77,10 @@ export const setAllergenceThunk = operation<Allergen[], AllergenChanges>(
       if (!latest.ok) return latest;
       const allergens = applyAllergenChanges(latest.value, changes);
       const allergenData = allergens.map(({ id, enable }) => ({ allergenId: id, enable }));
-      const sent = await resolveLostAnswer(
-        outcomeWithoutData(await userAPI.setAllergens({ allergenData })),
-        async () => {
-          const found = dataOf(await userAPI.getPrefernences());
-          return found.ok && hasFieldValues(enabledById(found.value), changes) ? success(undefined) : undefined;
-        },
-      );
+      const sent = await resolveLostAnswer(successOrRefusal(await userAPI.setAllergens({ allergenData })), async () => {
+        const found = dataOf(await userAPI.getPrefernences());
+        return found.ok && hasAllValuesOf(enabledById(found.value), changes) ? success(undefined) : undefined;
+      });
       return sent.ok ? success(allergens) : sent;
     });
     if (!saved.ok) return rejectWithValue(saved);

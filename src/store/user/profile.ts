@@ -6,7 +6,7 @@ import { getBirthdayText, monthStrToIndex } from '@/utils/dates';
 import { phoneUnmask } from '@/utils/phone';
 import { createQueue } from '@/utils/queue';
 import { onUpdateUserDetails } from '../cart/slice';
-import { hasFieldValues } from '../listOperation';
+import { hasAllValuesOf } from '../listChangeOperation';
 import { dataOf, resolveLostAnswer, success, type Thunk } from '../operation';
 import { setUserContactData } from '../rewards/slice';
 import type { AppDispatch, RootState } from '../state';
@@ -59,14 +59,14 @@ export const changeProfile =
       dispatch(storeProfile(latest.value));
       const before = savedFields(latest.value);
       const wanted = changedFields(change, latest.value);
-      if (before.birthday && !hasFieldValues(before, birthdayFields(change.birthday)))
+      if (before.birthday && !hasAllValuesOf(before, birthdayFields(change.birthday)))
         return { ok: false, code: 'birthday', message: t('personalInfoPage.birthdayInfo') };
 
       const answer = dataOf(await profileInfo.editProfile(await profileRequest(change, latest.value)));
       const saved = await resolveLostAnswer(answer, async () => {
         const found = await readProfile();
         // if the profile already had these values, it cannot show whether the request arrived
-        return found.ok && hasFieldValues(savedFields(found.value), wanted) && !hasFieldValues(before, wanted)
+        return found.ok && hasAllValuesOf(savedFields(found.value), wanted) && !hasAllValuesOf(before, wanted)
           ? found
           : undefined;
       });

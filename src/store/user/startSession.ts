@@ -8,7 +8,7 @@ import { setSelectedPaymentMethod } from '../checkout/slice';
 import { resetGuestCardsList } from '../guest/slice';
 import { success, type Thunk } from '../operation';
 import type { AppDispatch } from '../state';
-import { loadAvoidedAllergens, setPushRegistration } from './preferences';
+import { loadAvoidedAllergens, sendPushRegistration } from './preferences';
 import { getLoggedInUserContactInfo } from './profile';
 import { replaceGiftCardsList, setSignInUnanswered } from './slice';
 
@@ -27,7 +27,7 @@ export const startSession =
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });
     await storeAsyncData(keys.profileUpdate, 'false');
-    void setPushRegistration(email);
+    void sendPushRegistration(email);
     void dispatch(getLoggedInUserContactInfo());
     void dispatch(loadAvoidedAllergens());
     return success(userDetails);

@@ -2,9 +2,9 @@ import { locationAllAPI, storeFavourite } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { createQueue } from '@/utils/queue';
-import { checkChangeInList, successIfTrue } from '../listOperation';
+import { resolveFailedListChange, successIfMade } from '../listChangeOperation';
 import { addSaveLocation, removeSaveLocation, setRecentLocation, setSaveLocation } from '../location/slice';
-import { dataOf, outcomeWithoutData, type Thunk } from '../operation';
+import { dataOf, successOrRefusal, type Thunk } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
 const inQueue = createQueue();
@@ -19,7 +19,7 @@ export const getSavedStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async 
 export const addSavedStore =
   (store: StoreLocation): Thunk =>
   async (dispatch) => {
-    const answer = outcomeWithoutData(await inQueue(() => storeFavourite.addStoreFavourite(store.vxltId)));
+    const answer = successOrRefusal(await inQueue(() => storeFavourite.addStoreFavourite(store.vxltId)));
     const added = await dispatch(asFavourite(answer, store.vxltId, true));
     if (added.ok) dispatch(addSaveLocation(store));
     return added;
@@ -28,15 +28,15 @@ export const addSavedStore =
 export const removeFavouritStore =
   (vxltId: StoreLocation['vxltId']): Thunk =>
   async (dispatch) => {
-    const answer = outcomeWithoutData(await inQueue(() => storeFavourite.removeStoreFavourite(vxltId)));
+    const answer = successOrRefusal(await inQueue(() => storeFavourite.removeStoreFavourite(vxltId)));
     const removed = await dispatch(asFavourite(answer, vxltId, false));
     if (removed.ok) dispatch(removeSaveLocation(vxltId));
     return removed;
   };
 
 const asFavourite = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: boolean) =>
-  checkChangeInList(changed, getSavedStoreListBasedOnUser(), (stores) =>
-    successIfTrue(stores.some(({ vxltId }) => vxltId === id) === isWanted),
+  resolveFailedListChange(changed, getSavedStoreListBasedOnUser(), (stores) =>
+    successIfMade(stores.some(({ vxltId }) => vxltId === id) === isWanted),
   );
 
 /** Loads the restaurants of the member's last orders. */

@@ -1,22 +1,28 @@
 import { vehicalInfo } from '@/services/user';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
-import { fetchLatestEntry, hasFieldValues, listOperation, successIfFound, successIfTrue } from '../listOperation';
-import { dataOf, outcomeWithoutData, request } from '../operation';
+import {
+  fetchLatestEntry,
+  hasAllValuesOf,
+  listChangeOperation,
+  successIfFound,
+  successIfMade,
+} from '../listChangeOperation';
+import { dataOf, requestOperation, successOrRefusal } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
 const inQueue = createQueue();
 
-export const getVehicle = request('vehicle/getVehicle', () => inQueue(() => vehicalInfo.getVehicle()));
+export const getVehicle = requestOperation('vehicle/getVehicle', () => inQueue(() => vehicalInfo.getVehicle()));
 
-export const addVehicle = listOperation(
+export const addVehicle = listChangeOperation(
   'vehicle/addVehicle',
   async (vehicle: VehicleRequest) => dataOf(await inQueue(() => vehicalInfo.addVehicle(vehicle))),
   getVehicle,
-  (vehicles, wanted) => successIfFound(vehicles.find((vehicle) => hasFieldValues(vehicle, wanted))),
+  (vehicles, wanted) => successIfFound(vehicles.find((vehicle) => hasAllValuesOf(vehicle, wanted))),
 );
 
-export const editVehicleThunk = listOperation(
+export const editVehicleThunk = listChangeOperation(
   'vehicle/editVehicleThunk',
   ({ saved, changes }: { saved: Vehicle; changes: Partial<VehicleRequest> }) =>
     inQueue(async () => {
@@ -25,12 +31,12 @@ export const editVehicleThunk = listOperation(
     }),
   getVehicle,
   (vehicles, { saved, changes }) =>
-    successIfFound(vehicles.find((car) => car.id === saved.id && hasFieldValues(car, changes))),
+    successIfFound(vehicles.find((car) => car.id === saved.id && hasAllValuesOf(car, changes))),
 );
 
-export const removeVehicleThunk = listOperation(
+export const removeVehicleThunk = listChangeOperation(
   'vehicle/removeVehicleThunk',
-  async (vehicleId: string) => outcomeWithoutData(await inQueue(() => vehicalInfo.deleteVehicle(vehicleId))),
+  async (vehicleId: string) => successOrRefusal(await inQueue(() => vehicalInfo.deleteVehicle(vehicleId))),
   getVehicle,
-  (vehicles, vehicleId) => successIfTrue(vehicles.every(({ id }) => id !== vehicleId)),
+  (vehicles, vehicleId) => successIfMade(vehicles.every(({ id }) => id !== vehicleId)),
 );

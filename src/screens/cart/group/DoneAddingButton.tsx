@@ -17,7 +17,7 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   const dispatch = useAppDispatch();
   const { replaceTo, navigateTo, navigation } = useNavigations();
   const {
-    sendFreeExtras: sendFreeItems,
+    sendChosenUtensils: sendFreeItems,
     getCartData: reloadCart,
     confirmMemberGroupOrderThunk: confirmMember,
   } = useCart();

@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentTime } from '@/hooks/useCurrentTime';
-import { useUtensils } from '@/hooks/useUtensils';
+import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import { dishesOf } from '@/utils/cartContents';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { groupView } from './groupView';
@@ -9,7 +9,7 @@ export const useGroupView = () => {
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
-  const utensils = useUtensils();
+  const utensils = useMenuUtensils();
   const participants = groupOrder.participants?.map((member) => ({
     ...member,
     cartItems: dishesOf(member.cartItems, utensils),

@@ -7,7 +7,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useOfferCards, useRewards } from '@/hooks/useRewards';
-import { useScreenVisit } from '@/hooks/useScreenVisit';
+import { useVisitCount } from '@/hooks/useVisitCount';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -28,7 +28,7 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
   const { rewardsCard, filteredDealCard } = useOfferCards();
   const isMember = useIsMember();
   const { cartId, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
 
   useOnChange([visit, isMember, cartId, locationId], () => {
     if (!visit || !isMember || !cartId || !locationId) return;

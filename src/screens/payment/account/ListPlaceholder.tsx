@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import type { useLoadMemberData } from '@/hooks/useLoadMemberData';
+import type { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useTranslation } from '@/i18n/translate';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import { CardsPlaceholder } from '../CardPlaceholders';
 
 export interface ListLoading {
-  progress: ReturnType<typeof useLoadMemberData>['progress'];
+  progress: ReturnType<typeof useLoadIfMember>['progress'];
   reload: () => Promise<void>;
 }
 

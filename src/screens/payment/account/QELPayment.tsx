@@ -5,10 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MembersOnly } from '@/components/account/MembersOnly';
 import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
-import { QELToastMessage, showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showGlobalToast, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusyItems } from '@/hooks/useBusyItems';
-import { useLoadMemberData } from '@/hooks/useLoadMemberData';
+import { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useUser } from '@/hooks/useUser';
@@ -45,8 +45,8 @@ const PaymentMethods = () => {
   const toast = useRef<ToastHandle>(null);
   const sheet = useSheet<{ card: WalletCard } | { giftCard: GiftCardEntry }>();
   const [removing, run] = useBusyItems();
-  const cards = useLoadMemberData(getCards);
-  const giftCards = useLoadMemberData(getGiftCards);
+  const cards = useLoadIfMember(getCards);
+  const giftCards = useLoadIfMember(getGiftCards);
   useAddedToast(toast);
 
   const remove = async () => {
@@ -57,7 +57,7 @@ const PaymentMethods = () => {
     run('card' in shown ? shown.card.tokenId : giftCardKeyOf(shown.giftCard), async () => {
       const outcome = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
       if (outcome.ok) showGlobalToast({ message: t('paymentDetails.cardRemoved'), timeout: 6000 });
-      else showToastAt(toast, { type: 'error', message: outcome.message });
+      else showToastInArea(toast, { type: 'error', message: outcome.message });
     });
   };
   const close = () => void sheet.close();

@@ -8,7 +8,7 @@ import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELButton } from '@/components/QELButton';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showGlobalToast, showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showGlobalToast, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -45,7 +45,7 @@ export const QELUpdateCardModal = () => {
     // also save the card that already looks like the default, because another phone may have changed it
     if (selectedCard.tokenId === pressedId) {
       const outcome = await setDefaultCard(selectedCard);
-      if (!outcome.ok) return showToastAt(toast, { type: 'error', message: outcome.message });
+      if (!outcome.ok) return showToastInArea(toast, { type: 'error', message: outcome.message });
       showGlobalToast({
         message: t(hasDefaultCard ? 'paymentDetails.newDefault' : 'paymentDetails.defaultCardSet'),
         timeout: 6000,

@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react';
 import { ScrollView, View } from 'react-native';
 import { MessagePanel } from '@/components/MessagePanel';
-import { costWithDefaults } from '@/components/menu/productCard';
+import { priceWithDefaultChoices } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELText } from '@/components/QELText';
@@ -39,7 +39,7 @@ export const AddOnChoices = ({ product: menuProduct, screens, inSheet, ...addOn 
   const { selection, view, toggle, changeQuantity, ...state } = useAddOn({ ...addOn, productId: menuProduct.id });
   const product = selection?.detail.product ?? menuProduct;
   const isSoldOut = state.isGone || !product.isAvailable;
-  const price = formatPrice(view ? view.price : costWithDefaults(menuProduct));
+  const price = formatPrice(view ? view.price : priceWithDefaultChoices(menuProduct));
   const title = t('productDetail.saveSelection');
   const save = () => {
     analyticsClick(clickName('productDetail.saveSelection'), screens.button);

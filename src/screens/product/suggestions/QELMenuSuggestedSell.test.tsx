@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { menuProductOf } from '@/components/suggestions/useSuggestionPress';
+import { menuProductFromSuggestion } from '@/components/suggestions/useSuggestedDishPress';
 import { locationAllAPI } from '@/services/location';
 import { userAPI } from '@/services/user';
 import { confirmOrderSelection } from '@/store/cart/selection';
@@ -18,7 +18,7 @@ test('a double tap on a suggestion does not add the next one, which moves under 
   if (!chips) throw new Error('Corn Chips are suggested');
   const offers = [chips, { ...chips, id: 'pro-231', name: 'Lime Water' }];
   control.answer({ method: 'POST', path: '/suggestions', status: 200, body: { ...answer, data: offers } });
-  const dish = { ...menuProductOf(chips), id: 'pro-211', name: 'Smoke Road Bowl' };
+  const dish = { ...menuProductFromSuggestion(chips), id: 'pro-211', name: 'Smoke Road Bowl' };
   await show(<QELMenuSuggestedSell product={dish} toasts={createRef()} />);
 
   const offer = (name: string) => screen.queryByRole('button', { name: new RegExp(`^${name}`) });

@@ -1,13 +1,13 @@
 import type { RefObject } from 'react';
 import { Pressable, View } from 'react-native';
+import { MovingListTapGuard } from '@/components/MovingListTapGuard';
 import { AddIcon } from '@/components/menu/AddIcon';
-import { caloriesText, costWithDefaults } from '@/components/menu/productCard';
+import { caloriesText, priceWithDefaultChoices } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { menuProductOf, useSuggestionPress } from '@/components/suggestions/useSuggestionPress';
-import { TapGuard } from '@/components/TapGuard';
+import { menuProductFromSuggestion, useSuggestedDishPress } from '@/components/suggestions/useSuggestedDishPress';
 import { checkAppBrandName } from '@/config/brand';
 import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
 import { useSheet } from '@/hooks/useSheet';
@@ -39,7 +39,7 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
     toasts.current?.toast(
       refusal ? { type: 'error', message: refusal, staysOpen: true } : { message: t('orderinfooverlay.itemadded') },
     );
-  const { press, addingIds } = useSuggestionPress({
+  const { press, addingIds } = useSuggestedDishPress({
     source: 'PRODUCT',
     onAdded: showOutcome,
     onChoose: (choice) => void show(choice),
@@ -47,7 +47,7 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
   // if the last suggestion was added from the sheet, that sheet is still closing
   if (!suggested) return null;
   return (
-    <TapGuard
+    <MovingListTapGuard
       ids={suggested.map(({ id }) => id)}
       style={suggested.length > 0 && styles.container}
       testID={tID('qelmenusuggestedsell/container')}
@@ -58,8 +58,8 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
         </QELText>
       )}
       {suggested.map((item, index) => {
-        const { id, name, images } = menuProductOf(item);
-        const facts = [formatPrice(costWithDefaults(item)), caloriesText(menuProductOf(item))]
+        const { id, name, images } = menuProductFromSuggestion(item);
+        const facts = [formatPrice(priceWithDefaultChoices(item)), caloriesText(menuProductFromSuggestion(item))]
           .filter(Boolean)
           .join(' · ');
         return (
@@ -88,6 +88,6 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
           Content={<QELMenuSuggestedSellModal product={shown} onClose={() => void close()} onAdded={showOutcome} />}
         />
       )}
-    </TapGuard>
+    </MovingListTapGuard>
   );
 };

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { showToastAt, type ToastHandle } from '@/components/QELToastMessage';
+import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useMenuProduct } from '@/hooks/useMenu';
@@ -31,7 +31,7 @@ export const useAddOn = ({ productId, selectsFirst = false, onDone, onAdded }: A
     const outcome = await dispatch(addChosenProduct(wanted, viewOf(wanted).price, '', true));
     if (!outcome.ok) {
       void refresh();
-      return showToastAt(toasts, { type: 'error', message: outcome.message, staysOpen: true });
+      return showToastInArea(toasts, { type: 'error', message: outcome.message, staysOpen: true });
     }
     if (toasts.current) onDone();
     onAdded();

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { buildSignUpRequest } from '@/components/account/accountForm';
 import { defaultConsents } from '@/components/account/ConsentRows';
 import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
-import { findRefusedValue, type RefusedValue, refusedValueIn } from '@/components/account/refusedValue';
+import { findRefusedValue, type RefusedValue, refusedValueIfUnchanged } from '@/components/account/refusedValue';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useForm } from '@/hooks/useForm';
@@ -34,7 +34,7 @@ export const usePrefilledSignup = ({ returnTo, onTakenEmail, onFailure }: Option
   const { values, fieldProps, validate } = useForm(
     editableFields(initialValues),
     initialValues,
-    (field, form) => refusedValueIn(field, form, refused) ?? signupError(field, form),
+    (field, form) => refusedValueIfUnchanged(field, form, refused) ?? signupError(field, form),
   );
   const [consents, setConsents] = useState(defaultConsents);
   const [isBusy, run] = useBusyButton();

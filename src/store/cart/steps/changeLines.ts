@@ -43,7 +43,7 @@ export const addCartLine = (product: NewCartLine, shownCart: AnyCart) =>
   });
 
 /** Adds to the product's line without choices, or adds a new line. */
-export const addToCartLine = (product: NewCartLine, shownCart: AnyCart) =>
+export const addOrIncreaseLine = (product: NewCartLine, shownCart: AnyCart) =>
   changeLines({
     shownCart,
     wanted: product,

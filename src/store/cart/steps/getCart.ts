@@ -5,13 +5,13 @@ import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
-import { hasAbandonedGroupOrder, leaveAbandonedGroupOrder } from '../groupAttempt';
 import { ownParticipant } from '../groupCart';
-import { groupEndIncludingExpiry, refusalWithoutMessage, storeGroupEnd } from '../groupOrderEnd';
+import { groupEndIncludingExpiry, removeRefusalMessage, storeGroupEnd } from '../groupOrderEnd';
+import { hasGivenUpGroupOrder, leaveGivenUpGroupOrder } from '../pendingGroupOrder';
 import { resetGroupOrder } from '../resetGroupOrder';
-import { type CompleteOrderSetup, confirmedSelection, orderSetupOf } from '../selection';
-import { ontipAdd, setCartMoving, setStale, storeGroupAttempt } from '../slice';
-import { markNewSmoothies } from '../smoothies';
+import { type CompleteOrderSetup, confirmedSelection, setupFromSelection } from '../selection';
+import { ontipAdd, setCartMoving, setCartStale, storePendingGroupOrder } from '../slice';
+import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart } from '../state';
 import { tipFromOtherPhone } from '../tip';
 import { fetchCart } from './fetchCart';
@@ -42,8 +42,8 @@ export const ensureFreshCart =
   (shownCart: AnyCart): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const current = await dispatch(ensureCart());
-    const { Cart: cart, user, isStale } = getState().cartReducer;
-    const mayDiffer = Boolean(user.token) || 'groupOrderId' in cart || isStale;
+    const { Cart: cart, user, isCartStale } = getState().cartReducer;
+    const mayDiffer = Boolean(user.token) || 'groupOrderId' in cart || isCartStale;
     return current.ok && mayDiffer && cart.products === shownCart.products ? dispatch(refreshCart()) : current;
   };
 
@@ -59,7 +59,7 @@ export const refreshCart =
       cartReducer.isCartMoving ? ensureCart() : loadCart(locationId ?? vxltId(cartReducer)),
     );
     if (!refreshed.ok) {
-      dispatch(setStale(true));
+      dispatch(setCartStale(true));
       return refreshed;
     }
     dispatch(adoptOtherPhonesTip(cartReducer.Cart));
@@ -82,27 +82,34 @@ export const loadCart =
   async (dispatch, getState) => {
     const { products } = getState().cartReducer;
     const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
-    if (loaded.ok) dispatch(markNewSmoothies(products));
+    if (loaded.ok) dispatch(markSmoothiesInCart(products));
     return loaded;
   };
 
 const fetchAndStoreCart =
   (locationId: string, setup?: CompleteOrderSetup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { Cart: knownCart, store, user, groupOrder, groupAttempt, isSelectionDue } = getState().cartReducer;
+    const {
+      Cart: knownCart,
+      store,
+      user,
+      groupOrder,
+      pendingGroupOrder,
+      isSelectionForNextCart,
+    } = getState().cartReducer;
     // another phone may have moved the cart to another restaurant: then it is still the last one used
     const isOwn = Boolean(user.token) && knownCart.cartId !== '' && knownCart.locationId === locationId;
     const lastCart = isOwn ? dataOf(await fetchCart('')) : undefined;
     const isFound = lastCart && (lastCart.ok ? lastCart.value.cartId === knownCart.cartId : !isRefused(lastCart));
     const loaded = isFound ? lastCart : dataOf(await fetchCart(locationId));
     if (!loaded.ok) {
-      return dispatch(storeGroupEnd(groupEndIncludingExpiry(loaded))) ? refusalWithoutMessage(loaded) : loaded;
+      return dispatch(storeGroupEnd(groupEndIncludingExpiry(loaded))) ? removeRefusalMessage(loaded) : loaded;
     }
     const cart = loaded.value;
-    if (!groupOrder.groupOrderId && (await hasAbandonedGroupOrder(cart, groupAttempt))) {
-      const refusal = await leaveAbandonedGroupOrder(cart);
+    if (!groupOrder.groupOrderId && (await hasGivenUpGroupOrder(cart, pendingGroupOrder))) {
+      const refusal = await leaveGivenUpGroupOrder(cart);
       if (refusal) return { ok: false, ...refusal };
-      dispatch(storeGroupAttempt(''));
+      dispatch(storePendingGroupOrder(''));
       return dispatch(fetchAndStoreCart(locationId, setup));
     }
     if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(loadLastUsedCart());
@@ -113,7 +120,7 @@ const fetchAndStoreCart =
       if (isMissing && !('groupOrderId' in knownCart)) return dispatch(transferCart(knownCart.locationId, wantedSetup));
 
       // dishes from another phone keep their handoff, address and time
-      const needsSetup = setup !== undefined || isSelectionDue || cart.products.length === 0;
+      const needsSetup = setup !== undefined || isSelectionForNextCart || cart.products.length === 0;
       if (needsSetup && cart.locationId === wantedSetup.store?.vxltId) {
         const updated = await sendSetup(cart, wantedSetup);
         if (updated.ok) await dispatch(storeCart(updated.value, wantedSetup.store));
@@ -161,7 +168,7 @@ export const applySetup =
 
 /** What the guest confirmed before there was a cart, without a time that has passed. */
 const confirmedSetup = (selection: StoreSelection): CompleteOrderSetup => {
-  const setup = orderSetupOf(confirmedSelection(selection));
+  const setup = setupFromSelection(confirmedSelection(selection));
   const isPast = checkScheduledTimeGreaterThanCurrentTime(setup.time, setup.store ?? {});
   return isPast ? { ...setup, time: '' } : setup;
 };

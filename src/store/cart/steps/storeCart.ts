@@ -12,9 +12,9 @@ import { storeGroupEnd } from '../groupOrderEnd';
 import {
   type CompleteOrderSetup,
   confirmedSelection,
-  orderSetupOf,
-  restoreSelection,
-  setSelectedTime,
+  setConfirmedTime,
+  setSelectionFromCart,
+  setupFromSelection,
 } from '../selection';
 import { onUpdateCarts } from '../slice';
 import type { AnyCart } from '../state';
@@ -26,7 +26,7 @@ import type { AnyCart } from '../state';
 export const storeCart =
   (cart: AnyCart, store?: StoreLocation) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const { store: selection, Cart: previousCart } = getState().cartReducer;
-    const confirmed = orderSetupOf(confirmedSelection(selection));
+    const confirmed = setupFromSelection(confirmedSelection(selection));
     const isSelected = confirmed.store?.vxltId === cart.locationId && matchesHandoffAndAddress(cart, confirmed);
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
 
@@ -34,8 +34,8 @@ export const storeCart =
     if ('groupOrderId' in cart && cart.orderStatus === goStatus.CANCELLED) dispatch(storeGroupEnd(cart.orderStatus));
     // a scheduled cart without a time leaves the chosen time as it is
     const time = cart.timemode === schedule ? parseTime(cart.desiredTime) || confirmed.time : '';
-    if (newStore) dispatch(restoreSelection(newStore));
-    else if (confirmed.time !== time) dispatch(setSelectedTime(time));
+    if (newStore) dispatch(setSelectionFromCart(newStore));
+    else if (confirmed.time !== time) dispatch(setConfirmedTime(time));
     if (cart.cartId !== previousCart.cartId || cart.locationId !== previousCart.locationId) {
       void dispatch(initAvailableBillingSchemeThunk());
     }

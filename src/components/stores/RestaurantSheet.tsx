@@ -11,13 +11,13 @@ import { QELToastModal } from '../QELToastModal';
 import { QELStoreDetailsModal } from './QELStoreDetailsModal';
 
 /** A sheet about a restaurant: its details, that it takes no orders, or that only members can save it. */
-export interface StoreSheetState {
+export interface RestaurantSheetContent {
   kind: 'details' | 'closed' | 'signIn';
   store: StoreLocation;
 }
 
 interface Props {
-  sheet: StoreSheetState;
+  sheet: RestaurantSheetContent;
   modal: ReturnType<typeof useSheet>['modal'];
   toast: Ref<ToastHandle>;
   returnTo: ReturnTarget;
@@ -26,7 +26,7 @@ interface Props {
   onOrderAhead: () => void;
 }
 
-export const StoreSheet = ({ sheet: { kind, store }, modal, toast, returnTo, onLeave, onOrderAhead }: Props) => {
+export const RestaurantSheet = ({ sheet: { kind, store }, modal, toast, returnTo, onLeave, onOrderAhead }: Props) => {
   const { t } = useTranslation();
   if (kind === 'signIn') return <QELSignInSignUpRequiredModal {...modal} returnTo={returnTo} />;
   return (

@@ -1,7 +1,7 @@
 import { cardName } from '@/config/featuresConstants';
 import type { SelectedPayment } from '@/types/payment';
 
-interface PaymentView {
+interface ChosenPaymentView {
   id: string;
   /** The card type or wallet, which also selects the logo. */
   type: string;
@@ -10,7 +10,7 @@ interface PaymentView {
 }
 
 /** How to show a chosen payment: a wallet with its name, a card with its last digits. */
-export const paymentView = (payment: SelectedPayment): PaymentView => {
+export const chosenPaymentView = (payment: SelectedPayment): ChosenPaymentView => {
   if ('walletDetail' in payment) {
     const { wallet } = payment.walletDetail;
     return { id: wallet, type: wallet };

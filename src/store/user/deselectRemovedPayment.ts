@@ -3,7 +3,7 @@ import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from '../che
 import type { AppDispatch, RootState } from '../state';
 
 /** Resets the chosen payment if it was removed from the account. */
-export const resetRemovedPayment =
+export const deselectRemovedPayment =
   (isRemoved: (payment: SelectedPayment) => boolean) => (dispatch: AppDispatch, getState: () => RootState) => {
     if (!getState().checkoutReducer.selectedpaymentmethod.some(isRemoved)) return;
     dispatch(setSelectedPaymentMethod([]));

@@ -12,9 +12,9 @@ import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { takesOrderAt } from '@/utils/storeAvailability';
 import { orderAheadBounds } from '@/utils/timeSlots';
-import type { Toast, ToastHandle } from '../QELToastMessage';
-import { StoreSheet, type StoreSheetState } from './StoreSheet';
-import { StoreChooserContext, type StoreChooserValue } from './storeChooserContext';
+import type { ToastHandle, ToastOptions } from '../QELToastMessage';
+import { RestaurantSheet, type RestaurantSheetContent } from './RestaurantSheet';
+import { type RestaurantActions, RestaurantActionsContext } from './restaurantActionsContext';
 import type { StoreAction } from './storeView';
 import { useFavouriteStore } from './useFavouriteStore';
 
@@ -30,7 +30,7 @@ interface Props extends PropsWithChildren {
   /** Asks for a time within this range first. */
   onOrderAhead: (store: StoreLocation, times: ReturnType<typeof orderAheadBounds>) => unknown;
   /** Shows the result of a change to the favourite. */
-  handleToast: (toast: Toast) => void;
+  handleToast: (toast: ToastOptions) => void;
   /** This screen, to which a guest returns after signing in for a favourite. */
   returnTo: ReturnTarget;
   /** True when the maps or phone app opens from the details, false when the details close. */
@@ -38,13 +38,19 @@ interface Props extends PropsWithChildren {
 }
 
 /** Wraps a list or map of restaurants. It provides the actions of their buttons and the sheets that they share. */
-export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, children, ...props }: Props) => {
+export const RestaurantActionsProvider = ({
+  isStoreChange = false,
+  handleToast,
+  returnTo,
+  children,
+  ...props
+}: Props) => {
   const { getState } = useStore<RootState>();
   const { navigation } = useNavigations();
   const now = useCurrentTime();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const [, run, busyButton] = useBusyButton();
-  const { shown: sheet, isOpen, show, close, modal } = useSheet<StoreSheetState>();
+  const { shown: sheet, isOpen, show, close, modal } = useSheet<RestaurantSheetContent>();
   const toast = useRef<ToastHandle>(null);
   const { isMember, toggle, ensureSaved } = useFavouriteStore((newToast) =>
     (toast.current?.toast ?? handleToast)(newToast),
@@ -94,7 +100,7 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
     if (getState().cartReducer.user.token) await ensureSaved(store);
   };
 
-  const value: StoreChooserValue = {
+  const value: RestaurantActions = {
     canOrder,
     now,
     isBusy: (action, store) => busyButton === buttonKey(action, store),
@@ -111,10 +117,10 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
   };
 
   return (
-    <StoreChooserContext value={value}>
+    <RestaurantActionsContext value={value}>
       {children}
       {sheet && (
-        <StoreSheet
+        <RestaurantSheet
           sheet={sheet}
           modal={modal}
           toast={toast}
@@ -123,7 +129,7 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
           onOrderAhead={() => runAction('orderAhead', sheet.store)}
         />
       )}
-    </StoreChooserContext>
+    </RestaurantActionsContext>
   );
 };
 

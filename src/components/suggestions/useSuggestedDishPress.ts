@@ -26,7 +26,7 @@ export const suggestionPressAction = (
 };
 
 /** A suggestion in the form of the menu. */
-export const menuProductOf = ({
+export const menuProductFromSuggestion = ({
   image,
   imgUrl: _,
   itemModifierGroups,
@@ -53,7 +53,7 @@ interface Options {
 }
 
 /** Handles presses on suggestions. */
-export const useSuggestionPress = ({ source, onAdded, onChoose }: Options) => {
+export const useSuggestedDishPress = ({ source, onAdded, onChoose }: Options) => {
   const dispatch = useAppDispatch();
   const { quickAdd } = useCart();
   const [addingIds, run] = useBusyItems();
@@ -75,7 +75,7 @@ export const useSuggestionPress = ({ source, onAdded, onChoose }: Options) => {
   };
 
   const press = (suggested: SuggestedProduct) => {
-    const product = menuProductOf(suggested);
+    const product = menuProductFromSuggestion(suggested);
     const action = suggestionPressAction(product);
     analyticsClick(product.name, screenName.suggestedCell);
     if (source !== 'PRODUCT') analyticsClick('Add Product', screenName.suggestedCell);

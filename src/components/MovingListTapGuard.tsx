@@ -15,7 +15,7 @@ const PAUSE = 350;
  * Wraps a list whose items move up when one is removed. It ignores taps for a moment afterwards, because they would hit
  * the next item.
  */
-export const TapGuard = ({ ids, style, children, testID }: PropsWithChildren<Props>) => {
+export const MovingListTapGuard = ({ ids, style, children, testID }: PropsWithChildren<Props>) => {
   const currentIds = ids.join();
   const [settledIds, setSettledIds] = useState(currentIds);
   useEffect(() => {

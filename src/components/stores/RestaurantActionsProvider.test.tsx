@@ -8,9 +8,9 @@ import { getSavedStoreListBasedOnUser } from '@/store/user/stores';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
-import type { Toast } from '../QELToastMessage';
+import type { ToastOptions } from '../QELToastMessage';
 import { QELSearchItem } from './QELSearchItem';
-import { StoreChooser } from './StoreChooser';
+import { RestaurantActionsProvider } from './RestaurantActionsProvider';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -27,17 +27,17 @@ const startList = async ({ now = '2025-01-08T18:00:00.000Z', isStoreChange = fal
     return new Promise<void>((done) => ends.push(done));
   };
   const list = () => (
-    <StoreChooser
+    <RestaurantActionsProvider
       isStoreChange={isStoreChange}
       onSelect={record('select')}
       onOrderNow={record('now')}
       onOrderAhead={record('ahead')}
-      handleToast={({ message }: Toast) => events.push(message)}
+      handleToast={({ message }: ToastOptions) => events.push(message)}
       returnTo={{ route: 'QELStoreSearch' }}
     >
       <QELSearchItem listItem={central} />
       <QELSearchItem listItem={north} />
-    </StoreChooser>
+    </RestaurantActionsProvider>
   );
   await app.show(
     <NavigationContainer ref={rootNavigation}>

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import type { Outcome } from '@/types/outcome';
 import { useIsMember } from './useIsMember';
 import { useOnChange } from './useOnChange';
-import { useScreenVisit } from './useScreenVisit';
+import { useVisitCount } from './useVisitCount';
 
 /** Loads some of the member's data each time the screen or the app comes to the front. */
-export const useLoadMemberData = (load: () => Promise<Outcome<unknown>>) => {
+export const useLoadIfMember = (load: () => Promise<Outcome<unknown>>) => {
   const isMember = useIsMember();
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   const [progress, setProgress] = useState<'loading' | 'done' | 'failed'>('loading');
   const reload = async () => {
     setProgress('loading');

@@ -1,5 +1,5 @@
 import { includeCart } from '@/config/appConstants';
-import { type FreeExtra, findFreeExtra } from '../menu/products';
+import { findUtensil, type Utensil } from '../menu/products';
 import { outcomeOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { isCartGone } from './cartRefusals';
@@ -9,7 +9,12 @@ import type { CartState } from './state';
 type FreeItemChoice = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
 
 /** The free extras as text: "3 straws", "bag". */
-export const freeExtraTexts = ({ isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: FreeItemChoice) =>
+export const chosenUtensilTexts = ({
+  isIncludeStraws,
+  strawsCount,
+  isIncludeBags,
+  isIncludeUtensils,
+}: FreeItemChoice) =>
   [
     isIncludeStraws && (strawsCount > 1 ? `${strawsCount} ${includeCart.straws}` : includeCart.straw),
     isIncludeUtensils && includeCart.utensils,
@@ -20,16 +25,16 @@ export const freeExtraTexts = ({ isIncludeStraws, strawsCount, isIncludeBags, is
  * Adds the free extras that the guest wants to the cart, and removes the others. Returns a refusal only if the cart is
  * gone: after other failures the order goes on without them.
  */
-export const sendFreeExtras = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const sendChosenUtensils = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils } = getState().cartReducer;
-  const wishes: readonly [name: FreeExtra, isWanted: boolean, quantity: number][] = [
+  const wishes: readonly [name: Utensil, isWanted: boolean, quantity: number][] = [
     ['Straw', isIncludeStraws, strawsCount],
     ['Bag', isIncludeBags, 1],
     ['Spoon', isIncludeUtensils, 1],
   ];
   // the second time for changes that failed, because the network may have been gone for a moment
   for (const [name, isWanted, count] of [...wishes, ...wishes]) {
-    const productId = findFreeExtra(getState().menuReducer.categories, name)?.id;
+    const productId = findUtensil(getState().menuReducer.categories, name)?.id;
     const lines = () => getState().cartReducer.products.filter((line) => line.productId === productId);
     const quantity = isWanted ? count : 0;
     if (!productId || lines().reduce((sum, line) => sum + line.quantity, 0) === quantity) continue;

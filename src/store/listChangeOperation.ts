@@ -10,7 +10,7 @@ import { dataOf, type OperationTypes, operation, outcomeOf, success, type Thunk 
  */
 
 /** The outcome of a change. `find` returns the change's result if the list shows that it was made. */
-export const checkChangeInList =
+export const resolveFailedListChange =
   <T, Entry>(changed: Outcome<T>, read: Thunk<Entry[]>, find: (entries: Entry[]) => Outcome<T> | undefined): Thunk<T> =>
   async (dispatch) => {
     if (changed.ok) return changed;
@@ -29,7 +29,7 @@ export const loadList =
  * Makes an operation that changes the list. If the last answer was lost, a retry first checks whether the change was
  * made.
  */
-export const listOperation = <T, Argument, Entry>(
+export const listChangeOperation = <T, Argument, Entry>(
   type: string,
   send: (argument: Argument) => Promise<Outcome<T>>,
   list: SavedList<Entry>,
@@ -42,7 +42,7 @@ export const listOperation = <T, Argument, Entry>(
       return entries.ok ? find(entries.value, argument) : entries;
     };
     const make = async () =>
-      dispatch(checkChangeInList(await send(argument), loadList(list), (entries) => find(entries, argument)));
+      dispatch(resolveFailedListChange(await send(argument), loadList(list), (entries) => find(entries, argument)));
     const changed = await once(JSON.stringify(argument) ?? '', findListed, make);
     return changed.ok ? changed.value : rejectWithValue(changed);
   });
@@ -62,15 +62,15 @@ export const fetchLatestEntry = async <Entry extends { id: string }>(
 
 /** For `find`: the saved entry, or whether the change was made. */
 export const successIfFound = <T>(saved: T | undefined) => saved && success(saved);
-export const successIfTrue = (isMade: boolean) => (isMade ? success(undefined) : undefined);
+export const successIfMade = (isMade: boolean) => (isMade ? success(undefined) : undefined);
 
 /** Whether `saved` has all fields of `wanted`. The service stores missing fields as empty texts. */
-export const hasFieldValues = (saved: object, wanted: object): boolean => {
+export const hasAllValuesOf = (saved: object, wanted: object): boolean => {
   const kept = new Map<string, unknown>(Object.entries(saved));
   return Object.entries(wanted).every(([key, value]) => {
     const found = kept.get(key) || '';
     return value && typeof value === 'object' && typeof found === 'object'
-      ? hasFieldValues(found, value)
+      ? hasAllValuesOf(found, value)
       : found === (value || '');
   });
 };

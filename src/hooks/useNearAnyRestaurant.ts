@@ -6,7 +6,7 @@ import type { AppDispatch } from '@/store/state';
 import { checkDistanceWithinMiles } from '@/utils/distance';
 import { useAppDispatch } from './store';
 import { useIsMember } from './useIsMember';
-import { useScreenVisit } from './useScreenVisit';
+import { useVisitCount } from './useVisitCount';
 
 /**
  * Whether the phone is near a restaurant; "unknown" until that is found out, and if the phone's position is unknown.
@@ -14,10 +14,10 @@ import { useScreenVisit } from './useScreenVisit';
 export type RestaurantNearness = 'near' | 'away' | 'unknown';
 
 /** Updated each time a member opens the screen. It never asks for permission. */
-export const useRestaurantNearness = (): RestaurantNearness => {
+export const useNearAnyRestaurant = (): RestaurantNearness => {
   const dispatch = useAppDispatch();
   const isMember = useIsMember();
-  const visit = useScreenVisit();
+  const visit = useVisitCount();
   const [nearness, setNearness] = useState<RestaurantNearness>('unknown');
   useEffect(() => {
     if (!visit || !isMember) return;

@@ -20,7 +20,16 @@ interface Props {
 }
 
 /** Place and time of the order in two lines. Pressing anywhere opens the order sheet. */
-export const OrderBarLines = ({ handoffText, place, when, isPast, isDelivery, buttonText, onPress, testID }: Props) => {
+export const OrderBarButton = ({
+  handoffText,
+  place,
+  when,
+  isPast,
+  isDelivery,
+  buttonText,
+  onPress,
+  testID,
+}: Props) => {
   const { theme } = useTheme();
   const styles = lastpickupstyles(theme);
   const where = [handoffText, place].filter(Boolean).join(' ');

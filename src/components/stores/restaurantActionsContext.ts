@@ -3,7 +3,7 @@ import type { StoreLocation } from '@/types/store';
 import type { StoreAction } from './storeView';
 
 /** What the restaurants on a screen share. */
-export interface StoreChooserValue {
+export interface RestaurantActions {
   /** Members order at once, and so do guests who change the restaurant of an order. Other guests select one first. */
   canOrder: boolean;
   /** Updated each minute, because restaurants open and close meanwhile. */
@@ -15,10 +15,10 @@ export interface StoreChooserValue {
   pressFavourite: (store: StoreLocation) => void;
 }
 
-export const StoreChooserContext = createContext<StoreChooserValue | undefined>(undefined);
+export const RestaurantActionsContext = createContext<RestaurantActions | undefined>(undefined);
 
-export const useStoreChooser = () => {
-  const value = use(StoreChooserContext);
+export const useRestaurantActions = () => {
+  const value = use(RestaurantActionsContext);
   if (!value) throw new Error('useStoreChooser needs a StoreChooser above it');
   return value;
 };

@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** The delivery address in the order sheet. */
-export const DeliveryAddress = ({ address: { line, building }, isLoading, onEdit, onRetry }: Props) => {
+export const DeliveryAddressCard = ({ address: { line, building }, isLoading, onEdit, onRetry }: Props) => {
   const { theme } = useTheme();
   const styles = qelpickuptabstyles(theme);
   const { t } = useTranslation();

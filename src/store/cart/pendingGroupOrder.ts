@@ -4,7 +4,7 @@ import { groupOrderAPI } from '@/services/groupOrder';
 import { dataOf, isRefused, type Refusal } from '../operation';
 import type { AppDispatch } from '../state';
 import { ownParticipant } from './groupCart';
-import { storeGroupAttempt } from './slice';
+import { storePendingGroupOrder } from './slice';
 import type { AnyCart } from './state';
 
 /*
@@ -19,13 +19,13 @@ let isTrying = false;
  * Notes the name or id of the group order that the user tries to start or join. Pass an empty text once it is certain
  * whether they take part.
  */
-export const setAttemptedGroupOrder = (nameOrId: string) => (dispatch: AppDispatch) => {
+export const setPendingGroupOrder = (nameOrId: string) => (dispatch: AppDispatch) => {
   isTrying = true;
-  dispatch(storeGroupAttempt(nameOrId));
+  dispatch(storePendingGroupOrder(nameOrId));
 };
 
 /** The user has left the page on which they wanted to start or join. */
-export const endGroupOrderAttempt = () => {
+export const giveUpPendingGroupOrder = () => {
   isTrying = false;
 };
 
@@ -33,7 +33,7 @@ export const endGroupOrderAttempt = () => {
  * Whether the user has given up this cart's group order. It is kept if they have dishes in it, if others have joined
  * theirs, or if they take part with another phone.
  */
-export const hasAbandonedGroupOrder = async (cart: AnyCart, attempt: string) => {
+export const hasGivenUpGroupOrder = async (cart: AnyCart, attempt: string) => {
   if (isTrying || !attempt || !('groupOrderId' in cart) || ![cart.name, cart.groupOrderId].includes(attempt))
     return false;
   const own = ownParticipant(cart);
@@ -42,7 +42,7 @@ export const hasAbandonedGroupOrder = async (cart: AnyCart, attempt: string) => 
 };
 
 /** Leaves that group order, or cancels it as its host. Returns a refusal if the answer was lost again. */
-export const leaveAbandonedGroupOrder = async (cart: AnyCart): Promise<Refusal | undefined> => {
+export const leaveGivenUpGroupOrder = async (cart: AnyCart): Promise<Refusal | undefined> => {
   const own = 'groupOrderId' in cart ? ownParticipant(cart) : undefined;
   if (!('groupOrderId' in cart) || !own) return undefined;
   const { groupOrderId, locationId } = cart;
