@@ -38,6 +38,8 @@ const brief = record<OrderWithoutDetails>({
   locationId: text,
 });
 
+type PersistedField = { [Part in PersistedPartName]: keyof RootState[Part] }[PersistedPartName];
+
 /** Stored answers are validated again, because the app may have new fields since they were written. */
 export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> | undefined } = {
   categories: menu,
@@ -47,9 +49,9 @@ export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> 
     pickup: chosen,
     delivery: chosen,
   }),
-  setupDue: nullable(record<Pick<CompleteOrderSetup, 'store'>>({ store: optional(store) })),
+  unsentSetup: nullable(record<Pick<CompleteOrderSetup, 'store'>>({ store: optional(store) })),
   recentlyPlacedOrder: placedOrder,
-};
+} satisfies { [Field in PersistedField]?: unknown };
 
 /** The key of a part on the device. */
 export const storageKeyOf = (part: PersistedPartName) => `root/${part}`;

@@ -36,8 +36,8 @@ const cart = createSlice({
 
     /** Use `selection.ts` instead. */
     onStoreChange: set('store'),
-    setSetupDue: set('unsentSetup'),
-    setSelectionDue: set('isSelectionForNextCart'),
+    setUnsentSetup: set('unsentSetup'),
+    setIsSelectionForNextCart: set('isSelectionForNextCart'),
 
     onLogin: (state, { payload }: PayloadAction<CurrentUser>) => {
       state.user = payload;
@@ -59,10 +59,10 @@ const cart = createSlice({
       state.beforeGroup = {};
     },
     /** The host starts to set up a group order. Until it exists, their own cart and selection wait. */
-    planGroupOrder: (state) => {
+    startGroupSetup: (state) => {
       state.beforeGroup = state.store;
     },
-    storeGroupAttempt: set('pendingGroupOrder'),
+    storePendingGroupOrder: set('pendingGroupOrder'),
     setGroupOrderStatus: set('groupOrderStatus'),
     setReloadHomePage: set('reloadHomePage'),
 
@@ -94,14 +94,14 @@ export const {
   resetCartData,
   setIsLoading,
   onStoreChange,
-  setSetupDue: setUnsentSetup,
-  setSelectionDue: setIsSelectionForNextCart,
+  setUnsentSetup,
+  setIsSelectionForNextCart,
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,
   resetGroupOrderData,
-  planGroupOrder: startGroupSetup,
-  storeGroupAttempt: storePendingGroupOrder,
+  startGroupSetup,
+  storePendingGroupOrder,
   setGroupOrderStatus,
   setReloadHomePage,
   ontipAdd,

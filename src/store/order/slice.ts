@@ -39,7 +39,7 @@ const order = createSlice({
   reducers: {
     setSubmission: set('submission'),
     /** Marks a submission as shown or reported. `orderId` is undefined if the platform's answer was lost. */
-    noteSubmission: (state, { payload }: PayloadAction<SubmissionProgress>) => {
+    setSubmissionProgress: (state, { payload }: PayloadAction<SubmissionProgress>) => {
       const { orderId, ...changes } = payload;
       const { submission } = state;
       if (!submission || submission.order?.id !== orderId) return;
@@ -75,11 +75,6 @@ export const orderToKeepAfterSession = (
     ? { userId, submission, recentlyPlacedOrder }
     : heldOrder;
 
-export const {
-  setSubmission,
-  noteSubmission: setSubmissionProgress,
-  setRecentlyPlacedOrder,
-  setPlacedOrderFlag,
-  setCurrentOrderView,
-} = order.actions;
+export const { setSubmission, setSubmissionProgress, setRecentlyPlacedOrder, setPlacedOrderFlag, setCurrentOrderView } =
+  order.actions;
 export const orderReducer = order.reducer;

@@ -25,19 +25,15 @@ const rewards = createSlice({
   initialState: initialRewardsState,
   reducers: {
     setUserContactData: setAll('contactData'),
-    setCoupon: (state, { payload: { left, ...coupon } }: PayloadAction<NewCoupon>) => {
+    setSavedDollarsCode: (state, { payload: { left, ...coupon } }: PayloadAction<NewCoupon>) => {
       state.savedDollarsCode = coupon;
       if (state.banked) state.banked.available = left;
     },
-    forgetCoupon: (state) => {
+    forgetSavedDollarsCode: (state) => {
       state.savedDollarsCode = undefined;
     },
   },
 });
 
-export const {
-  setUserContactData,
-  setCoupon: setSavedDollarsCode,
-  forgetCoupon: forgetSavedDollarsCode,
-} = rewards.actions;
+export const { setUserContactData, setSavedDollarsCode, forgetSavedDollarsCode } = rewards.actions;
 export const rewardReducer = rewards.reducer;
