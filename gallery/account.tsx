@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import {
   type AccountFormValues,
   accountFieldError,
-  newMemberFields,
+  newMemberFieldNames,
   passwordFieldNames,
 } from '@/components/account/accountForm';
 import { BirthdayField } from '@/components/account/BirthdayField';
@@ -24,7 +24,7 @@ const start: AccountFormValues = {
 
 /** The parts of the account forms, filled in with mistakes. */
 export const AccountPage = () => {
-  const { fieldProps, validate } = useForm([...newMemberFields, ...passwordFieldNames], start, accountFieldError);
+  const { fieldProps, validate } = useForm([...newMemberFieldNames, ...passwordFieldNames], start, accountFieldError);
   // shows the errors
   useOnChange([], () => void validate());
   const [extras, setExtras] = useState(emptySignUpExtras);

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { AddPromoCodeModal } from '@/components/offers/AddPromoCodeModal';
 import { QELDealCard } from '@/components/offers/QELDealCard';
 import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
-import { QELLoyaltyRewardCard } from '@/components/offers/QELLoyaltyRewardCard';
+import { RewardForPointsCard } from '@/components/offers/RewardForPointsCard';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
 import { Example } from './Example';
 import { sheetPage } from './sheets';
@@ -39,12 +39,12 @@ export const OffersPage = () => {
   const [side, drink, meal] = rewards();
   return (
     <>
-      <Example name="QELLoyaltyRewardCard: within reach, on the cart, out of reach">
+      <Example name="RewardForPointsCard: within reach, on the cart, out of reach">
         <View style={{ flexDirection: 'row', gap: 12 }}>
           {[side, drink, meal].map((card, index) => (
             <View key={card?.dealId} style={{ flex: 1 }}>
               {card && (
-                <QELLoyaltyRewardCard
+                <RewardForPointsCard
                   item={card}
                   available={600}
                   isSelected={index === 1}

@@ -6,7 +6,7 @@ import { OrderSetupForm } from '@/components/orderSetup/OrderSetupForm';
 import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
 import { QELDealNoLongerApplicableModal } from '@/components/orderSetup/QELDealNoLongerApplicableModal';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
-import { confirmOrderSelection, type OrderSetupChange } from '@/store/cart/selection';
+import { type OrderSetupChange, setConfirmedSetup } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { setPosition } from '@/store/location/slice';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
@@ -37,7 +37,7 @@ const OrderExample = ({ name, choice, placed, children }: OrderProps) => {
   const [store] = useState(() => {
     const own = createAppStore();
     if (choice?.store) own.dispatch(setPosition({ ok: true, value: choice.store.geoCoordinates }));
-    if (choice) own.dispatch(confirmOrderSelection(choice));
+    if (choice) own.dispatch(setConfirmedSetup(choice));
     if (placed)
       own.dispatch(setRecentlyPlacedOrder({ ...placed, confirmationOrderId: '1', confirmationLocationId: '1' }));
     return own;

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useStore } from 'react-redux';
 import { connectSessionToStore } from '@/app/start';
-import { PaymentCardDetails } from '@/components/payment/PaymentCardDetails';
+import { PaymentCardLabel } from '@/components/payment/PaymentCardLabel';
 import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
 import { QELPaymentUnsuccessfulModal } from '@/components/payment/QELPaymentUnsuccessfulModal';
@@ -73,8 +73,8 @@ const SectionPage = () => (
       </View>
     </Example>
     <Example name="CardTexts">
-      <PaymentCardDetails card={cardOf('1111', 2040, 'Visa', true)} />
-      <PaymentCardDetails card={cardOf('4444', 2023, 'Mastercard', true)} />
+      <PaymentCardLabel card={cardOf('1111', 2040, 'Visa', true)} />
+      <PaymentCardLabel card={cardOf('4444', 2023, 'Mastercard', true)} />
     </Example>
     <Example name="QELPaymentSection">
       <QELPaymentSection />

@@ -13,10 +13,10 @@ import { RestaurantActionsProvider } from '@/components/stores/RestaurantActions
 import { useAppDispatch } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useSearchSuggestions } from '@/hooks/useSearchSuggestions';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { addSaveLocation, setPosition } from '@/store/location/slice';
-import { noLocationSuggestions } from '@/store/location/suggestions';
+import { noStoreAndPlaceSuggestions } from '@/store/location/suggestions';
 import type { StoreLocation } from '@/types/store';
 import { addMinutes, storeNow, timeOf } from '@/utils/storeClock';
 import { Example } from './Example';
@@ -54,7 +54,7 @@ const useStores = () => {
       if (!central || !north || !mill || !yard || !old || !stonebrook || !hill || !coast) return;
       dispatch(setPosition({ ok: true, value: central.geoCoordinates }));
       dispatch(addSaveLocation(central));
-      dispatch(confirmOrderSelection({ handoff: 1, store: central }));
+      dispatch(setConfirmedSetup({ handoff: 1, store: central }));
       setStores([
         withHours(central, -300, 300),
         withHours(north, -300, 25),
@@ -145,7 +145,7 @@ const SearchPage = () => {
           inputText="Atlantis"
           onChangeText={() => {}}
           onSearch={() => {}}
-          result={{ ...noLocationSuggestions, isFailed: true }}
+          result={{ ...noStoreAndPlaceSuggestions, isFailed: true }}
         />
       </Example>
       <Example name="QELLocationEnableButton">

@@ -68,7 +68,7 @@ const goldMember = () => {
   return account;
 };
 
-/** A member with many favourites and past orders. The orders are in `carts/seeds.ts`. */
+/** A member with many favourites and past orders. The orders are in `carts/pastOrders.ts`. */
 const regularMember = (brand: BrandName, clock: Clock, menu: BrandMenu) => {
   const account = newAccount({ ...nameAndEmail(7009, 'Regular'), phone: '5550200009' }, PASSWORD);
   account.balance.points = { available: 640, term: 1100, lifetime: 9800, pending: 0, unbanked: 0 };

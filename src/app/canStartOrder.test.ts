@@ -1,5 +1,5 @@
 import { locationAllAPI } from '@/services/location';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { onUpdateUserDetails } from '@/store/cart/slice';
 import { startTestApp } from '@/testing/testApp';
 import { canStartOrder } from './canStartOrder';
@@ -9,7 +9,7 @@ test('if the restaurant has stopped taking orders, the menu turns members away, 
   const [home] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!home) throw new Error('There is no store');
   const ask = () => store.dispatch(canStartOrder());
-  store.dispatch(confirmOrderSelection({ store: home }));
+  store.dispatch(setConfirmedSetup({ store: home }));
   store.dispatch(onUpdateUserDetails({ token: 'token' }));
   expect(await ask()).toBe(true);
   control.store({ locationId: home.vxltId, set: { onlineAvailable: false } });

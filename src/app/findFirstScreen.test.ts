@@ -7,7 +7,7 @@ import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk, returnFromGroupOrder } from '@/store/cart/groupOperations';
 import { quickAdd } from '@/store/cart/operations';
 import { giveUpPendingGroupOrder } from '@/store/cart/pendingGroupOrder';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { onUpdateCarts, onUpdateUserDetails, startGroupSetup } from '@/store/cart/slice';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
@@ -118,7 +118,7 @@ test('a member whose app ended right after the first sign-in starts at their own
 test('a host whose app ended during the setup of a group order returns to their own', async () => {
   const { store, calls, findScreen } = start();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmOrderSelection({ store: central }));
+  store.dispatch(setConfirmedSetup({ store: central }));
   store.dispatch(startGroupSetup());
   await findScreen();
   await new Promise((done) => setTimeout(done));
@@ -161,7 +161,7 @@ test('a group order for a delivery at 6 pm never becomes a pickup for now, whene
     const { dispatch, signIn, flush } = await startMemberApp();
     const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     await signIn();
-    dispatch(confirmOrderSelection({ store: central }));
+    dispatch(setConfirmedSetup({ store: central }));
     await dispatch(quickAdd({ productId: 'pro-222' }));
     dispatch(startGroupSetup());
     const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
@@ -195,7 +195,7 @@ test.each([
     const { dispatch, signIn, flush } = await startMemberApp();
     const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     await signIn();
-    dispatch(confirmOrderSelection({ store: central }));
+    dispatch(setConfirmedSetup({ store: central }));
     await dispatch(quickAdd({ productId: 'pro-221' }));
     await flush();
     const store = choice.handoff === 2 ? central : mill;
@@ -220,7 +220,7 @@ test.each([
 test('a guest with a restaurant waits for no service, and is soon told if it has closed', async () => {
   const { store, control, calls, findScreen } = start();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmOrderSelection({ store: central }));
+  store.dispatch(setConfirmedSetup({ store: central }));
   control.answer({ method: 'POST', path: '/flags', delayMs: 600, times: 3 });
   control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
   const late = new Promise((resolve) => setTimeout(resolve, 300, 'late'));

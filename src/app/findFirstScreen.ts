@@ -8,7 +8,7 @@ import { mustUpdate } from '@/services/appUpdate';
 import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { loadRemoteValues } from '@/services/remoteValues';
-import { hasMemberFinishedChoosing, isGroupOrderBeingSetUp } from '@/store/cart/groupCart';
+import { hasOwnParticipantFinished, isGroupOrderBeingSetUp } from '@/store/cart/groupCart';
 import type { Destination } from '@/types/routes';
 import type { CurrentUser } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
@@ -76,7 +76,7 @@ const prepareOrder =
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
     // the member is done, or the app ended during the setup of a group order
-    if (hasMemberFinishedChoosing(cartState().Cart) || isGroupOrderBeingSetUp(cartState()))
+    if (hasOwnParticipantFinished(cartState().Cart) || isGroupOrderBeingSetUp(cartState()))
       await dispatch(leaveGroupOrder());
     // the app ended right after the first sign-in
     if (user.token && !vxltId(cartState())) await dispatch(selectMemberStore());
@@ -84,5 +84,5 @@ const prepareOrder =
     // the app ended while this was being set up, and the guest has confirmed nothing else since
     if (unsentSetup && cartState().unsentSetup === unsentSetup) await dispatch(finishSetup(unsentSetup));
     // finished on another phone
-    if (hasMemberFinishedChoosing(cartState().Cart)) await dispatch(leaveGroupOrder());
+    if (hasOwnParticipantFinished(cartState().Cart)) await dispatch(leaveGroupOrder());
   };

@@ -4,13 +4,13 @@ import { setupLine } from '@/components/orderSetup/orderBarTexts';
 import { globalToast, showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { navigate, replaceOpenScreens } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
-import { isCartGone, isCartOrdered } from '@/store/cart/cartRefusals';
-import { hasMemberFinishedChoosing } from '@/store/cart/groupCart';
+import { isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
+import { hasOwnParticipantFinished } from '@/store/cart/groupCart';
 import { getCartData } from '@/store/cart/operations';
-import type { CompleteOrderSetup } from '@/store/cart/selection';
+import type { OrderSetupValues } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setUnsentSetup } from '@/store/cart/slice';
-import { endGuestVisit, endSession } from '@/store/endSession';
+import { endSession, resetStateForGuest } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { selectStoreIfNone } from '@/store/location/startingStore';
@@ -28,7 +28,7 @@ export interface AppOperations {
   /** Loads the cart at this restaurant, or the last one used if the id is empty. */
   loadCart: (locationId: string) => AppThunk;
   /** Confirms what the guest had confirmed right before the app ended. */
-  finishSetup: (setup: CompleteOrderSetup) => AppThunk;
+  finishSetup: (setup: OrderSetupValues) => AppThunk;
   refreshSelectedStores: () => AppThunk;
   /** Finds and selects a restaurant for a person who has none. */
   ensureStore: () => AppThunk;
@@ -47,7 +47,7 @@ export const operations: AppOperations = {
   loadCart: (locationId) => async (dispatch) => {
     const outcome = await outcomeOf(dispatch(getCartData(locationId)));
     // say why the dishes are gone, unless they were ordered, which is shown elsewhere
-    if (!outcome.ok && isCartGone(outcome) && !isCartOrdered(outcome))
+    if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome))
       showToastOnCurrentScreen({ type: 'error', message: outcome.message, timeout: 6000 });
   },
   finishSetup: (setup) => async (dispatch, getState) => {
@@ -63,13 +63,13 @@ export const operations: AppOperations = {
   refreshSelectedStores,
   ensureStore: selectStoreIfNone,
   selectMemberStore: chooseStoreAfterSignIn,
-  resetGuest: endGuestVisit,
+  resetGuest: resetStateForGuest,
   leaveGroupOrder: () => async (dispatch, getState) => {
     const { Cart: cart, products } = getState().cartReducer;
-    const { returnFromGroupOrder: endGroupOrder } = await import('@/store/cart/groupOperations');
-    await outcomeOf(dispatch(endGroupOrder()));
+    const { returnFromGroupOrder } = await import('@/store/cart/groupOperations');
+    await outcomeOf(dispatch(returnFromGroupOrder()));
     // say where the dishes are: the member may not have seen the confirmation
-    if ('groupOrderId' in cart && hasMemberFinishedChoosing(cart) && products.length > 0) showGroupOrderToast(cart);
+    if ('groupOrderId' in cart && hasOwnParticipantFinished(cart) && products.length > 0) showGroupOrderToast(cart);
   },
   resumeOrder: () => async (dispatch, getState) => {
     if (!getState().orderReducer.submission) return undefined;

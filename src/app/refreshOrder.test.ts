@@ -1,5 +1,5 @@
 import { locationAllAPI } from '@/services/location';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
 import { type AppOperations, operations } from './operations';
@@ -11,7 +11,7 @@ const start = async () => {
   if (!home) throw new Error('There is no store');
   const loadCart = jest.fn(operations.loadCart);
   const ensureStore = jest.fn<ReturnType<AppOperations['ensureStore']>, []>(
-    () => async (dispatch) => dispatch(confirmOrderSelection({ store: home })),
+    () => async (dispatch) => dispatch(setConfirmedSetup({ store: home })),
   );
   return { ...app, home, loadCart, ensureStore, all: { ...operations, loadCart, ensureStore } };
 };
@@ -19,7 +19,7 @@ const start = async () => {
 test('returning to the app updates the restaurant and keeps the selection', async () => {
   const { store, control, home, loadCart, ensureStore, all } = await start();
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
-  store.dispatch(confirmOrderSelection({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
+  store.dispatch(setConfirmedSetup({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
   const before = store.getState().cartReducer.store;
 
   control.store({ locationId: home.vxltId, set: { temporarilyClosed: true } });

@@ -1,5 +1,5 @@
 import { isScreenOpen, navigate } from '@/hooks/rootNavigation';
-import { hasMemberFinishedChoosing } from '@/store/cart/groupCart';
+import { hasOwnParticipantFinished } from '@/store/cart/groupCart';
 import { vxltId } from '@/utils/storeSelection';
 import type { AppOperations, AppThunk } from './operations';
 
@@ -17,6 +17,6 @@ export const refreshOrder =
     if (!vxltId(getState().cartReducer)) await dispatch(ensureStore());
     await dispatch(loadCart(vxltId(getState().cartReducer)));
     // finished on another phone; the confirmation page leaves the group order itself
-    if (hasMemberFinishedChoosing(getState().cartReducer.Cart) && !isScreenOpen('QELGroupOrderConfirmation'))
+    if (hasOwnParticipantFinished(getState().cartReducer.Cart) && !isScreenOpen('QELGroupOrderConfirmation'))
       await dispatch(leaveGroupOrder());
   };

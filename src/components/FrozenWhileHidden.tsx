@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** Only browsers need this: see `WhileVisible.web.tsx`. */
+/** Only browsers need this: see `FrozenWhileHidden.web.tsx`. */
 export const FrozenWhileHidden = ({ children }: PropsWithChildren) => children;

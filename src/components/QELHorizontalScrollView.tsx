@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { type Tab, TabPages } from './TabPages';
+import { type TabEntry, TabPages } from './TabPages';
 
 interface Props {
-  QELTabsName: readonly Tab[];
+  QELTabsName: readonly TabEntry[];
   /** The tab to start with at each visit. */
   initialPage: number;
 }

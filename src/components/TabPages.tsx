@@ -6,7 +6,7 @@ import { tID } from '@/utils/testId';
 import { QELText } from './QELText';
 import { SelectableControl } from './SelectableControl';
 
-export interface Tab {
+export interface TabEntry {
   TabTitle: string;
   accessibilityLabel?: string;
   /** The number of entries on its page, shown as a badge. */
@@ -15,7 +15,7 @@ export interface Tab {
 }
 
 interface Props {
-  tabs: readonly Tab[];
+  tabs: readonly TabEntry[];
   chosen: number;
   onChoose: (index: number) => void;
 }

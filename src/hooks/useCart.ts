@@ -6,8 +6,8 @@ import {
   getGroupOrderById,
   joinGroupOrderThunk,
   leaveGroupOrder,
+  leaveGroupOrderIfFinished,
   returnFromGroupOrder,
-  returnIfFinishedChoosing,
   updateGroupOrderCartThunk,
 } from '@/store/cart/groupOperations';
 import {
@@ -53,6 +53,6 @@ export const useCart = () =>
     confirmMemberGroupOrderThunk,
     leaveGroupOrder,
     returnFromGroupOrder,
-    returnIfFinishedChoosing,
+    leaveGroupOrderIfFinished,
     deleteGroupOrderById,
   });

@@ -2,7 +2,7 @@ import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { addCartFavouriteListItem, removeCartFavouriteListItem } from '@/store/cartFavourites/operations';
-import { favouriteStateOf } from '@/store/cartFavourites/outcomes';
+import { favouriteDishState } from '@/store/cartFavourites/outcomes';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { FavouriteProduct } from '@/types/customer';
@@ -25,7 +25,7 @@ export const useFavouriteDishToggle = ({ showSuccess, showRefusal }: Messages) =
   const changes = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.changes);
   const isIdle = (dish: Dish) => dispatch(isUnchanging(dish));
   return {
-    heart: (dish: Dish) => favouriteStateOf({ favouriteCartList, changes }, dish),
+    heart: (dish: Dish) => favouriteDishState({ favouriteCartList, changes }, dish),
     /** Returns whether the dish is a favourite now. */
     add: async (product: Dish & { quantity?: number }, name: string) => {
       if (!isIdle(product)) return false;
@@ -48,7 +48,7 @@ export const reportFavouritePress = (wasFavourite: boolean, screenName: string =
   analyticsClick(wasFavourite ? 'Favorite' : 'Unfavorite', screenName);
 
 const isUnchanging = (dish: Dish) => (_: AppDispatch, getState: () => RootState) =>
-  !favouriteStateOf(getState().cartFavouritesReducer, dish).isChanging;
+  !favouriteDishState(getState().cartFavouritesReducer, dish).isChanging;
 
 const addFavourite = (product: Dish, name: string) => (dispatch: AppDispatch, getState: () => RootState) =>
   outcomeOf(dispatch(addCartFavouriteListItem({ locationId: vxltId(getState().cartReducer), product, name })));

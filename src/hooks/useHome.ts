@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { getHomePageTemplate, userAndStoreIds } from '@/store/homepage/operations';
 import { useAppSelector } from './store';
+import { useCurrentVisit } from './useCurrentVisit';
 import { useOnChange } from './useOnChange';
 import { useOperations } from './useOperations';
-import { useVisitCount } from './useVisitCount';
 
 /** The home page's content. It is updated when the screen comes to the front and when person or restaurant change. */
 export const useHome = () => {
@@ -16,7 +16,7 @@ export const useHome = () => {
     setFailed(false);
     setFailed(!(await operations.getHomePageTemplate()).ok);
   };
-  const visit = useVisitCount();
+  const visit = useCurrentVisit();
   useOnChange([visit, userId, locationId], () => {
     if (visit) void reload();
   });

@@ -8,7 +8,7 @@ import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { startMemberApp } from '@/testing/startMember';
 import { useMenu, useMenuProduct } from './useMenu';
 import { useMenuSearch } from './useMenuSearch';
-import { useMenuSuggestions } from './useMenuSuggestions';
+import { useSuggestedDishes } from './useSuggestedDishes';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -90,7 +90,7 @@ test('shows only the results of the latest search', async () => {
 
 test('does not suggest what is already in the cart', async () => {
   const { dispatch, show } = await start();
-  const { result } = await show(() => useMenuSuggestions('cartCarousal', [])?.map(({ id }) => id));
+  const { result } = await show(() => useSuggestedDishes('cartCarousal', [])?.map(({ id }) => id));
   await waitFor(() => expect(result.current).toEqual(['pro-221', 'pro-232', 'pro-202']));
   await act(() => dispatch(quickAdd({ productId: 'pro-221' })));
   expect(result.current).toEqual(['pro-232', 'pro-202', 'pro-211']);

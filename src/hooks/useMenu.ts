@@ -6,23 +6,23 @@ import type { ProductDetail } from '@/types/product';
 import { vxltId } from '@/utils/storeSelection';
 import { trackLatest } from '@/utils/trackLatest';
 import { useAppSelector } from './store';
+import { useCurrentVisit } from './useCurrentVisit';
 import { useMenuOperations } from './useMenuOperations';
 import { useOnChange } from './useOnChange';
-import { useVisitCount } from './useVisitCount';
 
 /**
  * The menu of the selected restaurant. It is updated when the screen or the app comes to the front, and when the
  * restaurant changes. `store/menu/products` reads it for lists and cards.
  */
 export const useMenu = () => {
-  const { ensureMenu: loadMenu } = useMenuOperations();
+  const { ensureMenu } = useMenuOperations();
   const menu = useAppSelector(({ menuReducer }) => menuReducer.categories);
   const loading = useAppSelector(({ menuReducer }) => menuReducer.categoriesLoader);
   const failure = useAppSelector(({ menuReducer }) => menuReducer.categoriesError);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
-  const visit = useVisitCount();
+  const visit = useCurrentVisit();
   useOnChange([visit, locationId], () => {
-    if (visit) void loadMenu();
+    if (visit) void ensureMenu();
   });
   const isLoading = loading !== '' && loading === locationId;
   return {
@@ -30,7 +30,7 @@ export const useMenu = () => {
     isLoading,
     /** Why there is no menu, as a message for the guest. */
     failure: isLoading ? '' : failure,
-    reload: () => void loadMenu(),
+    reload: () => void ensureMenu(),
   };
 };
 
@@ -62,7 +62,7 @@ export const useMenuProduct = (productId: string) => {
     return refresh();
   };
   useOnChange([productId, locationId], () => void reload());
-  const visit = useVisitCount();
+  const visit = useCurrentVisit();
   useOnChange([visit], () => {
     if (visit && answer && (!answer.ok || isMenuOutdated(loadedAt))) void refresh();
   });

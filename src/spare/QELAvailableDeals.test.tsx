@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ToastOptions } from '@/components/QELToastMessage';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { setPromoCodeThunk } from '@/store/loyalty/offer';
 import { startMemberApp } from '@/testing/startMember';
 import { QELAvailableDeals } from './QELAvailableDeals';
@@ -11,7 +11,7 @@ test('a cart takes one deal at a time; another one replaces it only after the us
   const { dispatch, signIn, show, cart } = await startMemberApp();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!store) throw new Error('A restaurant is needed');
-  dispatch(confirmOrderSelection({ store }));
+  dispatch(setConfirmedSetup({ store }));
   await signIn();
   await dispatch(quickAdd({ productId: 'pro-221' }));
   const tell = jest.fn<void, [ToastOptions]>();

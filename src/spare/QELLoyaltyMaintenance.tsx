@@ -9,7 +9,7 @@ import { QELText } from '@/components/QELText';
 import { home, keys } from '@/config/appConstants';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useRewardsPauseText } from '@/hooks/useRewardsPauseText';
+import { useTextWithPauseDate } from '@/hooks/useTextWithPauseDate';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { HomeTemplate } from '@/types/content';
@@ -52,7 +52,7 @@ export const QELLoyaltyMaintenance = () => {
           {t('maintenanceMessage.homePageMsg')}
         </QELText>
         <QELText style={[typeRamp.body2SemiBold, white]}>
-          {useRewardsPauseText(t('maintenanceMessage.homePageDesc'))}
+          {useTextWithPauseDate(t('maintenanceMessage.homePageDesc'))}
         </QELText>
       </View>
     </View>

@@ -10,7 +10,7 @@ import { onLogin } from './cart/slice';
 import { persistedParts, storageKeyOf } from './persisted';
 import { resetSessionState } from './resetSessionState';
 import type { AppDispatch, RootState } from './state';
-import { removeCredentials } from './user/credentials';
+import { removeBiometricCredentials } from './user/credentials';
 import { sendPushRegistration } from './user/preferences';
 
 /** How a session ends. "expired": the services no longer accept it. */
@@ -41,7 +41,7 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
   void unregistered.finally(clearRequestLog);
   const steps = [
     clearSession(),
-    isBiometricsEnabled || removeCredentials(),
+    isBiometricsEnabled || removeBiometricCredentials(),
     removeStoredData(ending),
     unRegisterRemoteMessages(),
   ];
@@ -52,7 +52,7 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
 };
 
 /** The same for a guest, who has no session. */
-export const endGuestVisit = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const resetStateForGuest = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { isBiometricsEnabled } = getState().userReducer;
   dispatch(resetSessionState({ isBiometricsEnabled, isSessionExpired: false }));
 };

@@ -2,7 +2,7 @@ import type { AsyncThunk } from '@reduxjs/toolkit';
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { createRetryGuard } from './createRetryGuard';
-import { dataOf, type OperationTypes, operation, outcomeOf, success, type Thunk } from './operation';
+import { dataOf, operation, outcomeOf, success, type Thunk, type ThunkApiConfig } from './operation';
 
 /*
  * Operations for lists that the service keeps for a member, such as addresses. If a change fails, the list is read
@@ -18,7 +18,7 @@ export const resolveFailedListChange =
     return (list.ok && find(list.value)) || changed;
   };
 
-type SavedList<Entry> = AsyncThunk<Entry[], void, OperationTypes>;
+type SavedList<Entry> = AsyncThunk<Entry[], void, ThunkApiConfig>;
 
 export const loadList =
   <Entry>(list: SavedList<Entry>): Thunk<Entry[]> =>
@@ -52,7 +52,7 @@ export const listChangeOperation = <T, Argument, Entry>(
  * The entry as the list has it now. Requests send whole entries, and another phone may have changed some fields. If the
  * entry is gone, returns `known`, which the service will refuse.
  */
-export const fetchLatestEntry = async <Entry extends { id: string }>(
+export const fetchListEntry = async <Entry extends { id: string }>(
   known: Entry,
   read: () => Promise<ApiResponse<Entry[]> | undefined>,
 ): Promise<Outcome<Entry>> => {

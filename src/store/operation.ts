@@ -4,7 +4,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import type { ApiResponse, ApiStatus } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
-import { explainGoneCart, isCartGone } from './cart/cartRefusals';
+import { goneCartRefusal, isCartGone } from './cart/cartRefusals';
 import type { AppDispatch, RootState } from './state';
 
 /*
@@ -23,22 +23,22 @@ export interface Refusal {
   message: string;
 }
 
-export interface OperationTypes {
+export interface ThunkApiConfig {
   state: RootState;
   dispatch: AppDispatch;
   rejectValue: Refusal;
 }
 
-const createOperation = createAsyncThunk.withTypes<OperationTypes>();
+const createOperation = createAsyncThunk.withTypes<ThunkApiConfig>();
 
 /** Makes an operation. The parts of the store can react to its start, success and failure. */
 export const operation = <T, Argument = void>(
   type: string,
-  run: AsyncThunkPayloadCreator<T, Argument, OperationTypes>,
+  run: AsyncThunkPayloadCreator<T, Argument, ThunkApiConfig>,
 ) =>
   createOperation<T, Argument>(type, (argument, api) => {
     const rejectWithValue = (refusal: Refusal) =>
-      api.rejectWithValue(isCartGone(refusal) ? explainGoneCart(refusal, api.getState()) : refusal);
+      api.rejectWithValue(isCartGone(refusal) ? goneCartRefusal(refusal, api.getState()) : refusal);
     return run(argument, { ...api, rejectWithValue });
   });
 

@@ -4,7 +4,7 @@ import { order } from '@/services/records/order';
 import { nullable, optional, type Reader, record, text } from '@/services/records/read';
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
-import type { CompleteOrderSetup } from './cart/selection';
+import type { OrderSetupValues } from './cart/selection';
 import type { OrderWithoutDetails } from './order/submission';
 import type { RootState } from './state';
 
@@ -49,7 +49,7 @@ export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> 
     pickup: chosen,
     delivery: chosen,
   }),
-  unsentSetup: nullable(record<Pick<CompleteOrderSetup, 'store'>>({ store: optional(store) })),
+  unsentSetup: nullable(record<Pick<OrderSetupValues, 'store'>>({ store: optional(store) })),
   recentlyPlacedOrder: placedOrder,
 } satisfies { [Field in PersistedField]?: unknown };
 
@@ -72,8 +72,8 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'giftCardsList',
     'isBiometricsEnabled',
     'biometricsOwner',
-    'isSignInUnanswered',
-    'isDeletionUnanswered',
+    'isSignInAnswerLost',
+    'isDeletionAnswerLost',
     'isAppUpdateNotShown',
     'legacyData',
   ],

@@ -14,7 +14,7 @@ import { connectSaveStateNow } from './saveStateNow';
 import { readStoredGiftCards, restoreTokens, withoutSecrets, writeSecrets } from './secrets';
 import type { RootState } from './state';
 import { type AppStore, restoreStoredState } from './store';
-import { removeCredentials } from './user/credentials';
+import { removeBiometricCredentials } from './user/credentials';
 import { setIsSessionExpired } from './user/slice';
 
 /** Milliseconds in which several changes are written together. */
@@ -98,7 +98,7 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
   const user = await read('userReducer');
   const signedIn = await restoreTokens(cart.user);
   // they may be left over, like tokens
-  if (!user.isBiometricsEnabled) await removeCredentials().catch(() => {});
+  if (!user.isBiometricsEnabled) await removeBiometricCredentials().catch(() => {});
   return {
     menuReducer: await read('menuReducer'),
     orderReducer: await read('orderReducer'),

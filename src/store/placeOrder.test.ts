@@ -7,13 +7,13 @@ import { startMemberApp } from '@/testing/startMember';
 import type { GiftCardEntry } from '@/types/customer';
 import { createGroupOrderCartThunk } from './cart/groupOperations';
 import { changeQuantityBy, getCartData, quickAdd } from './cart/operations';
-import { confirmOrderSelection } from './cart/selection';
+import { setConfirmedSetup } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
 import { startGroupSetup } from './cart/slice';
-import { findPayment, giftCardPayment } from './checkout/payments';
+import { giftCardPayment, paymentForChoice } from './checkout/payments';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
-import { endGuestVisit } from './endSession';
+import { resetStateForGuest } from './endSession';
 import { setGuestCardsList } from './guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
 import { outcomeOf } from './operation';
@@ -38,12 +38,12 @@ const start = async () => {
   const app = await startMemberApp();
   const { dispatch, getState, control } = app;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(quickAdd({ productId: CHIPS }));
   const payBy = (cardNumber: string, ...giftCards: GiftCardEntry[]) => {
     const form = { expiryDate: '12 / 30', cardName: 'Ada Guest', cvv: '123', zipCode: '68001', isDefault: false };
     dispatch(setGuestCardsList({ ...form, cardNumber }));
-    const card = findPayment('1', [], getState().guestReducer.cardsList);
+    const card = paymentForChoice('1', [], getState().guestReducer.cardsList);
     dispatch(setSelectedPaymentMethod([...(card ? [card] : []), ...giftCards.map(giftCardPayment)]));
   };
   payBy(VISA);
@@ -223,7 +223,7 @@ test('a member pays with a saved card and points', async () => {
   await dispatch(getCardsThunk());
   await dispatch(applyLoyaltyThunk(SIDE));
   const [visa] = user().cardsList;
-  const payment = findPayment(visa?.id ?? '', cart().billingschemes, user().cardsList);
+  const payment = paymentForChoice(visa?.id ?? '', cart().billingschemes, user().cardsList);
   dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
   const placed = await order();
   if (!placed.ok) throw new Error(placed.message);
@@ -258,7 +258,7 @@ test.each([
   const restarted = createAppStore();
   await createPersistor(restarted).restore();
   expect(restarted.getState().userReducer.isSessionExpired).toBe(false);
-  await restarted.dispatch(endGuestVisit());
+  await restarted.dispatch(resetStateForGuest());
   expect(restarted.getState().orderReducer).toMatchObject(none);
 
   const signInAgain = signInUserWithMailPassword({ email: next, password: 'Passw0rd!' }, 'Sign In');
@@ -287,7 +287,7 @@ test('if the session ends just before the order is sent, the member is signed ou
 
 test('a wallet pays after the processor has accepted its card', async () => {
   const { dispatch, order, cart } = await start();
-  const wallet = findPayment('Google Pay', cart().billingschemes, []);
+  const wallet = paymentForChoice('Google Pay', cart().billingschemes, []);
   dispatch(setSelectedPaymentMethod(wallet ? [wallet] : []));
   const sheet = { encryptedKey: 'dev-wallet-refused', cardType: 'Visa', lastFour: '1111' };
   expect(await dispatch(generateWalletToken(sheet))).toMatchObject({ ok: false, code: '400' });

@@ -10,7 +10,7 @@ import { type LastOrderContact, setOnPlaceOrderClick } from './checkout/slice';
 import { dataOf, outcomeOf, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
 import { cleanUpAfterOrder, recoverPlacedOrder, wasCartOrdered } from './placeOrderFinish';
-import { composeOrderRequest, ensureCartOfferKind, submitOrder } from './placeOrderRequest';
+import { ensureCartOfferKind, prepareSubmission, submitOrder } from './placeOrderRequest';
 import { saveStateNow } from './saveStateNow';
 import type { RootState } from './state';
 import { handlePublishEvent } from './userEvents';
@@ -63,7 +63,7 @@ const placeOrderThunk = cartOperation(
       const read = await dispatch(refreshCart());
       if (!read.ok) return read;
       if (!isAgreed(getState())) return cartChangedRefusal();
-      const { accounts, submission } = composeOrderRequest(getState(), contact);
+      const { accounts, submission } = prepareSubmission(getState(), contact);
       if (accounts.length === 0) return refusalOf();
 
       dispatch(setOnPlaceOrderClick(contact));

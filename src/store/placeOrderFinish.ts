@@ -7,7 +7,7 @@ import type { ConfirmationParams } from '@/types/routes';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { toCents, toDollars } from '@/utils/money';
 import { createQueue } from '@/utils/queue';
-import { isCartGone, isCartOrdered } from './cart/cartRefusals';
+import { isCartGone, isOrderedCartRefusal } from './cart/cartRefusals';
 import { getCartData } from './cart/operations';
 import { resetGroupOrder } from './cart/resetGroupOrder';
 import { setConfirmedTime } from './cart/selection';
@@ -48,7 +48,7 @@ const LIMIT = 120_000;
 export const wasCartOrdered = async ({ cartId, locationId }: Submission) => {
   const answer = dataOf(await cartListAPI.getAvailableBillingSchemes(cartId, locationId));
   if (answer.ok) return false;
-  return isCartGone(answer) ? isCartOrdered(answer) : undefined;
+  return isCartGone(answer) ? isOrderedCartRefusal(answer) : undefined;
 };
 
 /**

@@ -9,7 +9,7 @@ const LIMIT = 15_000;
 
 let signIn: Promise<unknown> = Promise.resolve();
 
-export const holdCartDuringSignIn = <T>(enter: () => Promise<T>): Promise<T> => {
+export const delayCartRequestsDuringSignIn = <T>(enter: () => Promise<T>): Promise<T> => {
   const entered = enter();
   signIn = Promise.allSettled([signIn, entered]);
   return entered;

@@ -1,7 +1,7 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { SearchSuggestion } from '@/types/places';
 import type { CartState } from './cart/state';
-import type { FavouriteAndRecentDishes } from './cartFavourites/outcomes';
+import type { FavouriteAndRecentDishesState } from './cartFavourites/outcomes';
 import type { CheckoutState } from './checkout/slice';
 import type { GuestCardState } from './guest/slice';
 import type { HomepageState } from './homepage/slice';
@@ -30,7 +30,7 @@ export interface RootState {
   maintenanceReducer: LoyaltyMaintenanceState;
   vechicleReducer: VehicleState;
   menuReducer: MenuState;
-  cartFavouritesReducer: FavouriteAndRecentDishes;
+  cartFavouritesReducer: FavouriteAndRecentDishesState;
   guestReducer: GuestCardState;
   homepageReducer: HomepageState;
 }

@@ -50,7 +50,7 @@ const reducer: Reducer<RootState> = (state, action) => {
       heldOrder: orderToKeepAfterSession(
         orderReducer,
         userId,
-        action.payload.isSessionExpired && !userReducer.isDeletionUnanswered,
+        action.payload.isSessionExpired && !userReducer.isDeletionAnswerLost,
       ),
     },
     userReducer: {

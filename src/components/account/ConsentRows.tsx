@@ -9,16 +9,16 @@ import { QELCheckBox } from '../QELCheckBox';
 import { QELText } from '../QELText';
 
 /** The marketing messages that the user agrees to. */
-export interface GivenConsents {
+export interface MarketingConsents {
   email: boolean;
   sms: boolean;
 }
 
-export const defaultConsents: GivenConsents = { email: true, sms: false };
+export const defaultConsents: MarketingConsents = { email: true, sms: false };
 
 interface Props {
-  consents: GivenConsents;
-  onChange: (consents: GivenConsents) => void;
+  consents: MarketingConsents;
+  onChange: (consents: MarketingConsents) => void;
   /** The screen name for analytics. */
   screenName: string;
 }

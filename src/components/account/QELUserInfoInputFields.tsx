@@ -6,10 +6,10 @@ import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { ContactInput } from '../contact/ContactInput';
-import { type NewMemberField, newMemberFields } from './accountForm';
+import { type NewMemberFieldName, newMemberFieldNames } from './accountForm';
 
 interface Props {
-  fieldProps: GetFieldProps<NewMemberField>;
+  fieldProps: GetFieldProps<NewMemberFieldName>;
   /** Shown below the fields; it cannot be changed. */
   email?: string;
 }
@@ -18,13 +18,13 @@ interface Props {
 export const QELUserInfoInputFields = ({ fieldProps, email }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const notes: Partial<Record<NewMemberField, string>> = {
+  const notes: Partial<Record<NewMemberFieldName, string>> = {
     firstName: t('letsGetStarted.noteFirstName'),
     phone: checkAppBrandName('doviks') ? t('letsGetStarted.notePhoneNumber') : undefined,
   };
   return (
     <View style={accountStyles(theme).fields}>
-      {newMemberFields.map((field) => (
+      {newMemberFieldNames.map((field) => (
         <ContactInput
           key={field}
           {...fieldProps(field)}

@@ -4,12 +4,12 @@ import { phoneUnmask } from '@/utils/phone';
 import { contactErrorKey } from '../contact/contactForm';
 
 /** The fields of a new member, in screen order. */
-export const newMemberFields = ['firstName', 'lastName', 'phone'] as const;
+export const newMemberFieldNames = ['firstName', 'lastName', 'phone'] as const;
 export const passwordFieldNames = ['password', 'confirmation'] as const;
 
-export type NewMemberField = (typeof newMemberFields)[number];
+export type NewMemberFieldName = (typeof newMemberFieldNames)[number];
 export type PasswordFieldName = (typeof passwordFieldNames)[number];
-export type AccountFormValues = Record<NewMemberField | PasswordFieldName, string>;
+export type AccountFormValues = Record<NewMemberFieldName | PasswordFieldName, string>;
 
 /** The password's requirements, by the keys of their texts. */
 const requirements = {
@@ -28,8 +28,8 @@ export const isPasswordRuleMet = (password: string, requirement: Requirement) =>
 
 /** The error of a name or phone number, if any. */
 export const newMemberContactError = (
-  field: NewMemberField,
-  person: Record<NewMemberField, string>,
+  field: NewMemberFieldName,
+  person: Record<NewMemberFieldName, string>,
 ): TextKey | undefined => {
   const errorKey = contactErrorKey(field, person[field]);
   return errorKey && `letsGetStarted.${errorKey}`;
@@ -52,7 +52,7 @@ export const passwordError = (
 
 /** The error of any field of a new account, if any. */
 export const accountFieldError = (
-  field: NewMemberField | PasswordFieldName,
+  field: NewMemberFieldName | PasswordFieldName,
   form: AccountFormValues,
 ): TextKey | undefined =>
   field === 'password' || field === 'confirmation' ? passwordError(field, form) : newMemberContactError(field, form);

@@ -7,7 +7,7 @@ import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { CompleteOrderSetup } from '@/store/cart/selection';
+import type { OrderSetupValues } from '@/store/cart/selection';
 import { addressQuestionStyles } from '@/styles/address';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -22,7 +22,7 @@ import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
 interface Props {
-  address: CompleteOrderSetup['address'];
+  address: OrderSetupValues['address'];
   /** When the restaurant delivers there, if not now. */
   when?: string;
   /** "Deliver here" or "use address", and the way back to the search. */

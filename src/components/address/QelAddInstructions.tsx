@@ -10,7 +10,7 @@ import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
 /** The instructions for the driver. */
-export interface DropOffAndNote {
+export interface DeliveryInstructionValues {
   /** In the brand's words: "Leave at Door". */
   dropOff: string;
   note: string;
@@ -18,8 +18,8 @@ export interface DropOffAndNote {
 
 interface Props {
   title: string;
-  value: DropOffAndNote;
-  onChange: (value: DropOffAndNote) => void;
+  value: DeliveryInstructionValues;
+  onChange: (value: DeliveryInstructionValues) => void;
   /** Below the note. */
   children?: ReactNode;
 }

@@ -9,12 +9,12 @@ import { emailValidator, phoneValidator } from '@/utils/validators';
 export const contactFields = ['firstName', 'lastName', 'email', 'phone'] as const;
 
 export type ContactFieldName = (typeof contactFields)[number];
-export type ContactForm = Record<ContactFieldName, string>;
+export type ContactFormValues = Record<ContactFieldName, string>;
 
 type KnownContact = Pick<CartState, 'guestContact' | 'user'>;
 
 /** The initial values: from the last visit, the member's profile, or the previous order. */
-export const initialContact = ({ guestContact, user }: KnownContact, last?: LastOrderContact): ContactForm => ({
+export const initialContact = ({ guestContact, user }: KnownContact, last?: LastOrderContact): ContactFormValues => ({
   firstName: guestContact.firstName || user.userDetails?.first_name || last?.firstname || '',
   lastName: guestContact.lastName || user.userDetails?.last_name || last?.lastname || '',
   email: guestContact.email || user.userDetails?.email || last?.emailaddress || '',
@@ -22,7 +22,10 @@ export const initialContact = ({ guestContact, user }: KnownContact, last?: Last
 });
 
 /** The part of a form to remember. Values of the profile are left out, because they can change there. */
-export const contactToRemember = (contact: ContactForm, user: KnownContact['user']): KnownContact['guestContact'] => {
+export const contactToRemember = (
+  contact: ContactFormValues,
+  user: KnownContact['user'],
+): KnownContact['guestContact'] => {
   const profile = initialContact({ guestContact: {}, user });
   return Object.fromEntries(
     contactFields.filter((field) => contact[field] !== profile[field]).map((field) => [field, contact[field]]),
@@ -30,7 +33,7 @@ export const contactToRemember = (contact: ContactForm, user: KnownContact['user
 };
 
 /** The error of a field, if any. */
-export const contactFieldError = (field: ContactFieldName, contact: ContactForm): TextKey | undefined => {
+export const contactFieldError = (field: ContactFieldName, contact: ContactFormValues): TextKey | undefined => {
   const errorKey = contactErrorKey(field, contact[field]);
   return errorKey && `contactInfo.${errorKey}`;
 };

@@ -1,6 +1,6 @@
 import { setBrand } from '@/config/brand';
 import { locationAllAPI } from '@/services/location';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { ensureMenu } from '@/store/menu/operations';
 import { startTestApp } from '@/testing/testApp';
 import type { MenuProduct } from '@/types/menu';
@@ -17,7 +17,7 @@ import { findPromotionTarget } from './promotion';
 const loadProducts = async () => {
   const { dispatch, getState } = startTestApp().store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(ensureMenu());
   return (name: string): MenuProduct => {
     const entry = Object.values(getState().menuReducer.categories.products).find((one) => one.product.name === name);

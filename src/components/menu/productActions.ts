@@ -22,7 +22,7 @@ export const openProduct =
     const state = getState();
     goTo(productDestination(product, categoryTitle));
     const isSmall = hasSmallProductCard(product, categoryTitle);
-    if (!isSmall) analyticsSelectedItems(screenName.plp, categoryTitle, [analyticsItemOf(product, state)]);
+    if (!isSmall) analyticsSelectedItems(screenName.plp, categoryTitle, [productAnalyticsItem(product, state)]);
     analyticsClick(product.name, isSmall ? screenName.menu : screenName.pdp);
     if (state.cartReducer.user.token) {
       const page = isSmall ? undefined : screenName.pdp;
@@ -33,12 +33,12 @@ export const openProduct =
 /** Reports the products of a list to analytics. */
 export const reportProductList =
   (name: string, products: readonly MenuProduct[]) => (_: AppDispatch, getState: () => RootState) => {
-    const items = products.map((product) => ({ ...analyticsItemOf(product, getState()), item_list_name: name }));
+    const items = products.map((product) => ({ ...productAnalyticsItem(product, getState()), item_list_name: name }));
     analyticsViewItemList(name, items, screenName.menu);
   };
 
 /** A product in the form of analytics. */
-export const analyticsItemOf = (
+export const productAnalyticsItem = (
   { id, name, cost, minQty }: Pick<MenuProduct, 'id' | 'name' | 'cost' | 'minQty'>,
   { cartReducer, cartFavouritesReducer }: RootState,
 ) =>

@@ -6,7 +6,7 @@ import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
-import { PointsBadge } from './PointsBadge';
+import { RewardCostBadge } from './RewardCostBadge';
 import type { RewardOrDeal } from './shownOffers';
 import { TillCode } from './TillCode';
 import { useRedemptionCode } from './useRedemptionCode';
@@ -26,7 +26,7 @@ export const OfferCodeSheet = ({ offer, onDetails, onClose }: Props) => {
   return (
     <Prompt
       iconName={offer.kind === 'deals' ? 'money-icon' : undefined}
-      mark={offer.kind === 'rewards' && <PointsBadge points={offer.card.points} />}
+      mark={offer.kind === 'rewards' && <RewardCostBadge points={offer.card.points} />}
       title={offer.card.dealTitle}
       titleTestID={id('usedealtitle')}
       message={code?.ok === false ? undefined : t('deals.usedealQRCodeMessage')}

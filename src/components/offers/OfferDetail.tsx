@@ -11,7 +11,7 @@ import { type ButtonProps, QELButton } from '../QELButton';
 import { QELPdpBadge } from '../QELPdpBadge';
 import { QELText } from '../QELText';
 import { ExpandableText } from './ExpandableText';
-import { PointsBadge } from './PointsBadge';
+import { RewardCostBadge } from './RewardCostBadge';
 import type { RewardOrDeal } from './shownOffers';
 
 interface Props {
@@ -33,7 +33,7 @@ export const OfferDetail = ({ offer, message, buttons, onClose }: Props) => {
     <Prompt
       mark={
         offer.kind === 'rewards' ? (
-          <PointsBadge points={offer.card.points} />
+          <RewardCostBadge points={offer.card.points} />
         ) : (
           <>
             <Picture uri={card.dealIcon} isDish style={styles.picture} />

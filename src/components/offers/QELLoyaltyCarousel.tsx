@@ -14,7 +14,7 @@ import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
 import { OfferDetail } from './OfferDetail';
 import { QELDealCard } from './QELDealCard';
-import { QELLoyaltyRewardCard } from './QELLoyaltyRewardCard';
+import { RewardForPointsCard } from './RewardForPointsCard';
 import { dealsForOrderDay, pointsAfterReward } from './shownOffers';
 
 export type LoyaltyCarouselProps = {
@@ -75,7 +75,7 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<LoyaltyCarouselProps, 
         testID={tID('qelLoyaltyCarousel')}
       >
         {(card) => (
-          <QELLoyaltyRewardCard
+          <RewardForPointsCard
             item={card}
             available={available}
             isSelected={card === selected}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useRewardsPauseText } from '@/hooks/useRewardsPauseText';
+import { useTextWithPauseDate } from '@/hooks/useTextWithPauseDate';
 import { t } from '@/i18n/translate';
 import { rewardCardStyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -15,7 +15,7 @@ export const QELLoyaltyMaintenanceCard = () => {
     <View style={styles.container} testID={tID('qelloyaltyMaintenance/container')}>
       <BackgroundDrawing name="reward-container" />
       <QELText style={styles.summary} testID={tID('qelloyaltyMaintenance/title')}>
-        {useRewardsPauseText(t('rewardsCard.loyaltyMaintenance'))}
+        {useTextWithPauseDate(t('rewardsCard.loyaltyMaintenance'))}
       </QELText>
     </View>
   );

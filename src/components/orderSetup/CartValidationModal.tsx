@@ -3,7 +3,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { CompleteOrderSetup } from '@/store/cart/selection';
+import type { OrderSetupValues } from '@/store/cart/selection';
 import { qelcartvalidationmodalstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { Prompt } from '../Prompt';
@@ -12,7 +12,7 @@ import { QELText } from '../QELText';
 interface Props {
   /** The names of what was removed from the cart. */
   unavilableItem: readonly string[];
-  formerHandoff?: CompleteOrderSetup['handoff'];
+  formerHandoff?: OrderSetupValues['handoff'];
   onCloseModal: () => void;
 }
 

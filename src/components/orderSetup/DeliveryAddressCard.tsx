@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
-import type { CompleteOrderSetup } from '@/store/cart/selection';
+import type { OrderSetupValues } from '@/store/cart/selection';
 import { qelpickuptabstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -9,7 +9,7 @@ import { QELShimmerPlaceholder } from '../QELShimmerPlaceholder';
 import { QELText } from '../QELText';
 
 interface Props {
-  address: CompleteOrderSetup['address'];
+  address: OrderSetupValues['address'];
   /** A saved address of the member is being loaded. */
   isLoading: boolean;
   onEdit: () => void;

@@ -8,7 +8,7 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { CompleteOrderSetup } from '@/store/cart/selection';
+import type { OrderSetupValues } from '@/store/cart/selection';
 import { qelpickuptabstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -18,7 +18,7 @@ import { QELText } from '../QELText';
 import { QELTopBar } from '../QELTopBar';
 import { QELTabMenu } from '../stores/QELTabMenu';
 import { DeliveryAddressCard } from './DeliveryAddressCard';
-import { canChooseAsap, type SetupDraft, setupOfDraft, setupProblem, startDraft } from './draft';
+import { canChooseAsap, type SetupDraft, setupOfDraft, setupProblem, startSetupDraft } from './draft';
 import { PickupStores } from './PickupStores';
 import { QELScheduleTime } from './QELScheduleTime';
 import { setupNote } from './setupNote';
@@ -35,7 +35,7 @@ interface Props {
   refusal: string;
   /** The guest has changed something since then. */
   onChange: () => void;
-  onConfirm: (setup: CompleteOrderSetup) => void;
+  onConfirm: (setup: OrderSetupValues) => void;
   /** The guest wants to search for a restaurant or an address. */
   onSearch: (draft: SetupDraft) => void;
   onClose: () => void;
@@ -62,7 +62,7 @@ export const OrderSetupForm = ({
   const [pressedAt, setPressedAt] = useState(0);
   const now = Math.max(useCurrentTime(), pressedAt);
 
-  const [draft, setDraft] = useState(() => initialDraft ?? startDraft(selection));
+  const [draft, setDraft] = useState(() => initialDraft ?? startSetupDraft(selection));
   const setup = setupOfDraft(selection, draft, leadMinutes);
   const change = (changes: Partial<SetupDraft>) => {
     setDraft({ ...draft, ...changes, changedAt: Date.now() });

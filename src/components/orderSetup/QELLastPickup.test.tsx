@@ -7,7 +7,7 @@ import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
@@ -46,7 +46,7 @@ const startOrder = async (options?: Parameters<typeof startTestApp>[0]) => {
   const { store, control, show, setClock } = startTestApp(options);
   const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north || !mill) throw new Error('Three restaurants are needed');
-  store.dispatch(confirmOrderSelection({ store: central }));
+  store.dispatch(setConfirmedSetup({ store: central }));
   for (const productId of [CHIPS, DIP]) await store.dispatch(quickAdd({ productId }));
   await show(<Menu />);
   const cart = () => store.getState().cartReducer;
@@ -201,7 +201,7 @@ test('the bar shows the current order, and its cancellation when the guest retur
   const detail = (await orderInfoAPI.getOrderHistoryById(last?.orderId ?? ''))?.data;
   const [store] = (await locationAllAPI.getLocationbyID([detail?.locationId ?? '']))?.data ?? [];
   if (!detail || !store) throw new Error('An order is needed');
-  dispatch(confirmOrderSelection({ store }));
+  dispatch(setConfirmedSetup({ store }));
   const { timeZone } = store;
   const order = { ...detail, timeZone, status: 'In Progress', ready: '20250108 12:15', timeMode: 'asap' } as const;
   dispatch(setRecentlyPlacedOrder({ ...order, confirmationOrderId: '1', confirmationLocationId: '1' }));
@@ -232,7 +232,7 @@ test('a Monday deal goes after a warning, and an invalid deal after a question',
   const { control, dispatch, signIn, show, getState } = await startMemberApp({ now: '2025-01-13T18:00:00.000Z' });
   await signIn();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store }));
+  dispatch(setConfirmedSetup({ store }));
   await dispatch(quickAdd({ productId: CHIPS }));
   const deals = () => getState().cartReducer.Cart.appliedrewards.map(({ reference }) => reference);
 
@@ -264,7 +264,7 @@ test('a member reads why their saved address cannot be used: it did not load, or
   const { control, dispatch, signIn, show } = await startMemberApp();
   await signIn();
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: stores[0] }));
+  dispatch(setConfirmedSetup({ store: stores[0] }));
   await show(<Menu />);
   await press('button', CHANGE);
   control.answer({ method: 'GET', path: 'user/address', status: 500 });

@@ -4,10 +4,10 @@ import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
 import {
-  type CompleteOrderSetup,
   confirmedSelection,
   discardUnconfirmedSetup,
   type OrderSetupChange,
+  type OrderSetupValues,
   setupFromSelection,
 } from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
@@ -38,7 +38,7 @@ export interface OrderSetupHandle {
 
 type OpenSheet =
   | { kind: 'setup'; draft?: SetupDraft; isTimeChange?: boolean }
-  | { kind: 'removed'; names: string[]; formerHandoff?: CompleteOrderSetup['handoff'] }
+  | { kind: 'removed'; names: string[]; formerHandoff?: OrderSetupValues['handoff'] }
   | { kind: 'deal' };
 
 /** The order sheet, and the sheets that show the results of a change. */
@@ -56,10 +56,10 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   /** What the guest had changed before they searched for a restaurant or an address. */
   const searchDraft = useRef<SetupDraft>(undefined);
 
-  const send = (setup: CompleteOrderSetup): Promise<SetupResult> =>
+  const send = (setup: OrderSetupValues): Promise<SetupResult> =>
     dispatch(confirmSetup(setup)).catch(() => ({ refusal: refusalOf().message, removedNames: [], isDealLost: false }));
 
-  const confirm = async (setup: CompleteOrderSetup) => {
+  const confirm = async (setup: OrderSetupValues) => {
     if (confirmation.current) return;
     setBusy(true);
     setRefusal('');
@@ -87,7 +87,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   };
 
   /** If the guest returns without a result, the sheet opens again as it was. */
-  const search = async (draft: SetupDraft, formerHandoff?: CompleteOrderSetup['handoff']): Promise<boolean> => {
+  const search = async (draft: SetupDraft, formerHandoff?: OrderSetupValues['handoff']): Promise<boolean> => {
     searchDraft.current = undefined;
     dispatch(discardUnconfirmedSetup());
     const currentSelection = () => getState().cartReducer.store;
@@ -104,7 +104,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     return true;
   };
 
-  const showLosses = async (formerHandoff?: CompleteOrderSetup['handoff'], isDealLost = false) => {
+  const showLosses = async (formerHandoff?: OrderSetupValues['handoff'], isDealLost = false) => {
     const names = removedNames.current.splice(0);
     if (names.length) await show({ kind: 'removed', names, formerHandoff });
     if (isDealLost) await show({ kind: 'deal' });

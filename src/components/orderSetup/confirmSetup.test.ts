@@ -1,6 +1,6 @@
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection, setupFromSelection } from '@/store/cart/selection';
+import { setConfirmedSetup, setupFromSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { confirmSetup } from './confirmSetup';
 
@@ -8,7 +8,7 @@ test('a cart that was ordered on another phone is reported as ordered, not as lo
   const { store, control } = startTestApp();
   const { dispatch, getState } = store;
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   const body = { code: '410', message: 'This cart has already been ordered.' };
   control.answer({ method: 'PUT', path: '/transfer', body });

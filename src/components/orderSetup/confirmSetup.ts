@@ -2,9 +2,9 @@ import { serviceConst } from '@/config/serviceConst';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { analyticsOrderInfo } from '@/services/analytics';
-import { isCartChangedRefusal, isCartOrdered } from '@/store/cart/cartRefusals';
+import { isCartChangedRefusal, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
 import { validateCartThunk } from '@/store/cart/operations';
-import { type CompleteOrderSetup, isSameSetup } from '@/store/cart/selection';
+import { isSameSetup, type OrderSetupValues } from '@/store/cart/selection';
 import { findRemovedItemNames, setUpOrder } from '@/store/cart/setUpOrder';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
@@ -27,14 +27,16 @@ export interface SetupResult {
 
 /** Confirms the selection and reports what became of the cart. */
 export const confirmSetup =
-  (setup: CompleteOrderSetup) =>
+  (setup: OrderSetupValues) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<SetupResult> => {
     const { Cart: before, store: selection } = getState().cartReducer;
     const outcome = await outcomeOf(dispatch(setUpOrder(setup)));
     if (!outcome.ok && isCartChangedRefusal(outcome))
       return { refusal: outcome.message, isCartChanged: true, removedNames: [], isDealLost: false };
     if (!outcome.ok) {
-      const removedNames = isCartOrdered(outcome) ? [] : findRemovedItemNames(before, getState().cartReducer.Cart);
+      const removedNames = isOrderedCartRefusal(outcome)
+        ? []
+        : findRemovedItemNames(before, getState().cartReducer.Cart);
       const { store: newSelection } = getState().cartReducer;
       // a part was accepted: without this, the guest might order for the wrong place or time
       const changes = isSameSetup(selection, newSelection)
@@ -49,7 +51,7 @@ export const confirmSetup =
   };
 
 /** Monday deals are removed without a question, because the guest was warned. */
-const checkDealLost = (setup: CompleteOrderSetup) => async (dispatch: AppDispatch, getState: () => RootState) => {
+const checkDealLost = (setup: OrderSetupValues) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { Cart: cart } = getState().cartReducer;
   if (!appliedOffer(cart, [])) return false;
   if (losesMondayDeal(cart.appliedrewards, setup)) {

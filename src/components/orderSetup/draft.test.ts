@@ -1,9 +1,9 @@
 import { locationAllAPI } from '@/services/location';
-import { type CompleteOrderSetup, confirmOrderSelection } from '@/store/cart/selection';
+import { type OrderSetupValues, setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import type { StoreLocation } from '@/types/store';
 import { deadlineTimes, nearestTime, orderTimes } from '@/utils/timeSlots';
-import { canChooseAsap, losesMondayDeal, setupOfDraft, setupProblem, startDraft } from './draft';
+import { canChooseAsap, losesMondayDeal, setupOfDraft, setupProblem, startSetupDraft } from './draft';
 
 const LEAD = 15;
 /** A time on that Wednesday, at the restaurants. */
@@ -59,10 +59,10 @@ test('a group’s deadline can be within the next quarter hours, even before the
 
 test('an order is for now if possible, otherwise scheduled, and a chosen time is kept', async () => {
   const { app, named, north } = await startDay();
-  app.dispatch(confirmOrderSelection({ store: named('Larkfield Central') }));
+  app.dispatch(setConfirmedSetup({ store: named('Larkfield Central') }));
   const selection = app.getState().cartReducer.store;
   const early = at('09:00');
-  const draft = startDraft(selection, early);
+  const draft = startSetupDraft(selection, early);
   const timeOf = (changes: object) => setupOfDraft(selection, { ...draft, ...changes }, LEAD).time;
   expect(timeOf({})).toBe('');
   expect(timeOf({ pickupStore: north })).toBe('2025-01-08T11:15');
@@ -74,10 +74,10 @@ test('an order is for now if possible, otherwise scheduled, and a chosen time is
 test('finds what prevents a confirmation', async () => {
   const { north, named } = await startDay();
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
-  const setup: CompleteOrderSetup = { handoff: 1, store: north, address, time: '' };
+  const setup: OrderSetupValues = { handoff: 1, store: north, address, time: '' };
   const noon = at('12:00');
   const closed = 'This location is currently closed.';
-  const cases: [Partial<CompleteOrderSetup>, number, string][] = [
+  const cases: [Partial<OrderSetupValues>, number, string][] = [
     [{}, noon, ''],
     [{}, at('21:01'), `${closed} Select a different location, or schedule an order for later at this location.`],
     [{}, at('20:40'), 'This location isn’t accepting online orders at this time.'],

@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import { type CompleteOrderSetup, type OrderSetupChange, setupFromSelection } from '@/store/cart/selection';
+import { type OrderSetupChange, type OrderSetupValues, setupFromSelection } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
 import { checkStoreClosed, isStoreClosingSoon } from '@/utils/hours';
@@ -11,11 +11,11 @@ import { canOrderAt } from '@/utils/timeSlots';
 
 /** What the guest has changed in the order sheet and not confirmed yet. */
 export interface SetupDraft {
-  handoff: CompleteOrderSetup['handoff'];
+  handoff: OrderSetupValues['handoff'];
   /** Another restaurant for pickup. */
   pickupStore?: StoreLocation;
   /** A delivery address and the restaurant that delivers there; none if it is out of range. */
-  delivery?: { store?: StoreLocation; address: CompleteOrderSetup['address'] };
+  delivery?: { store?: StoreLocation; address: OrderSetupValues['address'] };
   /** Undefined while the guest has not chosen: then it is the earliest possible time. */
   time?: LocalTime;
   /** When the draft was last changed. */
@@ -24,7 +24,7 @@ export interface SetupDraft {
 
 const { deliveryMode } = serviceConstants.cart;
 
-export const startDraft = (selection: StoreSelection, now = Date.now()): SetupDraft => {
+export const startSetupDraft = (selection: StoreSelection, now = Date.now()): SetupDraft => {
   const { handoff, time } = setupFromSelection(selection);
   return { handoff, time: time || undefined, changedAt: now };
 };
@@ -34,7 +34,7 @@ export const setupOfDraft = (
   selection: StoreSelection,
   { handoff, pickupStore, delivery, time, changedAt }: SetupDraft,
   leadMinutes: number,
-): CompleteOrderSetup => {
+): OrderSetupValues => {
   // suggest the delivering restaurant for pickup too
   const selectedStore = selection.pickup?.newlySelectedStore ?? selection.delivery?.newlySelectedStore ?? undefined;
   const choice: OrderSetupChange =
@@ -52,7 +52,7 @@ export const setupOfDraft = (
 };
 
 /** Why the selection cannot be confirmed and what to do, as a message; empty if it can. */
-export const setupProblem = ({ handoff, store, address, time }: CompleteOrderSetup, now?: number): string => {
+export const setupProblem = ({ handoff, store, address, time }: OrderSetupValues, now?: number): string => {
   const isDelivery = handoff === deliveryMode;
   if (isDelivery && !address.line) return t('orderinfooverlay.addresserror');
   if (!store) return t(isDelivery ? 'orderinfooverlay.noStoresAvailable' : 'orderinfooverlay.selectRestaurant');
@@ -72,7 +72,7 @@ export const canChooseAsap = (store: StoreLocation | undefined, isOrderedAhead: 
 /** Whether the order is moved to a day on which its Monday deal is not valid. */
 export const losesMondayDeal = (
   rewards: readonly Pick<CartReward, 'fineprint'>[],
-  { store, time }: CompleteOrderSetup,
+  { store, time }: OrderSetupValues,
   now?: number,
 ) =>
   rewards.some(({ fineprint }) => fineprint.toUpperCase().includes('DOVIK MONDAY')) &&

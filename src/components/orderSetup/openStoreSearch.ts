@@ -1,5 +1,5 @@
 import { navigate } from '@/hooks/rootNavigation';
-import type { CompleteOrderSetup } from '@/store/cart/selection';
+import type { OrderSetupValues } from '@/store/cart/selection';
 
 /** Opens the search, in which the guest selects a restaurant for the order. */
 export const openStoreSearch = () => navigate('QELStoreSearch', { changeStore: true });
@@ -8,5 +8,5 @@ export const openStoreSearch = () => navigate('QELStoreSearch', { changeStore: t
  * Opens the search with a handoff and time that are not confirmed yet. They are confirmed together with the restaurant.
  */
 export const openStoreSearchWithSetup = (
-  setup: Pick<CompleteOrderSetup, 'handoff'> & Partial<Pick<CompleteOrderSetup, 'time'>>,
+  setup: Pick<OrderSetupValues, 'handoff'> & Partial<Pick<OrderSetupValues, 'time'>>,
 ) => navigate('QELStoreSearch', { changeStore: true, ...setup });

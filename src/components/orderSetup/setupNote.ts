@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import type { CompleteOrderSetup } from '@/store/cart/selection';
+import type { OrderSetupValues } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
 import { formatSelectedDate } from '@/utils/orderTime';
 import { openingText } from '@/utils/storeAvailability';
@@ -9,7 +9,7 @@ import { losesMondayDeal } from './draft';
 
 /** The note above the confirm button: what the cart may lose, otherwise a summary of the order. */
 export const setupNote = (
-  setup: CompleteOrderSetup,
+  setup: OrderSetupValues,
   { handoff }: StoreSelection,
   rewards: readonly CartReward[],
   now?: number,

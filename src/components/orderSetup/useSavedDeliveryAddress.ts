@@ -19,7 +19,7 @@ export const useSavedDeliveryAddress = (
   onFound: (delivery: NonNullable<SetupDraft['delivery']>) => void,
 ) => {
   const { getSavedAddress } = useUser();
-  const { findStoreForAddress: findDeliveryTo } = useStores();
+  const { findStoreForAddress } = useStores();
   const isMember = useIsMember();
   const [state, setState] = useState(idle);
   const [attempt, setAttempt] = useState(0);
@@ -30,7 +30,7 @@ export const useSavedDeliveryAddress = (
     const [first] = formatAddressList(saved.value);
     if (!first || !isWaiting()) return '';
     const line = addressLine(first.address);
-    const offer = await findDeliveryTo({ ...first, name: line, saved: first }, time);
+    const offer = await findStoreForAddress({ ...first, name: line, saved: first }, time);
     if (offer.kind === 'failed') return offer.message;
     const { address } = offer;
     if (isWaiting()) onFound(offer.kind === 'delivers' || offer.kind === 'shut' ? offer : { address });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { noLocationSuggestions } from '@/store/location/suggestions';
+import { noStoreAndPlaceSuggestions } from '@/store/location/suggestions';
 import { startTestApp } from '@/testing/testApp';
 import { QELSearchBar } from './QELSearchBar';
 
@@ -27,7 +27,7 @@ const Screen = () => {
         inputText={text}
         onChangeText={setText}
         onSearch={search}
-        result={{ ...noLocationSuggestions, notFound }}
+        result={{ ...noStoreAndPlaceSuggestions, notFound }}
       />
       <Text onPress={() => setText('Larkfield Mill')}>choose</Text>
     </>

@@ -4,7 +4,7 @@ import { serviceConst } from '@/config/serviceConst';
 import { useTranslation } from '@/i18n/translate';
 import { platformName } from '@/platform/device';
 import { PrivacyView } from '@/platform/PrivacyView';
-import type { LocationSearchResult } from '@/store/location/suggestions';
+import type { StoreAndPlaceSuggestions } from '@/store/location/suggestions';
 import { look } from '@/styles/look';
 import { qelsearchbarstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -25,7 +25,7 @@ interface Props {
   /** Called when the guest stops typing, presses return or clears the field. The promise resolves with the answer. */
   onSearch: (text: string) => unknown;
   /** The result of the last search. */
-  result: LocationSearchResult;
+  result: StoreAndPlaceSuggestions;
   /** This screen searches only for addresses. */
   addressModal?: boolean;
   maxLength?: number;

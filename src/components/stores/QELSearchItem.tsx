@@ -12,8 +12,8 @@ import { QELSaveButton } from './QELSaveButton';
 import { QELStoreStatus } from './QELStoreStatus';
 import { useRestaurantActions } from './restaurantActionsContext';
 import { StoreAddress } from './StoreAddress';
-import { StoreButtons } from './StoreButtons';
-import { storeView } from './storeView';
+import { StoreOrderButtons } from './StoreOrderButtons';
+import { storeStatusAndActions } from './storeStatusAndActions';
 
 interface Props {
   listItem: StoreLocation;
@@ -26,7 +26,7 @@ export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
   const styles = qelsearchitemstyles(theme);
   const { t } = useTranslation();
   const { canOrder, now, showDetails } = useRestaurantActions();
-  const view = storeView(store, canOrder, now);
+  const view = storeStatusAndActions(store, canOrder, now);
   const open = () => showDetails(store);
 
   return (
@@ -70,7 +70,7 @@ export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
           </Pressable>
         </View>
       )}
-      <StoreButtons store={store} view={view} />
+      <StoreOrderButtons store={store} view={view} />
     </View>
   );
 };

@@ -20,8 +20,8 @@ import { QELSaveButton } from './QELSaveButton';
 import { QELWorkingHours } from './QELWorkingHours';
 import { useRestaurantActions } from './restaurantActionsContext';
 import { StoreAddress } from './StoreAddress';
-import { StoreButtons } from './StoreButtons';
-import { storeView } from './storeView';
+import { StoreOrderButtons } from './StoreOrderButtons';
+import { storeStatusAndActions } from './storeStatusAndActions';
 
 interface Props {
   store: StoreLocation;
@@ -37,7 +37,7 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
   const { t } = useTranslation();
   const { canOrder, now } = useRestaurantActions();
   const position = useAppSelector(({ locationReducer }) => locationReducer.position);
-  const view = storeView(store, canOrder, now);
+  const view = storeStatusAndActions(store, canOrder, now);
 
   const openApp = (name: ClickKey, open: () => Promise<unknown>) => () => {
     analyticsClick(clickName(name), eventsConstants.screenName.storeDetail);
@@ -100,7 +100,7 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
         <OrderTypes store={store} />
       </ScrollView>
       <View style={styles.selectLocationView} testID={tID('qelstoredmodal/select-location')}>
-        <StoreButtons store={store} view={view} />
+        <StoreOrderButtons store={store} view={view} />
       </View>
     </View>
   );

@@ -7,22 +7,22 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { QELTabButton } from '../QELTabButton';
 
-export interface HandoffTab {
+export interface HandoffTabEntry {
   /** 1 for pickup, 2 for delivery. */
   id: 1 | 2;
   title: 'PICKUP' | 'DELIVERY';
   icon: IconName;
 }
 
-const tabs: readonly HandoffTab[] = [
+const tabs: readonly HandoffTabEntry[] = [
   { id: 1, title: 'PICKUP', icon: 'delivery' },
   { id: 2, title: 'DELIVERY', icon: 'drive-thru' },
 ];
 
 interface Props {
-  selected: HandoffTab['id'];
+  selected: HandoffTabEntry['id'];
   /** Called with each pressed tab, even the selected one. */
-  clickHandler: (id: HandoffTab['id']) => void;
+  clickHandler: (id: HandoffTabEntry['id']) => void;
   containerStyles?: StyleProp<ViewStyle>;
 }
 

@@ -13,9 +13,9 @@ import type { StoreLocation } from '@/types/store';
 import { takesOrderAt } from '@/utils/storeAvailability';
 import { orderAheadBounds } from '@/utils/timeSlots';
 import type { ToastHandle, ToastOptions } from '../QELToastMessage';
-import { RestaurantSheet, type RestaurantSheetContent } from './RestaurantSheet';
+import { type RestaurantSheetState, RestaurantSheets } from './RestaurantSheets';
 import { type RestaurantActions, RestaurantActionsContext } from './restaurantActionsContext';
-import type { StoreAction } from './storeView';
+import type { RestaurantActionName } from './storeStatusAndActions';
 import { useFavouriteStore } from './useFavouriteStore';
 
 /** Handles a restaurant's button. The button shows progress until the promise resolves. */
@@ -50,20 +50,20 @@ export const RestaurantActionsProvider = ({
   const now = useCurrentTime();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const [, run, busyButton] = useBusyButton();
-  const { shown: sheet, isOpen, show, close, modal } = useSheet<RestaurantSheetContent>();
+  const { shown: sheet, isOpen, show, close, modal } = useSheet<RestaurantSheetState>();
   const toast = useRef<ToastHandle>(null);
   const { isMember, toggle, ensureSaved } = useFavouriteStore((newToast) =>
     (toast.current?.toast ?? handleToast)(newToast),
   );
   const canOrder = isMember || isStoreChange;
 
-  const handlers: Record<StoreAction, StoreHandler> = {
+  const handlers: Record<RestaurantActionName, StoreHandler> = {
     selectLocation: props.onSelect,
     orderNow: props.onOrderNow,
     orderAhead: (store) => props.onOrderAhead(store, orderAheadBounds(store, leadMinutes)),
   };
   /** The next step waits until the sheet is gone. */
-  const runAction = (action: StoreAction, store: StoreLocation) =>
+  const runAction = (action: RestaurantActionName, store: StoreLocation) =>
     run(
       async () => {
         await close();
@@ -120,7 +120,7 @@ export const RestaurantActionsProvider = ({
     <RestaurantActionsContext value={value}>
       {children}
       {sheet && (
-        <RestaurantSheet
+        <RestaurantSheets
           sheet={sheet}
           modal={modal}
           toast={toast}
@@ -133,4 +133,4 @@ export const RestaurantActionsProvider = ({
   );
 };
 
-const buttonKey = (action: StoreAction, { vxltId }: StoreLocation) => `${action} ${vxltId}`;
+const buttonKey = (action: RestaurantActionName, { vxltId }: StoreLocation) => `${action} ${vxltId}`;

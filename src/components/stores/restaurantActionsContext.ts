@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 import type { StoreLocation } from '@/types/store';
-import type { StoreAction } from './storeView';
+import type { RestaurantActionName } from './storeStatusAndActions';
 
 /** What the restaurants on a screen share. */
 export interface RestaurantActions {
@@ -8,9 +8,9 @@ export interface RestaurantActions {
   canOrder: boolean;
   /** Updated each minute, because restaurants open and close meanwhile. */
   now: number;
-  press: (action: StoreAction, store: StoreLocation) => void;
+  press: (action: RestaurantActionName, store: StoreLocation) => void;
   /** Whether this button shows progress. Other presses are ignored meanwhile. */
-  isBusy: (action: StoreAction, store: StoreLocation) => boolean;
+  isBusy: (action: RestaurantActionName, store: StoreLocation) => boolean;
   showDetails: (store: StoreLocation) => void;
   pressFavourite: (store: StoreLocation) => void;
 }

@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import type { CompleteOrderSetup } from '@/store/cart/selection';
+import type { OrderSetupValues } from '@/store/cart/selection';
 import { dateToAMPMTime } from '@/utils/dates';
 import { formatSelectedDate } from '@/utils/orderTime';
 import { openingText } from '@/utils/storeAvailability';
@@ -8,7 +8,7 @@ import { dateOf, type LocalTime, storeNow, type WithTimeZone } from '@/utils/sto
 import { cityLine } from './StoreAddress';
 
 /** The lines with handoff, time and place of the order, and why it is not possible now, if so. */
-export const setupSummaryLines = ({ handoff, store, address, time }: CompleteOrderSetup, now?: number) => {
+export const setupSummaryLines = ({ handoff, store, address, time }: OrderSetupValues, now?: number) => {
   const isDelivery = handoff === serviceConstants.cart.deliveryMode;
   const line = [address.building, address.line].filter(Boolean).join(' ');
   const handoffText = t(isDelivery ? 'home.delivery' : 'home.defaultPickupText').trim();

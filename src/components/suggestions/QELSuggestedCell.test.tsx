@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useAppSelector } from '@/hooks/store';
 import { locationAllAPI } from '@/services/location';
 import { userAPI } from '@/services/user';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { suggestionsNotInCart } from '@/store/menu/products';
 import { restoreStoredState } from '@/store/store';
 import { startTestApp } from '@/testing/testApp';
@@ -25,7 +25,7 @@ const start = async () => {
   const { store, show, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central) throw new Error('A restaurant is needed');
-  store.dispatch(confirmOrderSelection({ store: central }));
+  store.dispatch(setConfirmedSetup({ store: central }));
   const answer = await userAPI.getSuggestedCell({
     ...{ locationId: central.vxltId, deviceType: 'ios', recommendationType: 'cartCarousal', cart: [] },
   });

@@ -1,4 +1,4 @@
-import { analyticsItemOf } from '@/components/menu/productActions';
+import { productAnalyticsItem } from '@/components/menu/productActions';
 import { productDestination } from '@/components/menu/productCard';
 import { goTo } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
@@ -16,7 +16,7 @@ const { screenName, addToCartMethods } = eventsConstants;
 const GROUPS_FOR_PAGE = 3;
 
 /** What a press on a suggestion does: add it, ask for a few choices, or open its page. */
-export const suggestionPressAction = (
+export const suggestedDishPressAction = (
   product: Pick<MenuProduct, 'itmModGrps' | 'templateId'>,
 ): 'add' | 'choose' | 'open' => {
   const groups = product.itmModGrps.length;
@@ -76,7 +76,7 @@ export const useSuggestedDishPress = ({ source, onAdded, onChoose }: Options) =>
 
   const press = (suggested: SuggestedProduct) => {
     const product = menuProductFromSuggestion(suggested);
-    const action = suggestionPressAction(product);
+    const action = suggestedDishPressAction(product);
     analyticsClick(product.name, screenName.suggestedCell);
     if (source !== 'PRODUCT') analyticsClick('Add Product', screenName.suggestedCell);
     if (action === 'add') run(product.id, () => add(product));
@@ -90,7 +90,7 @@ export const useSuggestedDishPress = ({ source, onAdded, onChoose }: Options) =>
 const reportAdded =
   (product: MenuProduct, source: keyof typeof analyticsNames) => (_: AppDispatch, getState: () => RootState) =>
     analyticsAddToCart({
-      ...analyticsItemOf(product, getState()),
+      ...productAnalyticsItem(product, getState()),
       quantity: 1,
       screen_name: screenName.suggestedCell,
       item_category: '',

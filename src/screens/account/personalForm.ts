@@ -1,5 +1,5 @@
 import { type RefusedValue, refusedValueIfUnchanged } from '@/components/account/refusedValue';
-import { type ContactFieldName, type ContactForm, contactErrorKey } from '@/components/contact/contactForm';
+import { type ContactFieldName, type ContactFormValues, contactErrorKey } from '@/components/contact/contactForm';
 import type { FieldProblem } from '@/hooks/useForm';
 import type { UserDetails } from '@/types/session';
 import { getBirthdayText } from '@/utils/dates';
@@ -18,7 +18,7 @@ export const initialDetails = ({ first_name, last_name, phone, email, birthday }
 /** The error of a field, if any. */
 export const personalError = (
   field: ContactFieldName,
-  form: ContactForm,
+  form: ContactFormValues,
   refused?: RefusedValue,
 ): FieldProblem | undefined => {
   const refusedError = refusedValueIfUnchanged(field, form, refused);

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
 import { useCartContents } from '@/hooks/useCartContents';
-import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
+import { useSuggestedDishes } from '@/hooks/useSuggestedDishes';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -13,7 +13,7 @@ export const CartSuggestions = ({ messages }: { messages: CartMessages }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const { dishes } = useCartContents();
-  const suggested = useMenuSuggestions('cartCarousal', getCartProduct(dishes));
+  const suggested = useSuggestedDishes('cartCarousal', getCartProduct(dishes));
   if (suggested?.length === 0) return null;
   const showOutcome = (refusal?: string) =>
     refusal === undefined

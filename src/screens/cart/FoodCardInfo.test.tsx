@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useAppSelector } from '@/hooks/store';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { FoodCardInfo } from './FoodCardInfo';
 
@@ -18,7 +18,7 @@ const press = (button: 'increase' | 'decrease') => fireEvent.press(screen.getByT
 test('quantity and price follow each press; after a refusal they return, and the guest reads why', async () => {
   const { store, control, show } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmOrderSelection({ store: central }));
+  store.dispatch(setConfirmedSetup({ store: central }));
   await store.dispatch(quickAdd({ productId: 'pro-221' }));
   await show(<FirstLine />);
   const quantity = () => store.getState().cartReducer.products[0]?.quantity;
@@ -70,7 +70,7 @@ test('quantity and price follow each press; after a refusal they return, and the
 test('duplicating a line names its sold-out choice', async () => {
   const { store, control, show } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmOrderSelection({ store: central }));
+  store.dispatch(setConfirmedSetup({ store: central }));
   await store.dispatch(quickAdd({ productId: 'pro-232', itemModifiers: [{ id: 'itf-2321', quantity: 1 }] }));
   await show(<FirstLine />);
   const message = 'This choice is not available. ItemModifier: itf-2321';

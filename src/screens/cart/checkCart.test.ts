@@ -6,7 +6,7 @@ import {
   deleteProductFromCartThunk,
   editProductToCartThunk,
 } from '@/store/cart/operations';
-import { confirmOrderSelection, type OrderSetupChange } from '@/store/cart/selection';
+import { type OrderSetupChange, setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
 import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
@@ -25,7 +25,7 @@ const start = async (now?: string) => {
   const { dispatch, cart, control, signIn, setClock } = await startMemberApp({ now });
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north) throw new Error('Two restaurants are needed');
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));
   return {
     dispatch,

@@ -22,7 +22,7 @@ const { cartIncreaseQuantity, cartDuplicate } = eventsConstants.addToCartMethods
  */
 export const useCartLine = (line: CartProduct, { showSuccess, showRefusal }: CartMessages) => {
   const dispatch = useAppDispatch();
-  const { changeQuantityBy: changeQuantity, addDuplicateProductToCartThunk: addProduct } = useCart();
+  const { changeQuantityBy, addDuplicateProductToCartThunk: addProduct } = useCart();
   const hasStraws = useAppSelector(({ cartReducer }) =>
     cartReducer.isSmoothie.some(({ productId }) => productId === line.productId),
   );
@@ -39,7 +39,7 @@ export const useCartLine = (line: CartProduct, { showSuccess, showRefusal }: Car
     reportClick(by > 0 ? 'Increase' : 'decrease');
     setNewQuantity((before = line.quantity) => Math.min(Math.max(before + by, 1), MAX_QUANTITY));
     pendingChanges.current.count += 1;
-    const outcome = await changeQuantity({ lineId: line.id, by });
+    const outcome = await changeQuantityBy({ lineId: line.id, by });
     const changes = pendingChanges.current;
     changes.count -= 1;
     if (!outcome.ok) changes.refusal = changes.refusal ?? outcome;

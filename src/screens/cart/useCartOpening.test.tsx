@@ -5,7 +5,7 @@ import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { quickAdd, refreshCartQuietly } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { useCartOpening } from './useCartOpening';
 
@@ -22,7 +22,7 @@ test('a lock that took effect only after the host had left the checkout is remov
   const { store, show } = startTestApp();
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(createGroupOrderCartThunk({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
   await show(
     <NavigationContainer>
@@ -55,7 +55,7 @@ test('a guest who sees their dishes is not asked to try again if the cart could 
   const { store, control, show } = startTestApp();
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   control.answer({ method: 'POST', path: '/getorcreate', drop: true, times: 2 });
   await show(

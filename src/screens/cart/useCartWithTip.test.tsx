@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { locationAllAPI } from '@/services/location';
 import { addTip, quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { ontipAdd } from '@/store/cart/slice';
 import { startTestApp } from '@/testing/testApp';
 import { useCartWithTip } from './useCartWithTip';
@@ -16,7 +16,7 @@ test('a chosen percentage follows the cart, a fixed amount stays, and there is n
   const { store, show } = startTestApp();
   const { dispatch } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   const addChips = () => act(() => dispatch(quickAdd({ productId: 'pro-221' })));
   await addChips();
   await show(<Price />);

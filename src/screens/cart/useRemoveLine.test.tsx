@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { setIsSmoothie } from '@/store/cart/slice';
 import { applyLoyaltyThunk } from '@/store/loyalty/offer';
 import { startMemberApp } from '@/testing/startMember';
@@ -13,7 +13,7 @@ test('removing a smoothie removes its straw, and removing the last dish the rewa
   const { store, dispatch, cart, signIn } = await startMemberApp();
   await signIn();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   for (const productId of ['pro-221', 'pro-232']) await dispatch(quickAdd({ productId }));
   dispatch(setIsSmoothie({ productId: 'pro-221', smoothieStatus: true }));
   await dispatch(applyLoyaltyThunk(7));

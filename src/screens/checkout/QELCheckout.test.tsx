@@ -10,9 +10,9 @@ import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { walletAPI } from '@/services/payment';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
-import { findPayment, giftCardPayment } from '@/store/checkout/payments';
+import { giftCardPayment, paymentForChoice } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
@@ -34,7 +34,7 @@ const Placed = () => <Text>Placed</Text>;
 const start = async () => {
   const app = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  app.store.dispatch(confirmOrderSelection({ store: central }));
+  app.store.dispatch(setConfirmedSetup({ store: central }));
   await app.store.dispatch(quickAdd({ productId: 'pro-221' }));
   const open = () =>
     app.show(
@@ -50,7 +50,7 @@ const start = async () => {
   const fillIn = () => {
     app.store.dispatch(updateGuestContact(ada));
     app.store.dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
-    const payment = findPayment('1', [], app.store.getState().guestReducer.cardsList);
+    const payment = paymentForChoice('1', [], app.store.getState().guestReducer.cardsList);
     app.store.dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
   };
   return { ...app, open, fillIn };

@@ -99,9 +99,9 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 
   // until the member's rewards are loaded, a reward looks like a deal
-  const { ensureCartOfferKind: loadUnknownOffer } = useCheckout();
+  const { ensureCartOfferKind } = useCheckout();
   const offer = cart.Cart.appliedrewards[0]?.reference;
-  useOnChange([offer], () => void loadUnknownOffer());
+  useOnChange([offer], () => void ensureCartOfferKind());
 
   // a guest who signs in here has an account that fills in the rest
   useOnChange([cart.user.userDetails?.user_id], () => {

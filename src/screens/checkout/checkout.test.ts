@@ -4,12 +4,12 @@ import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { editProductToCartThunk, onHandoffUpdate, quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection, setConfirmedTime } from '@/store/cart/selection';
+import { setConfirmedSetup, setConfirmedTime } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { tipInDollars } from '@/store/cart/tip';
 import { chosenUtensilTexts, sendChosenUtensils } from '@/store/cart/utensils';
-import { findPayment, giftCardPayment } from '@/store/checkout/payments';
+import { giftCardPayment, paymentForChoice } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { ensureMenu } from '@/store/menu/operations';
@@ -33,12 +33,12 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
   const app = startTestApp();
   const { dispatch, getState } = app.store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(ensureMenu());
   await dispatch(quickAdd({ productId: 'pro-221' }));
   const form = { expiryDate: '12 / 30', cardName: 'Ada', cvv: '123', zipCode: '68001', isDefault: false };
   dispatch(setGuestCardsList({ ...form, cardNumber }));
-  const card = findPayment('1', [], getState().guestReducer.cardsList);
+  const card = paymentForChoice('1', [], getState().guestReducer.cardsList);
   dispatch(setSelectedPaymentMethod(card ? [card] : []));
   dispatch(ontipAdd({ tipPercentage: 0 }));
   const lines = () => getState().cartReducer.products.map(({ productId, quantity }) => `${productId} × ${quantity}`);
@@ -150,7 +150,7 @@ test('a pack with the same smoothies in other numbers is a different order', asy
   const { store, gateway } = startTestApp({ brand: 'pomelin' });
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   const menu = createTestClient(gateway);
   const { data } = await menu.call<ProductDetail>('GET', 'menu/10001/product/pro-131');
   const choose = (numbers: Record<string, number>) =>
@@ -224,7 +224,7 @@ test.each([
   await dispatch(getSavedAddress());
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building, saved: null };
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central, handoff: 2, address }));
+  dispatch(setConfirmedSetup({ store: central, handoff: 2, address }));
   expect(driverNoteOf(getState()).note).toBe(note);
 });
 

@@ -1,4 +1,4 @@
-import type { DropOffAndNote } from '@/components/address/QelAddInstructions';
+import type { DeliveryInstructionValues } from '@/components/address/QelAddInstructions';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { onDeliveryAddressUpdate } from '@/store/cart/operations';
@@ -11,7 +11,7 @@ import { parseAddressLine } from '@/utils/address';
 
 type State = Pick<RootState, 'cartReducer' | 'checkoutReducer' | 'userReducer'>;
 
-export interface DriverNote extends DropOffAndNote {
+export interface DriverNote extends DeliveryInstructionValues {
   /** The address of the note. Each address has its own. */
   place: string;
   /** The member's saved address, which can keep the note. */

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import type { ContactFieldName, ContactForm } from '@/components/contact/contactForm';
+import type { ContactFieldName, ContactFormValues } from '@/components/contact/contactForm';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
@@ -19,7 +19,7 @@ import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { explainGoneCart, isCartGone } from '@/store/cart/cartRefusals';
+import { goneCartRefusal, isCartGone } from '@/store/cart/cartRefusals';
 import { cartWithChosenTip } from '@/store/cart/tip';
 import type { LastOrderContact } from '@/store/checkout/slice';
 import { type Refusal, refusalOf } from '@/store/operation';
@@ -30,7 +30,7 @@ import { type CheckoutResult, checkOut } from './checkOut';
 import { useRunningChanges } from './useRunningChanges';
 
 interface Options {
-  form: Pick<ReturnType<typeof useForm<ContactFieldName, ContactForm>>, 'values' | 'validate'>;
+  form: Pick<ReturnType<typeof useForm<ContactFieldName, ContactFormValues>>, 'values' | 'validate'>;
   toasts: RefObject<ToastHandle | null>;
   setup: RefObject<OrderSetupHandle | null>;
   /** Scrolls to the payment. */
@@ -172,7 +172,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
   };
 };
 
-const contactOf = ({ firstName, lastName, email, phone }: ContactForm): LastOrderContact => ({
+const contactOf = ({ firstName, lastName, email, phone }: ContactFormValues): LastOrderContact => ({
   firstname: firstName.trim(),
   lastname: lastName.trim(),
   emailaddress: email.trim(),
@@ -183,4 +183,4 @@ const contactOf = ({ firstName, lastName, email, phone }: ContactForm): LastOrde
 const crashResult = (): CheckoutResult => ({ kind: 'failed', ...refusalOf() });
 
 const lostCartRefusal = (_: AppDispatch, getState: () => RootState): Refusal =>
-  explainGoneCart({ code: serviceConstants.cart.errorCode4101, message: '' }, getState());
+  goneCartRefusal({ code: serviceConstants.cart.errorCode4101, message: '' }, getState());

@@ -19,7 +19,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useStores } from '@/hooks/useStores';
 import { useTranslation } from '@/i18n/translate';
-import { hasMemberFinishedChoosing, ownParticipant } from '@/store/cart/groupCart';
+import { hasOwnParticipantFinished, ownParticipant } from '@/store/cart/groupCart';
 import { groupEndIncludingExpiry } from '@/store/cart/groupOrderEnd';
 import { giveUpPendingGroupOrder } from '@/store/cart/pendingGroupOrder';
 import type { GroupOrderEnd } from '@/store/cart/state';
@@ -43,7 +43,7 @@ export const QELMember = () => {
     joinGroupOrderThunk: joinGroupOrder,
     leaveGroupOrder,
     deleteGroupOrderById: deleteGroupOrder,
-    returnFromGroupOrder: endGroupOrder,
+    returnFromGroupOrder,
   } = useCart();
   const { cart: group, end, isWaiting, reload } = useInvitation(params.groupOrderId);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
@@ -61,7 +61,7 @@ export const QELMember = () => {
   const ownMember = group && ownParticipant(group);
   useOnChange([ownMember?.memberStatus, groupOrder.groupOrderId], () => {
     if (ownMember && groupOrder.groupOrderId === params.groupOrderId)
-      replaceTo(hasMemberFinishedChoosing(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
+      replaceTo(hasOwnParticipantFinished(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
   });
 
   useOnChange([], () => giveUpPendingGroupOrder);
@@ -75,7 +75,7 @@ export const QELMember = () => {
       <EndedGroupOrder
         end={end}
         onStartOrder={async () => {
-          if (groupOrder.groupOrderId === params.groupOrderId) await endGroupOrder();
+          if (groupOrder.groupOrderId === params.groupOrderId) await returnFromGroupOrder();
           startOrder();
         }}
         onTryAgain={reload}

@@ -4,7 +4,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
 import { QELHost } from './QELHost';
@@ -28,7 +28,7 @@ test.each([
   await signIn();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
-  dispatch(confirmOrderSelection({ handoff: 2, store, address, time: '2025-01-08T18:00' }));
+  dispatch(setConfirmedSetup({ handoff: 2, store, address, time: '2025-01-08T18:00' }));
   await show(
     <NavigationContainer ref={rootNavigation}>
       <Stack.Navigator>

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { sessionValues } from '@/config/sessionValues';
 import { locationAllAPI } from '@/services/location';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { mockModules } from '@/testing/samples/platform';
 import { startMemberApp } from '@/testing/startMember';
 import type { HomeModule } from '@/types/content';
@@ -19,7 +19,7 @@ const start = async () => {
   const app = await startMemberApp();
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north) throw new Error('Two restaurants are needed');
-  app.dispatch(confirmOrderSelection({ store: central }));
+  app.dispatch(setConfirmedSetup({ store: central }));
   return {
     ...app,
     north,
@@ -80,7 +80,7 @@ test('hides recent dishes while it is unknown whether the restaurant has them', 
   await open();
   await screen.findByRole('header', { name: 'Recents' });
   control.answer({ method: 'GET', path: 'homepage?', status: 500 });
-  await act(async () => void dispatch(confirmOrderSelection({ store: north })));
+  await act(async () => void dispatch(setConfirmedSetup({ store: north })));
   expect(screen.queryByRole('header', { name: 'Recents' })).toBeNull();
   expect(screen.getByRole('header', { name: 'TEN YEARS OF FIRE' })).toBeTruthy();
 });

@@ -1,6 +1,6 @@
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
-import { useRewardsPauseText } from '@/hooks/useRewardsPauseText';
+import { useTextWithPauseDate } from '@/hooks/useTextWithPauseDate';
 import { t } from '@/i18n/translate';
 import { homeStyles } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -9,6 +9,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 export const MaintenanceNotice = () => {
   const { theme } = useTheme();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
-  const notice = useRewardsPauseText(t('maintenanceMessage.homePageHeader'));
+  const notice = useTextWithPauseDate(t('maintenanceMessage.homePageHeader'));
   return isPaused && <QELText style={homeStyles(theme).notice}>{notice}</QELText>;
 };

@@ -1,5 +1,5 @@
 import { locationAllAPI } from '@/services/location';
-import { confirmOrderSelection, type OrderSetupChange } from '@/store/cart/selection';
+import { type OrderSetupChange, setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { findQuestion } from './orderQuestion';
 
@@ -99,7 +99,7 @@ test.each<[string, string, OrderSetupChange, object, object]>([
       ({ locationName }) => locationName === name,
     );
     if (!chosen) throw new Error(`${name} is needed`);
-    store.dispatch(confirmOrderSelection({ ...change, store: chosen }));
+    store.dispatch(setConfirmedSetup({ ...change, store: chosen }));
     if (set) control.store({ locationId: chosen.vxltId, set });
     expect(await store.dispatch(findQuestion(15))).toMatchObject(question);
   },
@@ -108,7 +108,7 @@ test.each<[string, string, OrderSetupChange, object, object]>([
 test('a failed search is not reported as "no restaurants"', async () => {
   const { store, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmOrderSelection({ store: central }));
+  store.dispatch(setConfirmedSetup({ store: central }));
   control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
   control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
   expect(await store.dispatch(findQuestion(15))).toMatchObject({ kind: 'failed', message: expect.any(String) });

@@ -3,9 +3,9 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { withTimeLimit } from '@/platform/timeLimit';
 import {
-  type CompleteOrderSetup,
   confirmedSelection,
   type OrderSetupChange,
+  type OrderSetupValues,
   setupFromSelection,
 } from '@/store/cart/selection';
 import { findStoreForAddress } from '@/store/location/delivery';
@@ -29,7 +29,7 @@ export type OrderQuestion =
 
 type Thunk<Result> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
 
-type SetupWithStore = CompleteOrderSetup & { store: StoreLocation };
+type SetupWithStore = OrderSetupValues & { store: StoreLocation };
 
 const { deliveryMode, picupMode } = serviceConstants.cart;
 

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
+import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useMenuOperations } from '@/hooks/useMenuOperations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useStores } from '@/hooks/useStores';
-import { useVisitCount } from '@/hooks/useVisitCount';
 import { startTrace } from '@/platform/analyticsClient';
 import { vxltId } from '@/utils/storeSelection';
 
@@ -17,26 +17,26 @@ const MENU_DELAY = 500;
  * loads the menu.
  */
 export const useBackgroundTasks = (isDrawn: boolean) => {
-  const { selectStoreIfNone: ensureStore } = useStores();
-  const { resetTimeIfPast: resetPastTime } = useCart();
-  const { ensureMenu: loadMenu } = useMenuOperations();
-  const visit = useVisitCount();
+  const { selectStoreIfNone } = useStores();
+  const { resetTimeIfPast } = useCart();
+  const { ensureMenu } = useMenuOperations();
+  const visit = useCurrentVisit();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   useEffect(() => void startTrace('Home_Screen').stop(), []);
 
   // a member who signs in may have a restaurant of their own
   const isMember = useIsMember();
   useOnChange([visit, isMember], () => {
-    if (visit && !locationId) void ensureStore();
+    if (visit && !locationId) void selectStoreIfNone();
   });
 
   useEffect(() => {
-    if (visit) void resetPastTime();
-  }, [resetPastTime, visit]);
+    if (visit) void resetTimeIfPast();
+  }, [resetTimeIfPast, visit]);
 
   useEffect(() => {
     if (!isDrawn || !locationId) return;
-    const timer = setTimeout(() => void loadMenu(), MENU_DELAY);
+    const timer = setTimeout(() => void ensureMenu(), MENU_DELAY);
     return () => clearTimeout(timer);
-  }, [loadMenu, isDrawn, locationId]);
+  }, [ensureMenu, isDrawn, locationId]);
 };

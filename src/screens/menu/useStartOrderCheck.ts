@@ -10,7 +10,7 @@ import type { RootState } from '@/store/state';
  * true while the answer is pending.
  */
 export const useStartOrderCheck = () => {
-  const { isSelectedStoreBlocked: isStoreBlocked } = useStores();
+  const { isSelectedStoreBlocked } = useStores();
   const navigation = useNavigation();
   const isMenuTabPressed = useAppSelector(({ menuReducer }) => menuReducer.isMenuTabPressed);
   const mustWait = useAppSelector(hasOrderedBefore);
@@ -19,12 +19,12 @@ export const useStartOrderCheck = () => {
     if (isMenuTabPressed) return;
     const check = async () => {
       setChecking(true);
-      const isBlocked = await isStoreBlocked().finally(() => setChecking(false));
+      const isBlocked = await isSelectedStoreBlocked().finally(() => setChecking(false));
       if (!isBlocked || !navigation.isFocused()) return;
       navigateToTab('home', { isStoreClosed: true });
     };
     void check();
-  }, [isMenuTabPressed, isStoreBlocked, navigation]);
+  }, [isMenuTabPressed, isSelectedStoreBlocked, navigation]);
   return isChecking && mustWait;
 };
 

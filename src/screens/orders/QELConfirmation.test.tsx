@@ -7,9 +7,9 @@ import { navigate, replaceOpenScreens, rootNavigation } from '@/hooks/rootNaviga
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
-import { findPayment } from '@/store/checkout/payments';
+import { paymentForChoice } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { applyLoyaltyThunk } from '@/store/loyalty/offer';
@@ -58,7 +58,7 @@ const startCheckout = async () => {
         await dispatch(moveCartToRestaurant(store));
         await dispatch(quickAdd({ productId }));
         dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
-        const payment = findPayment('1', [], getState().guestReducer.cardsList);
+        const payment = paymentForChoice('1', [], getState().guestReducer.cardsList);
         if (payment) dispatch(setSelectedPaymentMethod([payment]));
       });
       const placed = await act(() => dispatch(placeOrder(ada)));
@@ -149,7 +149,7 @@ test('an order in another time zone stays the current one when the guest selects
   await open(placed);
   await screen.findByText('Port Amsel');
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  await act(async () => dispatch(confirmOrderSelection({ store: central })));
+  await act(async () => dispatch(setConfirmedSetup({ store: central })));
   expect(currentOrder(getState().orderReducer)).toMatchObject({ orderId: placed.orderId });
 });
 

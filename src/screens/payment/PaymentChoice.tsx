@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Icon } from '@/components/Icon';
-import { PaymentCardDetails } from '@/components/payment/PaymentCardDetails';
+import { PaymentCardLabel } from '@/components/payment/PaymentCardLabel';
 import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
@@ -79,7 +79,7 @@ export const CardChoice = ({ card, ...props }: ChoiceProps & { card: WalletCard 
       testID={tID('qelpaymentinfo/card')}
       beside={isExpired && isInAccount && <RemovalNote />}
     >
-      <PaymentCardDetails card={card} />
+      <PaymentCardLabel card={card} />
     </Choice>
   );
 };

@@ -1,4 +1,4 @@
-import { findPayment, giftCardPayment, isTotalCovered, splitPayments } from '@/store/checkout/payments';
+import { giftCardPayment, isTotalCovered, paymentForChoice, splitPayments } from '@/store/checkout/payments';
 import type { EnteredCard, GiftCardEntry, WalletCard } from '@/types/customer';
 import type { SelectedPayment } from '@/types/payment';
 import type { BillingScheme } from '@/types/store';
@@ -46,6 +46,6 @@ export const paymentsOf = (
   schemes: readonly BillingScheme[],
   cards: readonly (WalletCard | EnteredCard)[],
 ): SelectedPayment[] => {
-  const chosen = choice ? findPayment(choice, schemes, cards) : undefined;
+  const chosen = choice ? paymentForChoice(choice, schemes, cards) : undefined;
   return splitPayments(total, [...(chosen ? [chosen] : []), ...giftCards.map(giftCardPayment)]);
 };

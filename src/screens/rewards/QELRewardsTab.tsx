@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { QELLoyaltyRewardCard } from '@/components/offers/QELLoyaltyRewardCard';
+import { RewardForPointsCard } from '@/components/offers/RewardForPointsCard';
 import { QELButton } from '@/components/QELButton';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
@@ -114,7 +114,7 @@ const Rewards = ({ available, openReward }: { available?: number } & Pick<Props,
         <View key={first.dealId} style={styles.row}>
           {[first, second].map((card, index) => (
             <View key={card?.dealId ?? `none ${index}`} style={styles.cell}>
-              {card && <QELLoyaltyRewardCard item={card} available={available} onPress={() => openReward(card)} />}
+              {card && <RewardForPointsCard item={card} available={available} onPress={() => openReward(card)} />}
             </View>
           ))}
         </View>

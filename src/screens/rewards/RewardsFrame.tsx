@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
-import { type Tab, TabPages } from '@/components/TabPages';
+import { type TabEntry, TabPages } from '@/components/TabPages';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
@@ -29,7 +29,7 @@ interface PagesProps {
   /** A card below the deals. It can open the sheet for entering a code. */
   belowDeals: (enterCode: () => void) => ReactNode;
   /** Pages after the deals. */
-  morePages?: readonly Tab[];
+  morePages?: readonly TabEntry[];
   /** The sheets that the pages open. */
   sheets: ReactNode;
 }

@@ -18,8 +18,8 @@ interface Props {
 export const QELBankedRewardsPayModal = ({ dollars, onCloseRewardsPayModal }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const { createSavedDollarsCode: createDollarCode } = useRewards();
-  const code = useRedemptionCode(() => createDollarCode(dollars));
+  const { createSavedDollarsCode } = useRewards();
+  const code = useRedemptionCode(() => createSavedDollarsCode(dollars));
   return (
     <Prompt
       drawing={MoneyBag}

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { newMemberFields, passwordFieldNames } from '@/components/account/accountForm';
+import { newMemberFieldNames, passwordFieldNames } from '@/components/account/accountForm';
 import { FormPage } from '@/components/account/FormPage';
 import { NewPasswordFields } from '@/components/account/NewPasswordFields';
 import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
@@ -17,7 +17,7 @@ import { tID } from '@/utils/testId';
 import { updateDraft } from './draft';
 import { useSignUpForm } from './useSignUpForm';
 
-const fields = [...newMemberFields, ...passwordFieldNames];
+const fields = [...newMemberFieldNames, ...passwordFieldNames];
 
 /** The second step of the sign-up: name, phone number and password. */
 export const QELLetsGetStarted = () => {

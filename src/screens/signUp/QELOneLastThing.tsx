@@ -1,6 +1,6 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { type NewMemberField, newMemberContactError, newMemberFields } from '@/components/account/accountForm';
+import { type NewMemberFieldName, newMemberContactError, newMemberFieldNames } from '@/components/account/accountForm';
 import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { FormPage } from '@/components/account/FormPage';
 import { emptySignUpExtras, OptionalSignUpFields } from '@/components/account/OptionalSignUpFields';
@@ -41,9 +41,9 @@ export const QELOneLastThing = () => {
   const toast = useRef<ToastHandle>(null);
   const initialValues = { firstName: member?.first_name ?? '', lastName: member?.last_name ?? '', phone: '' };
   const { values, fieldProps, validate } = useForm(
-    newMemberFields,
+    newMemberFieldNames,
     initialValues,
-    (field: NewMemberField, person) =>
+    (field: NewMemberFieldName, person) =>
       refusedValueIfUnchanged(field, person, refused) ?? newMemberContactError(field, person),
   );
   useFocusEffect(useCallback(() => onBackButton(() => true), []));

@@ -1,7 +1,7 @@
 import {
   accountFieldError,
   buildSignUpRequest,
-  type NewMemberField,
+  type NewMemberFieldName,
   type PasswordFieldName,
 } from '@/components/account/accountForm';
 import { refusedValueIfUnchanged } from '@/components/account/refusedValue';
@@ -13,7 +13,7 @@ import type { SignUpDraft } from './draft';
 
 /** The error of a field, if any. */
 export const signUpError = (
-  field: 'email' | NewMemberField | PasswordFieldName,
+  field: 'email' | NewMemberFieldName | PasswordFieldName,
   draft: SignUpDraft,
 ): FieldProblem | undefined => {
   const refused = refusedValueIfUnchanged(field, draft, draft.refused);

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { setPhoneLocation } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
@@ -23,7 +23,7 @@ const startSearch = async ({ isMember = false, failing = '' } = {}) => {
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Two restaurants are needed');
   if (isMember) await app.signIn();
-  app.dispatch(confirmOrderSelection({ store: central }));
+  app.dispatch(setConfirmedSetup({ store: central }));
   for (const productId of [CHIPS, DIP]) await app.dispatch(quickAdd({ productId }));
 
   if (failing) app.control.answer({ method: 'GET', path: failing, status: 500 });

@@ -46,7 +46,7 @@ interface Options {
  */
 export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPickup }: Options) => {
   const { addNewAddressThunk: addAddress } = useUser();
-  const { findStoreForAddress: findDeliveryTo } = useStores();
+  const { findStoreForAddress } = useStores();
   const { t } = useTranslation();
   const leaveSearch = useLeaveSearch();
   const navigation = useNavigation();
@@ -59,7 +59,7 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
 
   const find = async (place: DeliveryPlace, isLatest: () => boolean) => {
     setOfferedPosition(true);
-    const offer = await findDeliveryTo(place, wantedTime);
+    const offer = await findStoreForAddress(place, wantedTime);
     if (!isLatest() || isOpen.current) return;
     if (offer.kind === 'failed') showToast({ type: 'error', message: offer.message, timeout: 6000 });
     else if (offer.kind === 'pickupOnly' || offer.kind === 'nothing')

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELText } from '@/components/QELText';
 import { TabHeader } from '@/components/TabHeader';
-import { useRewardsPauseText } from '@/hooks/useRewardsPauseText';
+import { useTextWithPauseDate } from '@/hooks/useTextWithPauseDate';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -20,7 +20,7 @@ export const Paused = () => {
       <QELLastPickup />
       <View style={styles.head}>
         <QELText style={styles.text} testID={tID('qelloyaltyMaintenance/loyaltyUpdateText')}>
-          {useRewardsPauseText(t('Rewards.loyaltyMaintanceText'))}
+          {useTextWithPauseDate(t('Rewards.loyaltyMaintanceText'))}
         </QELText>
       </View>
     </View>

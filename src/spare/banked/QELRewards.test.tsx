@@ -6,7 +6,7 @@ import { rootNavigation } from '@/hooks/rootNavigation';
 import { QELScan } from '@/screens/scan/QELScan';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { startMemberApp } from '@/testing/startMember';
 import { QELRewards } from './QELRewards';
 
@@ -25,7 +25,7 @@ test.each(['pomelin', 'doviks'] as const)('%s: saved dollars pay in the restaura
   const { dispatch, control, signIn, show, cart } = await startMemberApp({ brand });
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!store) throw new Error('A restaurant is needed');
-  dispatch(confirmOrderSelection({ store }));
+  dispatch(setConfirmedSetup({ store }));
   await signIn();
   await show(
     <NavigationContainer ref={rootNavigation}>

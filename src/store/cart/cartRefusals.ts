@@ -18,14 +18,14 @@ export const isCartGone = ({ code, message }: Refusal) =>
   code.startsWith(cartExpireCode) || (code === genericError && message === cartExpiredMessage);
 
 /** Whether the cart is gone because it was ordered. The answer to that order may have been lost. */
-export const isCartOrdered = ({ code }: Refusal) => code === errorCode410 || code === errorCode4102;
+export const isOrderedCartRefusal = ({ code }: Refusal) => code === errorCode410 || code === errorCode4102;
 
 /** Whether a guest's cart that is gone may be in their account. */
 export const mayCartBeInAccount = ({ cartReducer, userReducer }: RootState) =>
-  userReducer.isSignInUnanswered && !cartReducer.user.token;
+  userReducer.isSignInAnswerLost && !cartReducer.user.token;
 
 /** The refusal with a message for the guest. */
-export const explainGoneCart = (refusal: Refusal, state: RootState): Refusal => {
+export const goneCartRefusal = (refusal: Refusal, state: RootState): Refusal => {
   const { code } = refusal;
   const ownMessage = mayCartBeInAccount(state) ? cartMovedMessage : cartToastMessage;
   const expired = state.cartReducer.groupOrder.groupOrderId ? groupToastMessage : ownMessage;
@@ -33,7 +33,7 @@ export const explainGoneCart = (refusal: Refusal, state: RootState): Refusal => 
     // other refusals have this code too
     code: code === genericError ? errorCode4101 : code,
     // do not ask the guest to add the same dishes again
-    message: isCartOrdered(refusal) ? refusal.message : expired,
+    message: isOrderedCartRefusal(refusal) ? refusal.message : expired,
   };
 };
 
@@ -45,7 +45,7 @@ export const removeGoneCart =
     if (cartReducer.cartId !== cartId) return;
     // a member sees on every screen that the group order ended, and then returns to their own cart
     if (cartReducer.groupOrder.isGOMember)
-      dispatch(storeGroupEnd(isCartOrdered(refusal) ? goStatus.COMPLETED : goStatus.ABANDONED));
+      dispatch(storeGroupEnd(isOrderedCartRefusal(refusal) ? goStatus.COMPLETED : goStatus.ABANDONED));
     else dispatch(resetGroupOrder());
   };
 

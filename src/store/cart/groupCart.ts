@@ -15,7 +15,7 @@ export const ownParticipant = ({ participants }: GroupCart) =>
  * Whether this is a group's cart in which this phone's member has finished choosing. They order for themselves from
  * then on.
  */
-export const hasMemberFinishedChoosing = (cart: Cart | GroupCart) => {
+export const hasOwnParticipantFinished = (cart: Cart | GroupCart) => {
   const own = 'groupOrderId' in cart ? ownParticipant(cart) : undefined;
   return own?.type === groupOrderType.GUEST && own.memberStatus === goMemberStatus.COMPLETED;
 };

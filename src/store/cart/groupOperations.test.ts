@@ -29,7 +29,7 @@ import {
   quickAdd,
 } from './operations';
 import { giveUpPendingGroupOrder } from './pendingGroupOrder';
-import { confirmOrderSelection } from './selection';
+import { setConfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 import { startGroupSetup } from './slice';
 
@@ -53,7 +53,7 @@ const start = async () => {
   const { dispatch, getState } = store;
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north) throw new Error('Two restaurants are needed');
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   const part = () => getState().cartReducer;
   return { dispatch, part, control, central, north, lines: () => part().products.map(({ name }) => name) };
 };
@@ -286,7 +286,7 @@ test.each([
     const plan = { ...order, hostName: 'Cy', locationId: central?.vxltId ?? '' };
     const lunch = await elsewhere(() => groupOrderAPI.createGroupOrder(plan));
     await signIn();
-    dispatch(confirmOrderSelection({ store: central }));
+    dispatch(setConfirmedSetup({ store: central }));
     await dispatch(quickAdd({ productId: DIP }));
     // the connection breaks before the answer, and for a while
     control.answer({ method, path: '/cart/group', drop: true });

@@ -15,8 +15,8 @@ import { createRetryGuard } from '../createRetryGuard';
 import { dataOf, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
-import { hasMemberFinishedChoosing, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
-import { groupEndFromRefusal, groupEndIncludingExpiry, removeRefusalMessage, storeGroupEnd } from './groupOrderEnd';
+import { hasOwnParticipantFinished, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
+import { groupEndFromRefusal, groupEndIncludingExpiry, storeGroupEnd, stripRefusalMessage } from './groupOrderEnd';
 import { giveUpPendingGroupOrder, setPendingGroupOrder } from './pendingGroupOrder';
 import { resetGroupOrder } from './resetGroupOrder';
 import { confirmedSelection, isSameSetup, setupFromSelection } from './selection';
@@ -140,7 +140,7 @@ export const deleteGroupOrderById = cartOperation(
     if (!cancelled.ok) {
       const end = groupEndIncludingExpiry(cancelled);
       // it was placed on the host's other phone
-      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return removeRefusalMessage(cancelled);
+      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return stripRefusalMessage(cancelled);
       if (!end) return cancelled;
     }
     await dispatch(returnToOwnCart());
@@ -162,7 +162,7 @@ export const confirmMemberGroupOrderThunk = cartOperation(
         findGroupOrder(groupOrderId, (cart) => ownParticipant(cart)?.memberStatus === status),
       );
       if (outcome.ok) await dispatch(storeCart(outcome.value));
-      else if (dispatch(storeGroupEnd(groupEndIncludingExpiry(outcome)))) return removeRefusalMessage(outcome);
+      else if (dispatch(storeGroupEnd(groupEndIncludingExpiry(outcome)))) return stripRefusalMessage(outcome);
       return outcome;
     },
 );
@@ -218,10 +218,10 @@ export const returnFromGroupOrder = cartOperation(
  * The same for a member who has left the page that says they are done. If they have pressed "update" before, they
  * choose again by the time this runs, and stay.
  */
-export const returnIfFinishedChoosing = cartOperation(
+export const leaveGroupOrderIfFinished = cartOperation(
   'endWhenDone',
   (): Thunk => async (dispatch, getState) => {
-    if (hasMemberFinishedChoosing(getState().cartReducer.Cart)) await dispatch(returnToOwnCart());
+    if (hasOwnParticipantFinished(getState().cartReducer.Cart)) await dispatch(returnToOwnCart());
     return success(undefined);
   },
 );

@@ -35,5 +35,5 @@ export const storeGroupEnd = (end: GroupOrderEnd | undefined) => (dispatch: AppD
 };
 
 /** Turns the refusal into one without a message: `GroupOrderEndNotice` shows it on every screen. */
-export const removeRefusalMessage = ({ code }: Pick<Refusal, 'code'>) =>
+export const stripRefusalMessage = ({ code }: Pick<Refusal, 'code'>) =>
   ({ ok: false, code: code === errorCode404 ? errorCode40025 : code, message: '' }) as const;

@@ -22,7 +22,7 @@ import {
   selectVehicle,
   validateCartThunk,
 } from './operations';
-import { confirmOrderSelection } from './selection';
+import { setConfirmedSetup } from './selection';
 import { setUpOrder } from './setUpOrder';
 import { ontipAdd, setIncludeStraws, updateGuestContact } from './slice';
 
@@ -36,7 +36,7 @@ const start = async () => {
   const { store, control } = startTestApp();
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   const part = () => getState().cartReducer;
   return {
     dispatch,

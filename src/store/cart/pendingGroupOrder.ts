@@ -33,7 +33,7 @@ export const giveUpPendingGroupOrder = () => {
  * Whether the user has given up this cart's group order. It is kept if they have dishes in it, if others have joined
  * theirs, or if they take part with another phone.
  */
-export const hasGivenUpGroupOrder = async (cart: AnyCart, attempt: string) => {
+export const isUnwantedGroupOrder = async (cart: AnyCart, attempt: string) => {
   if (isTrying || !attempt || !('groupOrderId' in cart) || ![cart.name, cart.groupOrderId].includes(attempt))
     return false;
   const own = ownParticipant(cart);
@@ -42,7 +42,7 @@ export const hasGivenUpGroupOrder = async (cart: AnyCart, attempt: string) => {
 };
 
 /** Leaves that group order, or cancels it as its host. Returns a refusal if the answer was lost again. */
-export const leaveGivenUpGroupOrder = async (cart: AnyCart): Promise<Refusal | undefined> => {
+export const leaveUnwantedGroupOrder = async (cart: AnyCart): Promise<Refusal | undefined> => {
   const own = 'groupOrderId' in cart ? ownParticipant(cart) : undefined;
   if (!('groupOrderId' in cart) || !own) return undefined;
   const { groupOrderId, locationId } = cart;

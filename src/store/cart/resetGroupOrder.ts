@@ -1,5 +1,5 @@
 import type { AppDispatch, RootState } from '../state';
-import { clearOrderSelection, confirmedSelection, confirmOrderSelection, setupFromSelection } from './selection';
+import { clearOrderSelection, confirmedSelection, setConfirmedSetup, setupFromSelection } from './selection';
 import { onUpdateCarts, resetGroupOrderData } from './slice';
 
 /**
@@ -11,10 +11,10 @@ export const resetGroupOrder = () => (dispatch: AppDispatch, getState: () => Roo
   const before = setupFromSelection(confirmedSelection(beforeGroup));
   dispatch(onUpdateCarts([]));
   dispatch(resetGroupOrderData());
-  if (before.store) dispatch(confirmOrderSelection(before));
+  if (before.store) dispatch(setConfirmedSetup(before));
   else if (groupOrder.isGOMember) {
     const { store } = setupFromSelection(confirmedSelection(selection));
     dispatch(clearOrderSelection());
-    dispatch(confirmOrderSelection({ store }));
+    dispatch(setConfirmedSetup({ store }));
   }
 };

@@ -6,8 +6,8 @@ import type { ApiResponse } from '@/types/envelope';
 import { vxltId } from '@/utils/storeSelection';
 import {
   clearOrderSelection,
-  confirmOrderSelection,
   discardUnconfirmedSetup,
+  setConfirmedSetup,
   setConfirmedTime,
   setSelectionFromCart,
   setUnconfirmedSetup,
@@ -37,22 +37,22 @@ test('the confirmed restaurant is always that of the cart', async () => {
   const { dispatch, part, hold, home, away } = await start();
   dispatch(setUnconfirmedSetup({ store: home }));
   expect(vxltId(part())).toBe('');
-  dispatch(confirmOrderSelection());
+  dispatch(setConfirmedSetup());
   expect(vxltId(part())).toBe(home.vxltId);
 
   await hold(cartAPI.getOrCreateCart({ locationId: home.vxltId }));
-  dispatch(confirmOrderSelection({ store: away }));
+  dispatch(setConfirmedSetup({ store: away }));
   expect(vxltId(part())).toBe(home.vxltId);
   expect(part().store.pickup?.newlySelectedStore).toEqual(away);
 
   await hold(cartAPI.transferCart(part().cartId, { locationId: away.vxltId }));
-  dispatch(confirmOrderSelection());
+  dispatch(setConfirmedSetup());
   expect([vxltId(part()), part().Cart.locationId]).toEqual([away.vxltId, away.vxltId]);
 });
 
 test('an unconfirmed choice has no effect, and discarding it leaves nothing behind', async () => {
   const { dispatch, part, home, away } = await start();
-  const confirmed = dispatch(confirmOrderSelection({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
+  const confirmed = dispatch(setConfirmedSetup({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
   expect(confirmed).toMatchObject({
     handoff: { handoff: 2 },
     delivery: { store: home, deliveryAddress: address.line, additionalAddress: '4B' },
@@ -73,7 +73,7 @@ test('an unconfirmed choice has no effect, and discarding it leaves nothing behi
 
 test('the selection follows the cart, the restaurant’s data and the time', async () => {
   const { dispatch, part, hold, home, away } = await start();
-  dispatch(confirmOrderSelection({ store: away }));
+  dispatch(setConfirmedSetup({ store: away }));
   await hold(cartAPI.getOrCreateCart({ locationId: home.vxltId }));
   const to = { building: '4B', address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001', isDefault: false };
   await hold(cartAPI.updateDeliveryAddress(part().cartId, { ...to, locationId: home.vxltId }));

@@ -39,7 +39,7 @@ export const setUnconfirmedSetup = (change: OrderSetupChange) =>
  * Confirms the selection together with `change`. While the cart is at another restaurant nothing is confirmed, because
  * the order would go there.
  */
-export const confirmOrderSelection = (change: OrderSetupChange = {}) =>
+export const setConfirmedSetup = (change: OrderSetupChange = {}) =>
   writeSelection(({ Cart, isCartMoving, store }) => {
     const selection = withChange(store, change);
     const group = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
@@ -79,10 +79,10 @@ export const setConfirmedTime = (time: LocalTime) =>
 export const clearOrderSelection = () => writeSelection(() => ({}));
 
 /** A complete selection. */
-export type CompleteOrderSetup = Required<Omit<OrderSetupChange, 'store'>> & Pick<OrderSetupChange, 'store'>;
+export type OrderSetupValues = Required<Omit<OrderSetupChange, 'store'>> & Pick<OrderSetupChange, 'store'>;
 
 /** What confirming `change` would confirm. */
-export const setupFromSelection = (selection: StoreSelection, change: OrderSetupChange = {}): CompleteOrderSetup => {
+export const setupFromSelection = (selection: StoreSelection, change: OrderSetupChange = {}): OrderSetupValues => {
   const { handoff, pickup, delivery, schedule } = withChange(selection, change);
   const isDelivery = handoff?.modifiedHandoff === deliveryMode;
   return {

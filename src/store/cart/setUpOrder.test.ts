@@ -10,7 +10,7 @@ import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
 import { createAppStore } from '../store';
 import { getCartData, quickAdd } from './operations';
-import { confirmOrderSelection, discardUnconfirmedSetup, setUnconfirmedSetup } from './selection';
+import { discardUnconfirmedSetup, setConfirmedSetup, setUnconfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 
 const CHIPS = 'pro-221';
@@ -36,7 +36,7 @@ const namesOf = (store: { getState: () => RootState }) => partOf(store).products
 test('a full cart moves to another restaurant and back, and reports what was lost', async () => {
   const { store, control, central, mill } = await start();
   const { dispatch } = store;
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   for (const productId of [CHIPS, DIP]) await dispatch(quickAdd({ productId }));
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: TOMORROW }));
 
@@ -118,7 +118,7 @@ test.each([true, false])(
   async (isWritten) => {
     const { store, control, central, north } = await start();
     const app = await launch(store);
-    store.dispatch(confirmOrderSelection({ store: central }));
+    store.dispatch(setConfirmedSetup({ store: central }));
     await store.dispatch(quickAdd({ productId: CHIPS }));
     await app.persistor.flush();
     control.answer({ method: 'PUT', path: '/transfer', delayMs: 200 });
@@ -163,7 +163,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
     },
   };
   const names = Object.keys(steps) as (keyof typeof steps)[];
-  app.store.dispatch(confirmOrderSelection({ store: central }));
+  app.store.dispatch(setConfirmedSetup({ store: central }));
   const story: string[] = [];
   for (let step = 0; step < 60; step++) {
     const name = names[roll(names.length)] ?? 'add';

@@ -7,16 +7,16 @@ import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
-import { cartChangedRefusal, isCartGone, isCartOrdered } from './cartRefusals';
+import { cartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
 import { isGroupOrderBeingSetUp } from './groupCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import {
-  type CompleteOrderSetup,
   confirmedSelection,
-  confirmOrderSelection,
   discardUnconfirmedSetup,
   isSameSetup,
   type OrderSetupChange,
+  type OrderSetupValues,
+  setConfirmedSetup,
   setUnconfirmedSetup,
   setupFromSelection,
 } from './selection';
@@ -53,7 +53,7 @@ export const setUpOrder = cartOperation(
       if (groupOrder.isGOMember) return refusalOf();
       const setup = setupFromSelection(selection, change);
       let outcome = await dispatch(cart.cartId ? changeCartSetup(setup) : checkDeliveryWithoutCart(setup));
-      if (!outcome.ok && isCartGone(outcome) && !isCartOrdered(outcome)) {
+      if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome)) {
         // go on without the cart
         dispatch(resetGroupOrder());
         outcome = await dispatch(checkDeliveryWithoutCart(setup));
@@ -66,7 +66,7 @@ export const setUpOrder = cartOperation(
         if (getState().cartReducer.store !== selection) dispatch(setUnconfirmedSetup(setup));
         return outcome;
       }
-      dispatch(confirmOrderSelection(setup));
+      dispatch(setConfirmedSetup(setup));
       // the member may have filled a cart on another phone
       const { user, cartId: newCartId } = getState().cartReducer;
       if (user.token && !newCartId && change.time !== undefined) dispatch(setIsSelectionForNextCart(true));
@@ -100,7 +100,7 @@ export const resetTimeIfPast = () => async (dispatch: AppDispatch, getState: () 
 };
 
 const changeCartSetup =
-  (setup: CompleteOrderSetup): Thunk<AnyCart> =>
+  (setup: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { store } = setup;
     if (!store) return refusalOf();
@@ -118,7 +118,7 @@ const changeCartSetup =
  */
 const checkDeliveryThere = async (
   store: StoreLocation,
-  { handoff, address }: CompleteOrderSetup,
+  { handoff, address }: OrderSetupValues,
 ): Promise<Outcome<unknown>> => {
   if (handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
   const cartThere = dataOf(await fetchCart(store.vxltId));
@@ -130,7 +130,7 @@ const checkDeliveryThere = async (
 
 /** Checks the delivery address when there is no cart yet. The service needs a cart for that. */
 const checkDeliveryWithoutCart =
-  (setup: CompleteOrderSetup): Thunk<AnyCart | undefined> =>
+  (setup: OrderSetupValues): Thunk<AnyCart | undefined> =>
   async (dispatch) => {
     if (setup.handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
     return setup.store ? dispatch(loadCart(setup.store.vxltId, setup)) : refusalOf();

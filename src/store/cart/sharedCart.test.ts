@@ -10,7 +10,7 @@ import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
 import { createAppStore } from '../store';
 import { addTip, changeQuantityBy, getCartData, onHandoffUpdate, quickAdd } from './operations';
-import { confirmOrderSelection } from './selection';
+import { setConfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 import { onLogin } from './slice';
 
@@ -49,13 +49,13 @@ test.each<[keyof typeof changes, keyof typeof presses, string?]>([
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Three restaurants are needed');
   await signIn();
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   await dispatch(applyLoyaltyThunk(FREE_SIDE));
 
   const other = createAppStore();
   other.dispatch(onLogin(cart().user));
-  other.dispatch(confirmOrderSelection({ store: central }));
+  other.dispatch(setConfirmedSetup({ store: central }));
   await other.dispatch(getCartData());
   await changes[change](other.dispatch, { central, mill });
   const kept = async () => (await cartAPI.getOrCreateCart({}))?.data;
@@ -70,7 +70,7 @@ test('a tip shows what the other phone has changed, also if the restaurant there
   const { dispatch, signIn, cart } = await startMemberApp();
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   const { cartId, locationId } = cart().Cart;
   const line = { locationId, productId: 'pro-231', quantity: 1, itemModifiers: [] };
@@ -89,7 +89,7 @@ test.each([
   const { dispatch, signIn, control } = await startMemberApp();
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   control.answer({ method: 'PUT', path, status: 400, body: { code: '400', message: 'Not today.' } });
   const refused = await outcomeOf(dispatch(setUpOrder({ handoff: 2, store: mill, address })));
@@ -103,7 +103,7 @@ test.each([true, false])(
     const { dispatch, signIn, control, cart } = await startMemberApp();
     const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     if (isMember) await signIn();
-    dispatch(confirmOrderSelection({ store: central }));
+    dispatch(setConfirmedSetup({ store: central }));
     await dispatch(quickAdd({ productId: 'pro-221' }));
     const { cartId, locationId } = cart().Cart;
     // a member's other phone sets the time, or a guest's own answer is lost
@@ -133,13 +133,13 @@ test.each([
   const { dispatch, signIn, cart } = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
-  dispatch(confirmOrderSelection({ store: central, time: '2025-01-09T18:00' }));
+  dispatch(setConfirmedSetup({ store: central, time: '2025-01-09T18:00' }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
 
   const other = createAppStore();
   other.dispatch(onLogin(cart().user));
   if (choice) await other.dispatch(setUpOrder({ store: central, ...choice }));
-  else other.dispatch(confirmOrderSelection({ store: central }));
+  else other.dispatch(setConfirmedSetup({ store: central }));
   await other.dispatch(getCartData());
   const { Cart, store } = other.getState().cartReducer;
   const kept = (await cartAPI.getOrCreateCart({}))?.data;

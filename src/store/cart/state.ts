@@ -5,7 +5,7 @@ import type { GroupCart, GroupOrder } from '@/types/groupOrder';
 import type { CurrentUser } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
-import type { CompleteOrderSetup } from './selection';
+import type { OrderSetupValues } from './selection';
 
 export type AnyCart = Cart | GroupCart;
 
@@ -29,7 +29,7 @@ export interface CartState {
   /** Written only by `selection.ts`. */
   store: StoreSelection;
   /** What the guest has confirmed, until the cart has it. If the app ends before, the next start goes on. */
-  unsentSetup: CompleteOrderSetup | null;
+  unsentSetup: OrderSetupValues | null;
 
   /** The result of the last validation. */
   validateCartErrorResponseCode: string;

@@ -3,7 +3,7 @@ import { startMemberApp } from '@/testing/startMember';
 import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
 import { quickAdd } from '../cart/operations';
-import { confirmOrderSelection } from '../cart/selection';
+import { setConfirmedSetup } from '../cart/selection';
 import { outcomeOf } from '../operation';
 import { reorder } from '../order/reorder';
 import {
@@ -12,7 +12,7 @@ import {
   getMenuRecentProductThunk,
   removeCartFavouriteListItem,
 } from './operations';
-import { favouriteStateOf } from './outcomes';
+import { favouriteDishState } from './outcomes';
 
 const CENTRAL = '20001';
 const MILL = 'doviks-lab-003';
@@ -22,7 +22,7 @@ const sweet = [{ id: 'itf-2323', quantity: 1 }];
 const start = async () => {
   const app = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  app.dispatch(confirmOrderSelection({ store: central }));
+  app.dispatch(setConfirmedSetup({ store: central }));
   await app.signIn();
   await app.dispatch(quickAdd({ productId: TEA, itemModifiers: sweet }));
   const [line] = app.cart().products;
@@ -66,7 +66,7 @@ test('saves a product with its choices, adds it to the cart with them, and remov
 test('a heart changes at once and then shows what the service saved', async () => {
   const { control, line, load, names, part, save } = await start();
   await load();
-  const heart = () => favouriteStateOf(part(), line);
+  const heart = () => favouriteDishState(part(), line);
   const change = (answer: object) => control.answer({ method: 'POST', path: 'favorite/product', ...answer });
 
   change({ body: { code: '400', message: 'Not now' } });

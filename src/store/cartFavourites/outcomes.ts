@@ -11,7 +11,7 @@ import {
 } from './operations';
 
 /** The member's saved and past dishes at one restaurant. Menu and cart use them to mark products. */
-export interface FavouriteAndRecentDishes {
+export interface FavouriteAndRecentDishesState {
   /** The restaurant that was last requested. */
   locationId: string;
   favouriteCartList: FavouriteProduct[];
@@ -34,7 +34,7 @@ interface HeartChange {
   isFavourite: boolean;
 }
 
-const initialState: FavouriteAndRecentDishes = {
+const initialState: FavouriteAndRecentDishesState = {
   locationId: '',
   favouriteCartList: [],
   recentproducts: [],
@@ -47,8 +47,8 @@ const initialState: FavouriteAndRecentDishes = {
 };
 
 /** The heart to show for a dish: the last press if it is still under way, otherwise what the list says. */
-export const favouriteStateOf = (
-  { favouriteCartList, changes }: Pick<FavouriteAndRecentDishes, 'favouriteCartList' | 'changes'>,
+export const favouriteDishState = (
+  { favouriteCartList, changes }: Pick<FavouriteAndRecentDishesState, 'favouriteCartList' | 'changes'>,
   dish: Dish,
 ) => {
   const favourite = findFavourite(dish, favouriteCartList);

@@ -11,7 +11,7 @@ import type { RootState } from '../state';
  */
 
 /** Finds the payment for a choice: a wallet by its name, if the restaurant accepts it, or a card by its id. */
-export const findPayment = (
+export const paymentForChoice = (
   choice: string,
   schemes: readonly BillingScheme[],
   cards: readonly (WalletCard | EnteredCard)[],

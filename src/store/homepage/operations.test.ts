@@ -1,7 +1,7 @@
 import { getItem } from '@/platform/keyValueStore';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
-import { confirmOrderSelection } from '../cart/selection';
+import { setConfirmedSetup } from '../cart/selection';
 import { setReloadHomePage } from '../cart/slice';
 import { endSession } from '../endSession';
 import { createPersistor } from '../persistence';
@@ -35,7 +35,7 @@ test('loads the home page for the person and restaurant, and only if it has chan
   expect(await isLoaded()).toBe(false);
   await signIn();
   expect([await isLoaded(), modules()[0]]).toEqual([true, '1_wide_carousel']);
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   expect([await isLoaded(), await isLoaded()]).toEqual([true, false]);
   dispatch(setReloadHomePage(true));
   expect([await isLoaded(), await isLoaded()]).toEqual([true, false]);

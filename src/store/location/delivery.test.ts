@@ -1,7 +1,7 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { quickAdd } from '../cart/operations';
-import { confirmOrderSelection } from '../cart/selection';
+import { setConfirmedSetup } from '../cart/selection';
 import { type DeliveryPlace, findStoreForAddress } from './delivery';
 
 const alder: DeliveryPlace = { name: '12 Alder Street, Larkfield, NE 68001, USA', placeId: 'place-1' };
@@ -60,7 +60,7 @@ test('finds the restaurant that delivers to an address, and keeps the address as
 
 test('prefers the restaurant of the cart if it delivers there', async () => {
   const { store, stores, ask } = await start();
-  store.dispatch(confirmOrderSelection({ store: stores[2] }));
+  store.dispatch(setConfirmedSetup({ store: stores[2] }));
   await store.dispatch(quickAdd({ productId: 'pro-221' }));
   expect(await ask(alder)).toEqual(['delivers', 'Larkfield Mill', '12 Alder Street, Larkfield, NE 68001']);
 });

@@ -6,7 +6,7 @@ import type { StoreLocation } from '@/types/store';
 import { addressLine, formatDelieveryAddress, parseAddressLine } from '@/utils/address';
 import { findStoreForTime, takesOrderAt } from '@/utils/storeAvailability';
 import type { LocalTime } from '@/utils/storeClock';
-import type { CompleteOrderSetup } from '../cart/selection';
+import type { OrderSetupValues } from '../cart/selection';
 import { type Refusal, success } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { findAddressesAt, locatePlace, NO_ADDRESS_MESSAGE, type PlaceToLocate } from './places';
@@ -54,7 +54,7 @@ export interface DeliveryPlace extends PlaceToLocate {
 }
 
 /** The restaurant that delivers, with the address that was chosen. */
-export type DeliveryStoreResult = Exclude<DeliveryAvailability, Refusal> & { address: CompleteOrderSetup['address'] };
+export type DeliveryStoreResult = Exclude<DeliveryAvailability, Refusal> & { address: OrderSetupValues['address'] };
 
 export const findStoreForAddress =
   (place: DeliveryPlace, time?: LocalTime): Find<DeliveryStoreResult | Extract<DeliveryAvailability, Refusal>> =>

@@ -5,7 +5,7 @@ import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
 import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '../cart/groupOperations';
 import { addTip, quickAdd } from '../cart/operations';
-import { confirmOrderSelection } from '../cart/selection';
+import { setConfirmedSetup } from '../cart/selection';
 import { resetSessionState } from '../resetSessionState';
 import { addSavedStore, removeFavouritStore } from '../user/stores';
 import { chooseStoreAfterSignIn } from './memberStart';
@@ -28,7 +28,7 @@ const fail = (): never => {
 test('a member starts at the restaurant of their filled cart, with its tip', async () => {
   const { dispatch, cart, storeAt, enter, control } = await startMember();
   const mill = storeAt(2);
-  dispatch(confirmOrderSelection({ store: mill }));
+  dispatch(setConfirmedSetup({ store: mill }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
   control.store({ locationId: mill.locationId, set: { isAvailable: false } });
   expect(await enter()).toBe(mill.vxltId);
@@ -45,7 +45,7 @@ test('a member starts at the restaurant of their filled cart, with its tip', asy
 test('otherwise at a favourite or at that of the last order, not where a guest only looked', async () => {
   const { dispatch, cart, storeAt, enter, control } = await startMember();
   const [central, north, mill] = [storeAt(0), storeAt(1), storeAt(2)];
-  dispatch(confirmOrderSelection({ store: north }));
+  dispatch(setConfirmedSetup({ store: north }));
   expect(await enter()).toBe(central.vxltId);
   expect(cart().cartId).toBe('');
 
@@ -96,6 +96,6 @@ test('a member who is done with a group order starts at their own restaurant', a
 
 test('a new member chooses a restaurant', async () => {
   const { dispatch, storeAt, enter } = await startMember('new@example.com');
-  dispatch(confirmOrderSelection({ store: storeAt(1) }));
+  dispatch(setConfirmedSetup({ store: storeAt(1) }));
   expect(await enter()).toBe('');
 });

@@ -2,9 +2,9 @@ import { withTimeLimit } from '@/platform/timeLimit';
 import type { Outcome } from '@/types/outcome';
 import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
-import { hasMemberFinishedChoosing } from '../cart/groupCart';
+import { hasOwnParticipantFinished } from '../cart/groupCart';
 import { getCartData } from '../cart/operations';
-import { clearOrderSelection, confirmOrderSelection } from '../cart/selection';
+import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { fetchCart } from '../cart/steps/fetchCart';
 import { adoptOtherPhonesTip } from '../cart/steps/getCart';
@@ -42,7 +42,7 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
   const isWaiting =
     lastUsed?.ok &&
     (lastUsed.value.products.length > 0 || 'groupOrderId' in lastUsed.value) &&
-    !hasMemberFinishedChoosing(lastUsed.value);
+    !hasOwnParticipantFinished(lastUsed.value);
   if (isWaiting) {
     const { Cart: previousCart } = getState().cartReducer;
     await dispatch(storeCart(lastUsed.value));
@@ -58,10 +58,10 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
   if (hasChosen()) return undefined;
   dispatch(resetCartData());
   dispatch(clearOrderSelection());
-  if (favourite) dispatch(confirmOrderSelection({ store: favourite }));
-  else if (last) dispatch(confirmOrderSelection(setupOfOrder(last)));
+  if (favourite) dispatch(setConfirmedSetup({ store: favourite }));
+  else if (last) dispatch(setConfirmedSetup(setupOfOrder(last)));
   // the last cart used was a group's: load the member's own in the background
-  if (!lastUsed?.ok || !hasMemberFinishedChoosing(lastUsed.value) || !('groupOrderId' in lastUsed.value))
+  if (!lastUsed?.ok || !hasOwnParticipantFinished(lastUsed.value) || !('groupOrderId' in lastUsed.value))
     return undefined;
   void dispatch(getCartData());
   return lastUsed.value.groupOrderId;

@@ -1,13 +1,13 @@
 import { startTestApp } from '@/testing/testApp';
 import { findAddressesAt, locatePlace } from './places';
-import { findLocationSuggestions } from './suggestions';
+import { findStoreAndPlaceSuggestions } from './suggestions';
 
 const ALDER = '12 Alder Street, Larkfield, NE 68001, USA';
 
 test('a search field offers places, or says that there are none or that the search failed', async () => {
   const { control } = startTestApp();
-  const offered = async (...question: Parameters<typeof findLocationSuggestions>) => {
-    const { suggestions, notFound, isFailed } = await findLocationSuggestions(...question);
+  const offered = async (...question: Parameters<typeof findStoreAndPlaceSuggestions>) => {
+    const { suggestions, notFound, isFailed } = await findStoreAndPlaceSuggestions(...question);
     return isFailed ? 'failed' : notFound || suggestions.map(({ id, name }) => `${id} ${name}`);
   };
   expect(await offered('Port Amsel, ca', 'PickUp')).toEqual(['1 Port Amsel, 5 Harbour Walk, Port Amsel, CA 95001']);

@@ -1,12 +1,12 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
-import { confirmOrderSelection } from '../cart/selection';
+import { setConfirmedSetup } from '../cart/selection';
 import { isSelectedStoreBlocked } from './refreshSelectedStores';
 
 test('no order starts at a restaurant that takes none', async () => {
   const { store, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmOrderSelection({ store: central }));
+  store.dispatch(setConfirmedSetup({ store: central }));
   const ask = () => store.dispatch(isSelectedStoreBlocked());
   expect(await ask()).toBe(false);
   control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });

@@ -5,7 +5,7 @@ import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
 import { quickAdd } from '../cart/operations';
-import { clearOrderSelection, confirmOrderSelection } from '../cart/selection';
+import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { removeFavouritStore } from '../user/stores';
 import { chooseStartingStore, type StartingStoreCandidates, selectStoreIfNone } from './startingStore';
@@ -54,7 +54,7 @@ test('a guest starts at the nearest open restaurant, unless they choose another 
   control.answer({ method: 'GET', path: 'location/nearby', delayMs: 500 });
   const finding = store.dispatch(selectStoreIfNone());
   await waitFor(() => expect(store.getState().locationReducer.position).toEqual(HOME));
-  store.dispatch(confirmOrderSelection({ store: north }));
+  store.dispatch(setConfirmedSetup({ store: north }));
   expect(await finding).toEqual({ store: north, from: 'selection' });
   expect(selected()).toBe(north.vxltId);
 

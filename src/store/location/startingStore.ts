@@ -7,7 +7,7 @@ import { currentlyOpenedPickupStoreIn50Miles } from '@/utils/hours';
 import { takesOrders } from '@/utils/storeAvailability';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { getCartData } from '../cart/operations';
-import { confirmOrderSelection, type OrderSetupChange, setSelectionFromCart } from '../cart/selection';
+import { type OrderSetupChange, setConfirmedSetup, setSelectionFromCart } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
 import { getOrderHistoryListThunk } from '../user/orders';
 import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stores';
@@ -69,7 +69,7 @@ export const selectStoreIfNone =
     const { pickup, delivery } = getState().cartReducer.store;
     const chosen = pickup?.newlySelectedStore ?? delivery?.newlySelectedStore;
     if (chosen) return { store: chosen, from: 'selection' };
-    if (start.store && start.from === 'order') dispatch(confirmOrderSelection(setupOfOrder(start)));
+    if (start.store && start.from === 'order') dispatch(setConfirmedSetup(setupOfOrder(start)));
     else if (start.store) dispatch(setSelectionFromCart(start.store));
     return start;
   };

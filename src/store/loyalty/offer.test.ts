@@ -4,7 +4,7 @@ import { qelLoyaltyAPI } from '@/services/rewards';
 import { startMemberApp } from '@/testing/startMember';
 import { appliedOffer } from '@/utils/offers';
 import { changeQuantityBy, quickAdd } from '../cart/operations';
-import { confirmOrderSelection } from '../cart/selection';
+import { setConfirmedSetup } from '../cart/selection';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { fetchCart } from '../cart/steps/fetchCart';
 import { outcomeOf } from '../operation';
@@ -17,7 +17,7 @@ const start = async () => {
   const { dispatch, getState, control, cart, signIn } = await startMemberApp();
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north) throw new Error('Two restaurants are needed');
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await signIn();
   await dispatch(quickAdd({ productId: 'pro-221' }));
   await dispatch(getLoyaltyRewardsThunk());

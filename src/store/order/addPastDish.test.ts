@@ -4,7 +4,7 @@ import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
 import { getCartData } from '../cart/operations';
-import { clearOrderSelection, confirmOrderSelection } from '../cart/selection';
+import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { endSession } from '../endSession';
 import { addPastDish } from './addPastDish';
@@ -13,7 +13,7 @@ import { reorder } from './reorder';
 const startRegular = async () => {
   const app = await startMemberApp({ brand: 'pomelin' });
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  app.dispatch(confirmOrderSelection({ store: central }));
+  app.dispatch(setConfirmedSetup({ store: central }));
   await app.signIn('regular@example.com');
   const orders = (await orderInfoAPI.getRecentProducts(10, 0, central?.vxltId ?? ''))?.data ?? [];
   const dish = (name: string) => {

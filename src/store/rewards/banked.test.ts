@@ -1,7 +1,7 @@
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { quickAdd } from '../cart/operations';
-import { confirmOrderSelection } from '../cart/selection';
+import { setConfirmedSetup } from '../cart/selection';
 import { removeOffer } from '../loyalty/offer';
 import { setRecentlyPlacedOrder } from '../order/slice';
 import { createSavedDollarsCode, payWithSavedDollars, savedDollarsBalance } from './banked';
@@ -11,7 +11,7 @@ const start = async () => {
   const { dispatch, getState, control, signIn, cart } = await startMemberApp();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!store) throw new Error('A restaurant is needed');
-  dispatch(confirmOrderSelection({ store }));
+  dispatch(setConfirmedSetup({ store }));
   await signIn();
   await dispatch(quickAdd({ productId: 'pro-221' }));
   return {

@@ -5,7 +5,7 @@ import { isRefused, operation, resolveLostAnswer, success, successOrRefusal } fr
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { getLoggedInUserContactInfo } from './profile';
-import { setDeletionUnanswered } from './slice';
+import { setDeletionAnswerLost } from './slice';
 
 export const signOutThunk = operation<void>('user/signOutThunk', (_, { dispatch }) =>
   dispatch(signOutAtOnce('signOut')),
@@ -23,13 +23,13 @@ const signOutAtOnce =
 export const deleteAccountThunk = operation<void>(
   'user/deleteAccountThunk',
   async (_, { dispatch, getState, rejectWithValue }) => {
-    const { isDeletionUnanswered } = getState().userReducer;
+    const { isDeletionAnswerLost } = getState().userReducer;
     const hasEnded = () => !getState().cartReducer.user.token;
     // if the session has ended elsewhere, the refusal that follows would look like a deleted account
     const known = await dispatch(getLoggedInUserContactInfo());
-    const isGone = !known.ok && hasEnded() && isDeletionUnanswered;
+    const isGone = !known.ok && hasEnded() && isDeletionAnswerLost;
     if (!known.ok && !isGone) return rejectWithValue(known);
-    dispatch(setDeletionUnanswered(true));
+    dispatch(setDeletionAnswerLost(true));
     await saveStateNow();
     const deleted = await resolveLostAnswer(
       isGone ? success(undefined) : successOrRefusal(await userInfoAPI.deleteAccount()),
@@ -40,7 +40,7 @@ export const deleteAccountThunk = operation<void>(
       },
     );
     if (!deleted.ok) {
-      if (isRefused(deleted)) dispatch(setDeletionUnanswered(false));
+      if (isRefused(deleted)) dispatch(setDeletionAnswerLost(false));
       return rejectWithValue(deleted);
     }
     await dispatch(endSession('deletion'));

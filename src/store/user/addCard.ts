@@ -7,7 +7,7 @@ import { findCardNetwork } from '@/utils/payment';
 import { loadList, successIfFound } from '../listChangeOperation';
 import { dataOf, isUnanswered, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
 import { getCardsThunk, inCardQueue } from './cards';
-import { addSavedCard } from './slice';
+import { storeSavedCard } from './slice';
 
 const { ADD_CARD_ACTION } = serviceConstants.reCAPTCHA;
 
@@ -35,7 +35,7 @@ export const addNewCardToConsumerWalletThunk =
       const cards = await dispatch(loadList(getCardsThunk));
       return cards.ok ? successIfFound(cards.value.find(({ token }) => token.value === stored.token)) : cards;
     });
-    if (sent.ok) dispatch(addSavedCard(sent.value));
+    if (sent.ok) dispatch(storeSavedCard(sent.value));
     // without an answer the card may be saved, even a little later: keep it
     else if (saved === sent && !isUnanswered(sent)) await cardProcessorAPI.deleteCard(stored.token, access_token);
     return saved;

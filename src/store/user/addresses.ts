@@ -2,7 +2,7 @@ import { addressAPI } from '@/services/user';
 import type { AddressRequest, SavedAddress } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
 import {
-  fetchLatestEntry,
+  fetchListEntry,
   hasAllValuesOf,
   listChangeOperation,
   successIfFound,
@@ -28,7 +28,7 @@ export const editAddressThunk = listChangeOperation(
   'user/editAddressThunk',
   ({ saved, changes }: { saved: SavedAddress; changes: Partial<AddressRequest> }) =>
     inQueue(async () => {
-      const latest = await fetchLatestEntry(saved, addressAPI.getSavedAddress);
+      const latest = await fetchListEntry(saved, addressAPI.getSavedAddress);
       return latest.ok
         ? dataOf(await addressAPI.modifyAddress(saved.id, { ...latest.value.address, ...changes }))
         : latest;

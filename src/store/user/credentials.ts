@@ -14,7 +14,7 @@ const ENTRY = 'credentials';
  * Reading them makes the phone ask for a face or fingerprint. To find out whether there are any, use
  * `isBiometricsEnabled`. Returns undefined if there are none.
  */
-export const readCredentials = async (): Promise<Credentials | 'cancelled' | 'refused' | undefined> => {
+export const readBiometricCredentials = async (): Promise<Credentials | 'cancelled' | 'refused' | undefined> => {
   try {
     return JSON.parse((await readSecret(ENTRY)) || 'null') ?? undefined;
   } catch (error) {
@@ -27,9 +27,9 @@ export const readCredentials = async (): Promise<Credentials | 'cancelled' | 're
  * An iPhone asks for a face or fingerprint before it changes an entry, but not before it creates one. So it asks only
  * if another member's entry is replaced. Returns whether they were written.
  */
-export const writeCredentials = async (credentials: Credentials, isOthers: boolean) => {
+export const writeBiometricCredentials = async (credentials: Credentials, isOthers: boolean) => {
   try {
-    if (!isOthers) await removeCredentials();
+    if (!isOthers) await removeBiometricCredentials();
     await writeSecret(ENTRY, JSON.stringify(credentials));
     return true;
   } catch {
@@ -37,7 +37,7 @@ export const writeCredentials = async (credentials: Credentials, isOthers: boole
   }
 };
 
-export const removeCredentials = () => removeSecret(ENTRY);
+export const removeBiometricCredentials = () => removeSecret(ENTRY);
 
 /** Tells members apart after a sign-out, when their addresses must no longer be readable on the phone. */
 export const hashEmail = (email = '') => bytesToHex(sha256(utf8ToBytes(email.trim().toLowerCase())));

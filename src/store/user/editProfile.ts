@@ -3,7 +3,7 @@ import { profileInfo } from '@/services/user';
 import { getData, storeAsyncData } from '@/utils/storage';
 import { dataOf, isRefused, operation, resolveLostAnswer, success, type Thunk } from '../operation';
 import { changeProfile, type ProfileChange, profileRequest } from './profile';
-import { setSignInUnanswered } from './slice';
+import { setSignInAnswerLost } from './slice';
 import { startSession } from './startSession';
 
 /** Saves the member's details. If the account lacked some, it is complete now and its session starts. */
@@ -21,7 +21,7 @@ export const editUserProfileThunk = operation<void, ProfileChange>(
     // sending it twice does no harm, and returns the tokens of a lost answer
     const completed = await resolveLostAnswer(await complete(), complete);
     if (!completed.ok) {
-      if (!isRefused(completed)) dispatch(setSignInUnanswered(true));
+      if (!isRefused(completed)) dispatch(setSignInAnswerLost(true));
       return rejectWithValue(completed);
     }
     await dispatch(startSession(completed.value));

@@ -53,7 +53,7 @@ export const userReducer = createReducer(initialState, (builder) =>
       state.preferences = [];
     })
     .addCase(onUpdateUserDetails, (state) => {
-      state.isDeletionUnanswered = false;
+      state.isDeletionAnswerLost = false;
     })
     .addCase(setAllergenceThunk.fulfilled, (state, { payload }) => {
       state.preferences = payload;

@@ -5,7 +5,7 @@ import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import type { SignUpRequest } from '@/types/session';
 import { getCartData, quickAdd } from '../cart/operations';
-import { confirmOrderSelection } from '../cart/selection';
+import { setConfirmedSetup } from '../cart/selection';
 import { outcomeOf } from '../operation';
 import { signOutThunk, userResetPassword } from './account';
 import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
@@ -15,7 +15,7 @@ type App = Awaited<ReturnType<typeof startMemberApp>>;
 
 const orderChips = async ({ dispatch }: App) => {
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
 };
 

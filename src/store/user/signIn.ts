@@ -12,10 +12,16 @@ import type { Outcome } from '@/types/outcome';
 import type { IncompleteSession, Session, SignUpRequest, UserDetails } from '@/types/session';
 import { onStartOrder } from '../cart/slice';
 import { dataOf, isRefused, type Refusal, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
-import { holdCartDuringSignIn } from '../signInGate';
+import { delayCartRequestsDuringSignIn } from '../signInGate';
 import type { AppDispatch, RootState } from '../state';
-import { type Credentials, hashEmail, readCredentials, removeCredentials, writeCredentials } from './credentials';
-import { setBiometricSelection, setSignInUnanswered } from './slice';
+import {
+  type Credentials,
+  hashEmail,
+  readBiometricCredentials,
+  removeBiometricCredentials,
+  writeBiometricCredentials,
+} from './credentials';
+import { setBiometricSelection, setSignInAnswerLost } from './slice';
 import { startSession } from './startSession';
 
 const { retryTimeout } = requestLimits;
@@ -47,7 +53,7 @@ export const signInUserWithMailPassword =
 export const signInWithBiometrics =
   (screen: string, onKnown?: (email: string) => void): Thunk<UserDetails> =>
   async (dispatch) => {
-    const credentials = await readCredentials();
+    const credentials = await readBiometricCredentials();
     if (typeof credentials === 'object') {
       onKnown?.(credentials.email);
       const entered = await dispatch(enterByPassword(credentials, screen));
@@ -126,7 +132,7 @@ export const signUpFailureKind = ({ code, message }: Refusal): 'email' | 'phone'
 /** From now on the member signs in with the password. */
 export const turnBiometricsOff = () => async (dispatch: AppDispatch) => {
   dispatch(setBiometricSelection({ isBiometricsEnabled: false, biometricsOwner: '' }));
-  await removeCredentials().catch(warn);
+  await removeBiometricCredentials().catch(warn);
 };
 
 const enterByPassword = ({ email, password }: Credentials, screen: string) =>
@@ -152,10 +158,10 @@ const signInWith =
 const startSessionWith =
   (send: () => Promise<Outcome<UserDetails>>): Thunk<UserDetails> =>
   (dispatch) =>
-    holdCartDuringSignIn(async () => {
+    delayCartRequestsDuringSignIn(async () => {
       const entered = await send();
       if (entered.ok) return dispatch(startSession(entered.value));
-      if (!isRefused(entered)) dispatch(setSignInUnanswered(true));
+      if (!isRefused(entered)) dispatch(setSignInAnswerLost(true));
       return entered;
     });
 
@@ -179,7 +185,7 @@ const storeCredentials =
     const owner = hashEmail(email);
     const isOthers = isBiometricsEnabled && biometricsOwner !== owner;
     const isWanted = wantsBiometrics ?? biometricsOwner === owner;
-    if (isWanted && (await writeCredentials({ email, password }, isOthers)))
+    if (isWanted && (await writeBiometricCredentials({ email, password }, isOthers)))
       dispatch(setBiometricSelection({ isBiometricsEnabled: true, biometricsOwner: owner }));
     else if (!isOthers) await dispatch(turnBiometricsOff());
   };

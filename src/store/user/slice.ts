@@ -25,9 +25,9 @@ export interface UserState {
   isShowBioMetricInitialPrompt: boolean;
   isSessionExpired: boolean;
   /** The last sign-in or sign-up had no answer. It may have moved the guest's cart into the account. */
-  isSignInUnanswered: boolean;
+  isSignInAnswerLost: boolean;
   /** The account may be gone: its deletion had no answer, and no profile has come since. */
-  isDeletionUnanswered: boolean;
+  isDeletionAnswerLost: boolean;
 
   isAppUpdateNotShown: boolean;
 
@@ -46,8 +46,8 @@ export const initialState: UserState = {
   biometricsOwner: '',
   isShowBioMetricInitialPrompt: false,
   isSessionExpired: false,
-  isSignInUnanswered: false,
-  isDeletionUnanswered: false,
+  isSignInAnswerLost: false,
+  isDeletionAnswerLost: false,
   isAppUpdateNotShown: true,
   legacyData: { canFetch: true },
 };
@@ -61,7 +61,7 @@ const user = createSlice({
     setLegacyData: set('legacyData'),
 
     /** Adds a card that was just saved. Only one card can be the default. */
-    addSavedCard: (state, { payload }: PayloadAction<WalletCard>) => {
+    storeSavedCard: (state, { payload }: PayloadAction<WalletCard>) => {
       const add = (cards: WalletCard[]) =>
         replaceOrAdd(payload.default ? cards.map((card) => ({ ...card, default: false })) : cards, payload);
       state.cardsList = add(state.cardsList);
@@ -84,8 +84,8 @@ const user = createSlice({
     setBiometricSelection: setAll('isBiometricsEnabled', 'biometricsOwner'),
     setBiometricInitialPrompt: setAll('isShowBioMetricInitialPrompt'),
     setIsSessionExpired: set('isSessionExpired'),
-    setSignInUnanswered: set('isSignInUnanswered'),
-    setDeletionUnanswered: set('isDeletionUnanswered'),
+    setSignInAnswerLost: set('isSignInAnswerLost'),
+    setDeletionAnswerLost: set('isDeletionAnswerLost'),
 
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
   },
@@ -93,15 +93,15 @@ const user = createSlice({
 
 export const {
   setLegacyData,
-  addSavedCard,
+  storeSavedCard,
   setGiftCardBalance,
   setGiftCardsList,
   replaceGiftCardsList,
   setBiometricSelection,
   setBiometricInitialPrompt,
   setIsSessionExpired,
-  setSignInUnanswered,
-  setDeletionUnanswered,
+  setSignInAnswerLost,
+  setDeletionAnswerLost,
   isAppUpdateNotShown,
 } = user.actions;
 export const userReducer = user.reducer;

@@ -10,7 +10,7 @@ import { success, type Thunk } from '../operation';
 import type { AppDispatch } from '../state';
 import { loadAvoidedAllergens, sendPushRegistration } from './preferences';
 import { getLoggedInUserContactInfo } from './profile';
-import { replaceGiftCardsList, setSignInUnanswered } from './slice';
+import { replaceGiftCardsList, setSignInAnswerLost } from './slice';
 
 /**
  * Starts a member's session on this phone, after the tokens were stored. The guest's cart, selection and current order
@@ -22,7 +22,7 @@ export const startSession =
     const { access_token: token, refresh_token, user_id, email } = userDetails;
     dispatch(onLogin({ token, refresh_token, isLoggedIn: true, userDetails }));
     if (!token) return success(userDetails);
-    dispatch(setSignInUnanswered(false));
+    dispatch(setSignInAnswerLost(false));
 
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });

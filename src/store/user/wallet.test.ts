@@ -5,8 +5,8 @@ import { sendTwice } from '@/testing/testApp';
 import type { CardForm } from '@/types/customer';
 import { distinctCards } from '@/utils/payment';
 import { quickAdd } from '../cart/operations';
-import { confirmOrderSelection } from '../cart/selection';
-import { chosenPayments, findPayment } from '../checkout/payments';
+import { setConfirmedSetup } from '../cart/selection';
+import { chosenPayments, paymentForChoice } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { outcomeOf } from '../operation';
 import { addNewCardToConsumerWalletThunk } from './addCard';
@@ -22,7 +22,7 @@ import {
 const startMember = async () => {
   const app = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  app.dispatch(confirmOrderSelection({ store: central }));
+  app.dispatch(setConfirmedSetup({ store: central }));
   await app.signIn();
   const marked = (isDefault: boolean) => (isDefault ? '*' : '');
   return {
@@ -150,7 +150,7 @@ test('the ordering platform’s cards are offered only at its checkout, and stay
   control.answer({ method: 'GET', path: 'paymentMethod=ext1', body: { code: '200', message: 'OK', data } });
   await dispatch(getOloSavedCardsThunk());
   expect([cards(), user().profilePaymentList.length]).toEqual([['0005'], 2]);
-  const payment = findPayment(user().cardsList[0]?.id ?? '', [], user().cardsList);
+  const payment = paymentForChoice(user().cardsList[0]?.id ?? '', [], user().cardsList);
   dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
   await dispatch(getCardsThunk());
   expect(chosenPayments(getState())).toEqual([payment]);

@@ -2,7 +2,7 @@ import { vehicalInfo } from '@/services/user';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
 import {
-  fetchLatestEntry,
+  fetchListEntry,
   hasAllValuesOf,
   listChangeOperation,
   successIfFound,
@@ -26,7 +26,7 @@ export const editVehicleThunk = listChangeOperation(
   'vehicle/editVehicleThunk',
   ({ saved, changes }: { saved: Vehicle; changes: Partial<VehicleRequest> }) =>
     inQueue(async () => {
-      const latest = await fetchLatestEntry(saved, vehicalInfo.getVehicle);
+      const latest = await fetchListEntry(saved, vehicalInfo.getVehicle);
       return latest.ok ? dataOf(await vehicalInfo.editVehicle({ ...latest.value, ...changes })) : latest;
     }),
   getVehicle,

@@ -16,16 +16,12 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { replaceTo, navigateTo, navigation } = useNavigations();
-  const {
-    sendChosenUtensils: sendFreeItems,
-    getCartData: reloadCart,
-    confirmMemberGroupOrderThunk: confirmMember,
-  } = useCart();
+  const { sendChosenUtensils, getCartData: reloadCart, confirmMemberGroupOrderThunk: confirmMember } = useCart();
   const { dishes } = useCartContents();
   const [isSending, run] = useBusyButton();
   const send = async () => {
     // free extras belong to one's own dishes
-    const refusal = await sendFreeItems();
+    const refusal = await sendChosenUtensils();
     if (refusal) return messages.showRefusal(refusal);
     // the host may have removed the last dish
     const refreshed = await reloadCart();

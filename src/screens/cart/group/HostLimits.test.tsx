@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { toServiceTime } from '@/utils/storeClock';
 import { HostLimits } from './HostLimits';
@@ -11,7 +11,7 @@ test('a host who changes a limit learns that the group order was cancelled on th
   const { store, show } = startTestApp();
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   const suggestedTime = toServiceTime('2025-01-08T13:00');
   await dispatch(createGroupOrderCartThunk({ suggestedTime, orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
   await show(<HostLimits messages={{ showSuccess: () => {}, showRefusal: () => {} }} />);

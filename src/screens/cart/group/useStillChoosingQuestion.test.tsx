@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { getCartData } from '@/store/cart/operations';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { createTestClient } from '../../../../gateway/testClient';
 import { useStillChoosingQuestion } from './useStillChoosingQuestion';
@@ -28,7 +28,7 @@ test('the host is asked about members who are choosing now, not when the cart wa
   const { store, gateway, show } = startTestApp();
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   await dispatch(createGroupOrderCartThunk({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
   const { groupOrderId } = getState().cartReducer.groupOrder;
   await show(

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { FieldError } from '@/components/FieldError';
 import { Footer } from '@/components/Footer';
-import { PaymentCardDetails } from '@/components/payment/PaymentCardDetails';
+import { PaymentCardLabel } from '@/components/payment/PaymentCardLabel';
 import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELButton } from '@/components/QELButton';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
@@ -80,7 +80,7 @@ export const QELUpdateCardModal = () => {
               style={styles.row}
             >
               <QELCardIcon type={card.token.type} width={48} height={31} />
-              <PaymentCardDetails card={card} />
+              <PaymentCardLabel card={card} />
             </QELRadioBtn>
           ))}
         </View>

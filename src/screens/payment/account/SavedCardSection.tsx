@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { PaymentCardDetails } from '@/components/payment/PaymentCardDetails';
+import { PaymentCardLabel } from '@/components/payment/PaymentCardLabel';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { limits } from '@/config/limits';
@@ -56,7 +56,7 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListLoading & 
           isRemoving={removing.includes(card.tokenId)}
           onRemove={() => onRemove(card)}
         >
-          <PaymentCardDetails card={card} />
+          <PaymentCardLabel card={card} />
         </PaymentRow>
       ))}
       <AddCardButton count={cards.length} />

@@ -3,14 +3,14 @@ import { createRef } from 'react';
 import { menuProductFromSuggestion } from '@/components/suggestions/useSuggestedDishPress';
 import { locationAllAPI } from '@/services/location';
 import { userAPI } from '@/services/user';
-import { confirmOrderSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { QELMenuSuggestedSell } from './QELMenuSuggestedSell';
 
 test('a double tap on a suggestion does not add the next one, which moves under the finger', async () => {
   const { store, show, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmOrderSelection({ store: central }));
+  store.dispatch(setConfirmedSetup({ store: central }));
   const answer = await userAPI.getSuggestedCell({
     ...{ locationId: central?.vxltId ?? '', deviceType: 'ios', recommendationType: 'pdpPage', cart: [] },
   });

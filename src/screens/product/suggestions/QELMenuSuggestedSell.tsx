@@ -9,8 +9,8 @@ import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { menuProductFromSuggestion, useSuggestedDishPress } from '@/components/suggestions/useSuggestedDishPress';
 import { checkAppBrandName } from '@/config/brand';
-import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
 import { useSheet } from '@/hooks/useSheet';
+import { useSuggestedDishes } from '@/hooks/useSuggestedDishes';
 import { useTranslation } from '@/i18n/translate';
 import { thumbnailOf } from '@/store/menu/products';
 import { qelsuggestedsellstyle } from '@/styles/suggestions';
@@ -32,7 +32,7 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
   const styles = qelsuggestedsellstyle(theme);
   const { t } = useTranslation();
   const isOffered = checkAppBrandName('doviks') && !product.hideSuggestions;
-  const suggested = useMenuSuggestions('pdpPage', isOffered ? [{ productId: product.id, quantity: 1 }] : null);
+  const suggested = useSuggestedDishes('pdpPage', isOffered ? [{ productId: product.id, quantity: 1 }] : null);
   const { shown, show, close, modal } = useSheet<MenuProduct>();
 
   const showOutcome = (refusal?: string) =>

@@ -1,4 +1,4 @@
-import { accountFieldError, newMemberFields, passwordFieldNames } from '@/components/account/accountForm';
+import { accountFieldError, newMemberFieldNames, passwordFieldNames } from '@/components/account/accountForm';
 import { contactFieldError } from '@/components/contact/contactForm';
 import type { TextKey } from '@/i18n/translate';
 import type { ReceivingUser } from '@/types/order';
@@ -6,7 +6,7 @@ import { maskPhone } from '@/utils/masks';
 import { phoneUnmask } from '@/utils/phone';
 
 /** In screen order. */
-const personFields = [...newMemberFields, 'email'] as const;
+const personFields = [...newMemberFieldNames, 'email'] as const;
 const signupFields = [...personFields, ...passwordFieldNames] as const;
 
 type SignupField = (typeof signupFields)[number];

@@ -9,7 +9,7 @@ import { outcomeOf } from '../../operation';
 import type { AppDispatch } from '../../state';
 import { joinGroupOrderThunk } from '../groupOperations';
 import { changeQuantityBy, deleteProductFromCartThunk, editProductToCartThunk, quickAdd } from '../operations';
-import { confirmOrderSelection } from '../selection';
+import { setConfirmedSetup } from '../selection';
 
 const TEA = 'pro-232';
 const unsweetened = [{ id: 'itf-2321', quantity: 1 }];
@@ -30,7 +30,7 @@ const start = async (who: 'guest' | 'member' | 'group') => {
     return call().finally(() => Object.assign(sessionValues, here));
   };
 
-  dispatch(confirmOrderSelection({ store: central }));
+  dispatch(setConfirmedSetup({ store: central }));
   if (who === 'member') await signIn();
   if (who === 'group') {
     const plan = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId };

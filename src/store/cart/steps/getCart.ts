@@ -6,10 +6,10 @@ import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { ownParticipant } from '../groupCart';
-import { groupEndIncludingExpiry, removeRefusalMessage, storeGroupEnd } from '../groupOrderEnd';
-import { hasGivenUpGroupOrder, leaveGivenUpGroupOrder } from '../pendingGroupOrder';
+import { groupEndIncludingExpiry, storeGroupEnd, stripRefusalMessage } from '../groupOrderEnd';
+import { isUnwantedGroupOrder, leaveUnwantedGroupOrder } from '../pendingGroupOrder';
 import { resetGroupOrder } from '../resetGroupOrder';
-import { type CompleteOrderSetup, confirmedSelection, setupFromSelection } from '../selection';
+import { confirmedSelection, type OrderSetupValues, setupFromSelection } from '../selection';
 import { ontipAdd, setCartMoving, setCartStale, storePendingGroupOrder } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart } from '../state';
@@ -78,7 +78,7 @@ export const adoptOtherPhonesTip = (before: Cart) => (dispatch: AppDispatch, get
  * `setup`; without it, an empty one gets what was confirmed before.
  */
 export const loadCart =
-  (locationId: string, setup?: CompleteOrderSetup): Thunk<AnyCart> =>
+  (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { products } = getState().cartReducer;
     const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
@@ -87,7 +87,7 @@ export const loadCart =
   };
 
 const fetchAndStoreCart =
-  (locationId: string, setup?: CompleteOrderSetup): Thunk<AnyCart> =>
+  (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const {
       Cart: knownCart,
@@ -103,11 +103,11 @@ const fetchAndStoreCart =
     const isFound = lastCart && (lastCart.ok ? lastCart.value.cartId === knownCart.cartId : !isRefused(lastCart));
     const loaded = isFound ? lastCart : dataOf(await fetchCart(locationId));
     if (!loaded.ok) {
-      return dispatch(storeGroupEnd(groupEndIncludingExpiry(loaded))) ? removeRefusalMessage(loaded) : loaded;
+      return dispatch(storeGroupEnd(groupEndIncludingExpiry(loaded))) ? stripRefusalMessage(loaded) : loaded;
     }
     const cart = loaded.value;
-    if (!groupOrder.groupOrderId && (await hasGivenUpGroupOrder(cart, pendingGroupOrder))) {
-      const refusal = await leaveGivenUpGroupOrder(cart);
+    if (!groupOrder.groupOrderId && (await isUnwantedGroupOrder(cart, pendingGroupOrder))) {
+      const refusal = await leaveUnwantedGroupOrder(cart);
       if (refusal) return { ok: false, ...refusal };
       dispatch(storePendingGroupOrder(''));
       return dispatch(fetchAndStoreCart(locationId, setup));
@@ -143,7 +143,7 @@ const loadLastUsedCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
  * dropped.
  */
 export const transferCart =
-  (locationId: string, setup: CompleteOrderSetup): Thunk<AnyCart> =>
+  (locationId: string, setup: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { Cart: cart } = getState().cartReducer;
     const send = async () => dataOf(await cartAPI.transferCart(cart.cartId, { locationId }));
@@ -162,12 +162,12 @@ export const transferCart =
 
 /** Applies `setup` to the cart; the selection follows what the service accepts. */
 export const applySetup =
-  (setup: CompleteOrderSetup): Thunk<AnyCart> =>
+  (setup: OrderSetupValues): Thunk<AnyCart> =>
   (dispatch, getState) =>
     sendSetup(getState().cartReducer.Cart, setup, (updated) => dispatch(storeCart(updated, setup.store)));
 
 /** What the guest confirmed before there was a cart, without a time that has passed. */
-const confirmedSetup = (selection: StoreSelection): CompleteOrderSetup => {
+const confirmedSetup = (selection: StoreSelection): OrderSetupValues => {
   const setup = setupFromSelection(confirmedSelection(selection));
   const isPast = checkScheduledTimeGreaterThanCurrentTime(setup.time, setup.store ?? {});
   return isPast ? { ...setup, time: '' } : setup;

@@ -7,7 +7,7 @@ import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/util
 import { formatandSplitDate } from '@/utils/orderTime';
 import { parseTime, toServiceTime } from '@/utils/storeClock';
 import { dataOf, isRefused, resolveLostAnswer, success } from '../../operation';
-import type { CompleteOrderSetup } from '../selection';
+import type { OrderSetupValues } from '../selection';
 import type { AnyCart } from '../state';
 import { fetchCart } from './fetchCart';
 import { matchesHandoffAndAddress } from './storeCart';
@@ -18,7 +18,7 @@ import { matchesHandoffAndAddress } from './storeCart';
  */
 export const sendSetup = async (
   cart: Cart,
-  setup: CompleteOrderSetup,
+  setup: OrderSetupValues,
   accept?: (cart: Cart) => Promise<unknown>,
 ): Promise<Outcome<Cart>> => {
   let updated = cart;
@@ -41,7 +41,7 @@ export const sendSetup = async (
 const { asap, schedule, deliveryMode, dispatch } = serviceConstants.cart;
 
 /** Setting an address makes the order a delivery. The pickup method was chosen at the checkout and stays. */
-const sendHandoff = async (cart: Cart, { handoff, address }: CompleteOrderSetup) => {
+const sendHandoff = async (cart: Cart, { handoff, address }: OrderSetupValues) => {
   const { cartId, locationId, deliverymode } = cart;
   if (handoff === deliveryMode) {
     const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building);
@@ -51,7 +51,7 @@ const sendHandoff = async (cart: Cart, { handoff, address }: CompleteOrderSetup)
   return dataOf(await orderInfoAPI.updateHandoffMode(cartId, 'pickup', locationId));
 };
 
-const sendTime = async (cart: Cart, { time }: CompleteOrderSetup) => {
+const sendTime = async (cart: Cart, { time }: OrderSetupValues) => {
   const { cartId, locationId, timemode } = cart;
   if (!time && timemode === asap) return success(cart);
   const mode: TimeMode = time ? schedule : asap;
@@ -64,5 +64,5 @@ const sendTime = async (cart: Cart, { time }: CompleteOrderSetup) => {
 
 const steps = [
   { send: sendHandoff, isApplied: matchesHandoffAndAddress },
-  { send: sendTime, isApplied: (cart: AnyCart, { time }: CompleteOrderSetup) => parseTime(cart.desiredTime) === time },
+  { send: sendTime, isApplied: (cart: AnyCart, { time }: OrderSetupValues) => parseTime(cart.desiredTime) === time },
 ] as const;

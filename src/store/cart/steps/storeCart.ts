@@ -10,8 +10,8 @@ import type { AppDispatch, RootState } from '../../state';
 import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { storeGroupEnd } from '../groupOrderEnd';
 import {
-  type CompleteOrderSetup,
   confirmedSelection,
+  type OrderSetupValues,
   setConfirmedTime,
   setSelectionFromCart,
   setupFromSelection,
@@ -44,13 +44,13 @@ export const storeCart =
 const { deliveryMode, dispatch: dispatchMode, schedule } = serviceConstants.cart;
 
 /** Whether the cart has the handoff and address of `setup`. */
-export const matchesHandoffAndAddress = (cart: AnyCart, { handoff, address }: CompleteOrderSetup) =>
+export const matchesHandoffAndAddress = (cart: AnyCart, { handoff, address }: OrderSetupValues) =>
   (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
   (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
 
 const isSameAddress = (
   cartAddress: NonNullable<Cart['deliveryAddress']>,
-  { line, building }: CompleteOrderSetup['address'],
+  { line, building }: OrderSetupValues['address'],
 ) => {
   const { address1, city, postalCode } = parseAddressLine(line);
   return (

@@ -7,7 +7,7 @@ import { Icon } from '../Icon';
 import { QELText } from '../QELText';
 
 /** The cost of a reward in points. */
-export const PointsBadge = ({ points }: { points: number }) => {
+export const RewardCostBadge = ({ points }: { points: number }) => {
   const { theme } = useTheme();
   const styles = offerSheetStyles(theme);
   const { t } = useTranslation();

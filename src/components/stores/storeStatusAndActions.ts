@@ -3,9 +3,9 @@ import type { DayStatus, OrderableStore } from '@/utils/hours';
 import { type Obstacle, obstacleOf, storeStatusOf } from '@/utils/storeAvailability';
 
 /** The actions for a restaurant. Each is the key of its button's text in `listItem`. */
-export type StoreAction = 'selectLocation' | 'orderAhead' | 'orderNow';
+export type RestaurantActionName = 'selectLocation' | 'orderAhead' | 'orderNow';
 
-export interface StoreView {
+export interface StoreStatusAndActions {
   /** Its status today, in its own time zone. */
   status: DayStatus;
   isClosed: boolean;
@@ -15,11 +15,15 @@ export interface StoreView {
   canBeSaved: boolean;
   obstacle?: Obstacle;
   /** Empty if it takes no orders. The last one is the main button. */
-  actions: readonly StoreAction[];
+  actions: readonly RestaurantActionName[];
 }
 
 /** What to show and offer for a restaurant. Without `canOrder` it can only be selected. */
-export const storeView = (store: OrderableStore, canOrder: boolean, now?: number): StoreView => {
+export const storeStatusAndActions = (
+  store: OrderableStore,
+  canOrder: boolean,
+  now?: number,
+): StoreStatusAndActions => {
   const status = storeStatusOf(store, now);
   const isOpen = status.storeStatus !== serviceConstants.listItem.closed;
   const obstacle = obstacleOf(store);

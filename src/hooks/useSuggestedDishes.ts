@@ -12,7 +12,7 @@ import { useOnChange } from './useOnChange';
  * Suggestions that go with these products, reloaded when the products change. Pass null to load nothing yet. Undefined
  * until the first answer.
  */
-export const useMenuSuggestions = (
+export const useSuggestedDishes = (
   recommendationType: SuggestionsRequest['recommendationType'],
   cart: CartSummaryLine[] | null,
 ) => {

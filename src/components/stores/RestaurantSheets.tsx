@@ -11,13 +11,13 @@ import { QELToastModal } from '../QELToastModal';
 import { QELStoreDetailsModal } from './QELStoreDetailsModal';
 
 /** A sheet about a restaurant: its details, that it takes no orders, or that only members can save it. */
-export interface RestaurantSheetContent {
+export interface RestaurantSheetState {
   kind: 'details' | 'closed' | 'signIn';
   store: StoreLocation;
 }
 
 interface Props {
-  sheet: RestaurantSheetContent;
+  sheet: RestaurantSheetState;
   modal: ReturnType<typeof useSheet>['modal'];
   toast: Ref<ToastHandle>;
   returnTo: ReturnTarget;
@@ -26,7 +26,7 @@ interface Props {
   onOrderAhead: () => void;
 }
 
-export const RestaurantSheet = ({ sheet: { kind, store }, modal, toast, returnTo, onLeave, onOrderAhead }: Props) => {
+export const RestaurantSheets = ({ sheet: { kind, store }, modal, toast, returnTo, onLeave, onOrderAhead }: Props) => {
   const { t } = useTranslation();
   if (kind === 'signIn') return <QELSignInSignUpRequiredModal {...modal} returnTo={returnTo} />;
   return (

@@ -1,7 +1,7 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import type { StoreLocation } from '@/types/store';
-import { storeView } from './storeView';
+import { storeStatusAndActions } from './storeStatusAndActions';
 
 const SHUT = { isClosed: true, hasDetails: false, actions: [] };
 
@@ -44,8 +44,8 @@ test('finds the status and actions of a restaurant for guests and members', asyn
   for (const [name, now, changes, before, then] of cases) {
     const store = named(name);
     if (!store) throw new Error(`${name} is needed`);
-    expect(storeView({ ...store, ...changes }, false, now)).toMatchObject(before);
-    expect(storeView({ ...store, ...changes }, true, now)).toMatchObject(then);
+    expect(storeStatusAndActions({ ...store, ...changes }, false, now)).toMatchObject(before);
+    expect(storeStatusAndActions({ ...store, ...changes }, true, now)).toMatchObject(then);
   }
 });
 
@@ -64,5 +64,6 @@ test('a restaurant that never opens offers nothing', async () => {
     sunday: never,
   };
   const expected = { isClosed: true, obstacle: 'temporarilyClosed', actions: [] };
-  for (const canOrder of [false, true]) expect(storeView({ ...store, workingHours }, canOrder)).toMatchObject(expected);
+  for (const canOrder of [false, true])
+    expect(storeStatusAndActions({ ...store, workingHours }, canOrder)).toMatchObject(expected);
 });

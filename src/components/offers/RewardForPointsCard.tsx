@@ -19,7 +19,7 @@ interface Props {
 }
 
 /** A reward for points. */
-export const QELLoyaltyRewardCard = ({ item, available = Number.POSITIVE_INFINITY, isSelected, ...props }: Props) => {
+export const RewardForPointsCard = ({ item, available = Number.POSITIVE_INFINITY, isSelected, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = offerCardStyles(theme);
   const { t } = useTranslation();

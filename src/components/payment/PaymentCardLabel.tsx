@@ -8,7 +8,7 @@ import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 
 /** A card's last digits, expiry date, and whether it is the default. */
-export const PaymentCardDetails = ({ card }: { card: Pick<WalletCard, 'default' | 'metadata'> }) => {
+export const PaymentCardLabel = ({ card }: { card: Pick<WalletCard, 'default' | 'metadata'> }) => {
   const { theme } = useTheme();
   const styles = cardTextStyles(theme);
   const { t } = useTranslation();

@@ -8,10 +8,10 @@ import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { useRestaurantActions } from './restaurantActionsContext';
-import type { StoreView } from './storeView';
+import type { StoreStatusAndActions } from './storeStatusAndActions';
 
 /** The buttons for ordering from a restaurant, or why there are none. */
-export const StoreButtons = ({ store, view }: { store: StoreLocation; view: StoreView }) => {
+export const StoreOrderButtons = ({ store, view }: { store: StoreLocation; view: StoreStatusAndActions }) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);
   const { t } = useTranslation();

@@ -6,7 +6,7 @@ import { useTextFlag } from './useFlag';
  * A text about the pause of the rewards programme, with its end in place of `{{date}}`. Until the date is known,
  * sentences with it are left out.
  */
-export const useRewardsPauseText = (text: string) => {
+export const useTextWithPauseDate = (text: string) => {
   const until = useTextFlag(loyaltyMaintenanceDate);
   if (until) return text.replaceAll('{{date}}', formatMaintenanceDateYear(until));
   const sentences = text.split(/(?<=[.!]) /);
