@@ -11,7 +11,7 @@ import { useAppDispatch } from '@/hooks/store';
 import { QELAddCardModal } from '@/screens/payment/QELAddCardModal';
 import { QELPaymentInfo } from '@/screens/payment/QELPaymentInfo';
 import { initializeFeatureConfig } from '@/services/featureConfig';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
@@ -30,7 +30,7 @@ export const fillCart = async (dispatch: AppDispatch, index = 0) => {
   const outcome = await searchStores('all');
   const store = outcome.ok ? outcome.value[index] : undefined;
   if (store) await dispatch(moveCartToRestaurant(store));
-  await dispatch(quickAdd({ productId: checkAppBrandName('pomelin') ? 'pro-121' : 'pro-221' }));
+  await dispatch(addDishToCart({ productId: checkAppBrandName('pomelin') ? 'pro-121' : 'pro-221' }));
 };
 
 /** A page whose content appears after `prepare` has set up the store. */

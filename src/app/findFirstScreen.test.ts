@@ -5,8 +5,8 @@ import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk, returnFromGroupOrder } from '@/store/cart/groupOperations';
-import { quickAdd } from '@/store/cart/operations';
-import { giveUpPendingGroupOrder } from '@/store/cart/pendingGroupOrder';
+import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { onUpdateCarts, onUpdateUserDetails, startGroupSetup } from '@/store/cart/slice';
@@ -146,7 +146,7 @@ const restartAfterKill = async (work: () => Promise<unknown>, moment: number) =>
   globalThis.fetch = send;
   if (!left) return undefined;
   for (const [key, text] of await left) await setItem(key, text);
-  giveUpPendingGroupOrder();
+  giveUpGroupOrderAttempt();
   const restarted = createAppStore();
   await createPersistor(restarted).restore();
   connectSessionToStore(restarted);
@@ -162,7 +162,7 @@ test('a group order for a delivery at 6 pm never becomes a pickup for now, whene
     const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     await signIn();
     dispatch(setConfirmedSetup({ store: central }));
-    await dispatch(quickAdd({ productId: 'pro-222' }));
+    await dispatch(addDishToCart({ productId: 'pro-222' }));
     dispatch(startGroupSetup());
     const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
     await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
@@ -196,7 +196,7 @@ test.each([
     const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     await signIn();
     dispatch(setConfirmedSetup({ store: central }));
-    await dispatch(quickAdd({ productId: 'pro-221' }));
+    await dispatch(addDishToCart({ productId: 'pro-221' }));
     await flush();
     const store = choice.handoff === 2 ? central : mill;
     const confirm = () => dispatch(setUpOrder({ ...choice, store, time: '2025-01-08T18:00' }));

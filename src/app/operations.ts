@@ -1,7 +1,7 @@
 import { removedItemsMessage } from '@/components/order/removedItemsMessage';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { setupLine } from '@/components/orderSetup/orderBarTexts';
-import { globalToast, showToastOnCurrentScreen } from '@/components/QELToastMessage';
+import { globalToastArea, showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { navigate, replaceOpenScreens } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
@@ -10,10 +10,10 @@ import { getCartData } from '@/store/cart/operations';
 import type { OrderSetupValues } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setUnsentSetup } from '@/store/cart/slice';
-import { endSession, resetStateForGuest } from '@/store/endSession';
+import { endSession, resetStateForNextGuest } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
-import { selectStoreIfNone } from '@/store/location/startingStore';
+import { selectStartingStore } from '@/store/location/startingStore';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
@@ -61,9 +61,9 @@ export const operations: AppOperations = {
     showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
   },
   refreshSelectedStores,
-  ensureStore: selectStoreIfNone,
+  ensureStore: selectStartingStore,
   selectMemberStore: chooseStoreAfterSignIn,
-  resetGuest: resetStateForGuest,
+  resetGuest: resetStateForNextGuest,
   leaveGroupOrder: () => async (dispatch, getState) => {
     const { Cart: cart, products } = getState().cartReducer;
     const { returnFromGroupOrder } = await import('@/store/cart/groupOperations');
@@ -74,8 +74,8 @@ export const operations: AppOperations = {
   resumeOrder: () => async (dispatch, getState) => {
     if (!getState().orderReducer.submission) return undefined;
     // rarely needed, and too large for the first load
-    const { resumeOrder } = await import('@/store/placeOrder');
-    const outcome = await outcomeOf(dispatch(resumeOrder()));
+    const { recoverLostOrder } = await import('@/store/placeOrder');
+    const outcome = await outcomeOf(dispatch(recoverLostOrder()));
     return outcome.ok ? outcome.value : undefined;
   },
   endSession: () => async (dispatch) => {
@@ -91,10 +91,10 @@ export const operations: AppOperations = {
 /** Tells a member which group order has their dishes, and leads there. */
 const showGroupOrderToast = ({ groupOrderId, name }: GroupCart) => {
   const update = () => {
-    globalToast.current?.hide();
+    globalToastArea.current?.hide();
     navigate('QELMember', { groupOrderId });
   };
-  globalToast.current?.toast({
+  globalToastArea.current?.toast({
     message: `${t('groupOrder.confimationText')} ${t('groupOrder.confimationDesc', { title: name })}`,
     // also long enough after a slow start
     timeout: 20_000,

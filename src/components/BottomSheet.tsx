@@ -25,7 +25,7 @@ import { qelmodalstyles } from '@/styles/modals';
 import { SCREEN_HEIGHT } from '@/theme/scale';
 import { useTheme } from '@/theme/ThemeProvider';
 import { animate } from './animate';
-import { useSwipeDown } from './useSwipeDown';
+import { useDragDown } from './useDragDown';
 
 export interface BottomSheetProps {
   isVisible: boolean;
@@ -75,7 +75,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
     onClose?.();
     setClosed(true);
   };
-  const swipe = useSwipeDown(
+  const swipe = useDragDown(
     (distance) => offset.setValue(distance),
     (distance, speed) => (distance > height / 3 || speed > FLICK_SPEED ? close() : animate(offset, 0, 200)),
   );

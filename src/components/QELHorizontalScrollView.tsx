@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { type TabEntry, TabPages } from './TabPages';
+import { TabbedView, type TabEntry } from './TabbedView';
 
 interface Props {
   QELTabsName: readonly TabEntry[];
@@ -12,5 +12,5 @@ interface Props {
 export const QELHorizontalScrollView = ({ QELTabsName: tabs, initialPage }: Props) => {
   const [chosen, setChosen] = useState(initialPage);
   useFocusEffect(useCallback(() => setChosen(initialPage), [initialPage]));
-  return <TabPages tabs={tabs} chosen={chosen} onChoose={setChosen} />;
+  return <TabbedView tabs={tabs} chosen={chosen} onChoose={setChosen} />;
 };

@@ -5,7 +5,7 @@ import { createRef, useRef } from 'react';
 import { startTestApp } from '@/testing/testApp';
 import { showWelcomeToast } from './account/QELSignedInToast';
 import {
-  globalToast,
+  globalToastArea,
   QELToastMessage,
   showToastInArea,
   showToastOnCurrentScreen,
@@ -76,7 +76,7 @@ test('a new member can read their welcome, which only an error replaces', async 
   await startTestApp().show(
     <>
       <Page />
-      <QELToastMessage ref={globalToast} />
+      <QELToastMessage ref={globalToastArea} />
     </>,
   );
   await act(async () => showWelcomeToast(true));

@@ -40,10 +40,10 @@ export interface ToastHandle {
 const toastAreas = new Map<ToastHandle, () => boolean>();
 
 /** The toast area above all screens. It does not hide later messages of a screen. */
-export const globalToast = createRef<ToastHandle>();
+export const globalToastArea = createRef<ToastHandle>();
 
 /** For messages while one screen replaces another. */
-export const showGlobalToast = (toast: ToastOptions) => globalToast.current?.toast(toast);
+export const showGlobalToast = (toast: ToastOptions) => globalToastArea.current?.toast(toast);
 
 /** Shows a toast on the current screen, for results that arrive after the user has left. */
 export const showToastOnCurrentScreen = (toast: ToastOptions) => {
@@ -87,10 +87,10 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
 
   const [area] = useState<ToastHandle>(() => ({
     toast: (toast) => {
-      if (!toast.message || isSuppressed(toast, area) || isSuppressed(toast, globalToast.current)) return;
+      if (!toast.message || isSuppressed(toast, area) || isSuppressed(toast, globalToastArea.current)) return;
       showWaitingSuccess = unreadError && toast.type !== 'error' ? () => area.toast(toast) : undefined;
       if (showWaitingSuccess) return;
-      globalToast.current?.hide();
+      globalToastArea.current?.hide();
       // another message can come before this one is drawn
       shownToasts.set(area, toast);
       setShown({ ...toast });

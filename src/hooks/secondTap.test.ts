@@ -1,8 +1,8 @@
-import { isPressTooEarly, isSecondTap, noteViewChange } from './secondTap';
+import { guardAgainstSecondTap, isPressTooEarly, isSecondTap } from './secondTap';
 
 let now = 0;
 /** The first tap opens a sheet; the next one comes so many points further down and so many milliseconds later. */
-const tapAgain = (down: number, later: number, opens = noteViewChange) => {
+const tapAgain = (down: number, later: number, opens = guardAgainstSecondTap) => {
   now += 10_000;
   isSecondTap({ x: 180, y: 700, time: now });
   opens();

@@ -13,7 +13,7 @@ const READING_TIME = 800;
 let changeCount = 0;
 
 /** Call it when something new has come under the finger without a change of page: a sheet, a step, a new price. */
-export const noteViewChange = () => {
+export const guardAgainstSecondTap = () => {
   changeCount += 1;
 };
 
@@ -21,8 +21,8 @@ export const noteViewChange = () => {
 export const useIgnoreSecondTap = (view: string | boolean) =>
   useLayoutEffect(() => {
     if (!view) return;
-    noteViewChange();
-    return noteViewChange;
+    guardAgainstSecondTap();
+    return guardAgainstSecondTap;
   }, [view]);
 
 /** Read when the tap happens, not when the view is drawn: on a slow phone the second tap can come first. */

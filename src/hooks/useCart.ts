@@ -5,19 +5,19 @@ import {
   deleteGroupOrderById,
   getGroupOrderById,
   joinGroupOrderThunk,
+  leaveGroupIfMemberFinished,
   leaveGroupOrder,
-  leaveGroupOrderIfFinished,
   returnFromGroupOrder,
   updateGroupOrderCartThunk,
 } from '@/store/cart/groupOperations';
 import {
+  addDishToCart,
   addDuplicateProductToCartThunk,
   addTip,
   changeQuantityBy,
   deleteProductFromCartThunk,
   getCartData,
   onHandoffUpdate,
-  quickAdd,
   refreshCartQuietly,
   selectVehicle,
 } from '@/store/cart/operations';
@@ -33,7 +33,7 @@ export const useCart = () =>
     getCartData,
     refreshCartQuietly,
     addDuplicateProductToCartThunk,
-    quickAdd,
+    addDishToCart,
     addPastDish,
     reorder,
     changeQuantityBy,
@@ -53,6 +53,6 @@ export const useCart = () =>
     confirmMemberGroupOrderThunk,
     leaveGroupOrder,
     returnFromGroupOrder,
-    leaveGroupOrderIfFinished,
+    leaveGroupIfMemberFinished,
     deleteGroupOrderById,
   });

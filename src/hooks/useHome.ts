@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { getHomePageTemplate, userAndStoreIds } from '@/store/homepage/operations';
 import { useAppSelector } from './store';
-import { useCurrentVisit } from './useCurrentVisit';
 import { useOnChange } from './useOnChange';
 import { useOperations } from './useOperations';
+import { useVisitNumber } from './useVisitNumber';
 
 /** The home page's content. It is updated when the screen comes to the front and when person or restaurant change. */
 export const useHome = () => {
@@ -16,7 +16,7 @@ export const useHome = () => {
     setFailed(false);
     setFailed(!(await operations.getHomePageTemplate()).ok);
   };
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   useOnChange([visit, userId, locationId], () => {
     if (visit) void reload();
   });

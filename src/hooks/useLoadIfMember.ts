@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import type { Outcome } from '@/types/outcome';
-import { useCurrentVisit } from './useCurrentVisit';
 import { useIsMember } from './useIsMember';
 import { useOnChange } from './useOnChange';
+import { useVisitNumber } from './useVisitNumber';
 
 /** Loads some of the member's data each time the screen or the app comes to the front. */
 export const useLoadIfMember = (load: () => Promise<Outcome<unknown>>) => {
   const isMember = useIsMember();
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   const [progress, setProgress] = useState<'loading' | 'done' | 'failed'>('loading');
   const reload = async () => {
     setProgress('loading');

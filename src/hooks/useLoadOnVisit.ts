@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import type { Outcome } from '@/types/outcome';
 import { trackLatest } from '@/utils/trackLatest';
-import { useCurrentVisit } from './useCurrentVisit';
 import { useOnChange } from './useOnChange';
+import { useVisitNumber } from './useVisitNumber';
 
 /**
  * Loads data when the screen or the app comes to the front, and when `key` changes; nothing while `key` is empty. Old
  * data stays visible meanwhile and after a failure.
  */
 export const useLoadOnVisit = (load: () => Promise<Outcome<unknown>>, key: string) => {
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   const [startRequest] = useState(trackLatest);
   const [{ failure, hasLoaded }, setResult] = useState({ failure: '', hasLoaded: false });
   const reload = async () => {

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { startMemberApp } from '@/testing/startMember';
 import { useMenu, useMenuProduct } from './useMenu';
@@ -92,6 +92,6 @@ test('does not suggest what is already in the cart', async () => {
   const { dispatch, show } = await start();
   const { result } = await show(() => useSuggestedDishes('cartCarousal', [])?.map(({ id }) => id));
   await waitFor(() => expect(result.current).toEqual(['pro-221', 'pro-232', 'pro-202']));
-  await act(() => dispatch(quickAdd({ productId: 'pro-221' })));
+  await act(() => dispatch(addDishToCart({ productId: 'pro-221' })));
   expect(result.current).toEqual(['pro-232', 'pro-202', 'pro-211']);
 });

@@ -6,9 +6,9 @@ import type { ProductDetail } from '@/types/product';
 import { vxltId } from '@/utils/storeSelection';
 import { trackLatest } from '@/utils/trackLatest';
 import { useAppSelector } from './store';
-import { useCurrentVisit } from './useCurrentVisit';
 import { useMenuOperations } from './useMenuOperations';
 import { useOnChange } from './useOnChange';
+import { useVisitNumber } from './useVisitNumber';
 
 /**
  * The menu of the selected restaurant. It is updated when the screen or the app comes to the front, and when the
@@ -20,7 +20,7 @@ export const useMenu = () => {
   const loading = useAppSelector(({ menuReducer }) => menuReducer.categoriesLoader);
   const failure = useAppSelector(({ menuReducer }) => menuReducer.categoriesError);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   useOnChange([visit, locationId], () => {
     if (visit) void ensureMenu();
   });
@@ -62,7 +62,7 @@ export const useMenuProduct = (productId: string) => {
     return refresh();
   };
   useOnChange([productId, locationId], () => void reload());
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   useOnChange([visit], () => {
     if (visit && answer && (!answer.ok || isMenuOutdated(loadedAt))) void refresh();
   });

@@ -4,7 +4,7 @@ import { useLoadOnVisit } from './useLoadOnVisit';
 import { useMenuOperations } from './useMenuOperations';
 
 /** The member's favourite products at the selected restaurant. */
-export const useMenuFavourites = () => {
+export const useFavouriteDishList = () => {
   const favourites = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.favouriteCartList);
   const isKnown = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.hasFavourites);
   const { getMenuFavouriteByLocationIDThunk: getFavouriteDishes } = useMenuOperations();

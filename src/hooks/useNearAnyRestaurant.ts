@@ -5,8 +5,8 @@ import { searchStores } from '@/store/location/searchStores';
 import type { AppDispatch } from '@/store/state';
 import { checkDistanceWithinMiles } from '@/utils/distance';
 import { useAppDispatch } from './store';
-import { useCurrentVisit } from './useCurrentVisit';
 import { useIsMember } from './useIsMember';
+import { useVisitNumber } from './useVisitNumber';
 
 /**
  * Whether the phone is near a restaurant; "unknown" until that is found out, and if the phone's position is unknown.
@@ -17,7 +17,7 @@ export type RestaurantNearness = 'near' | 'away' | 'unknown';
 export const useNearAnyRestaurant = (): RestaurantNearness => {
   const dispatch = useAppDispatch();
   const isMember = useIsMember();
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   const [nearness, setNearness] = useState<RestaurantNearness>('unknown');
   useEffect(() => {
     if (!visit || !isMember) return;

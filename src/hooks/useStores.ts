@@ -1,13 +1,13 @@
 import { findStoreForAddress } from '@/store/location/delivery';
 import { isSelectedStoreBlocked, refreshSelectedStores } from '@/store/location/refreshSelectedStores';
-import { selectStoreIfNone } from '@/store/location/startingStore';
+import { selectStartingStore } from '@/store/location/startingStore';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import { useOperations } from './useOperations';
 
 /** The operations for restaurants. */
 export const useStores = () =>
   useOperations({
-    selectStoreIfNone,
+    selectStartingStore,
     refreshSelectedStores,
     isSelectedStoreBlocked,
     getLocationByIDThunk,

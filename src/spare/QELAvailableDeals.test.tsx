@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ToastOptions } from '@/components/QELToastMessage';
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { setPromoCodeThunk } from '@/store/loyalty/offer';
 import { startMemberApp } from '@/testing/startMember';
@@ -13,7 +13,7 @@ test('a cart takes one deal at a time; another one replaces it only after the us
   if (!store) throw new Error('A restaurant is needed');
   dispatch(setConfirmedSetup({ store }));
   await signIn();
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   const tell = jest.fn<void, [ToastOptions]>();
   await show(<QELAvailableDeals onMyRewardPress={() => {}} tell={tell} />);
   const press = async (name: RegExp) => fireEvent.press(await screen.findByRole('button', { name }));

@@ -6,7 +6,7 @@ import { signInAPI } from '@/services/authentication';
 import { loggedRequests } from '@/services/requestLog';
 import { vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
-import { quickAdd } from './cart/operations';
+import { addDishToCart } from './cart/operations';
 import { outcomeOf } from './operation';
 import { setRecentlyPlacedOrder } from './order/slice';
 import { createPersistor } from './persistence';
@@ -45,7 +45,7 @@ const startTraced = async () => {
   await Promise.all([dispatch(getSavedAddress()), dispatch(getCardsThunk()), dispatch(getGiftCardsThunk())]);
   const entered = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };
   dispatch(setGiftCardsList(entered));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   await setItem('loginModulManifest', 'Hello Member');
 
   /** Everywhere that the member's data can be. */

@@ -90,7 +90,7 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'groupOrder',
     'groupOrderStatus',
     'beforeGroup',
-    'pendingGroupOrder',
+    'groupOrderAttempt',
     'isSelectionForNextCart',
     'reloadHomePage',
     'tipAmountReducer',

@@ -11,7 +11,7 @@ import {
   storageKeyOf,
 } from './persisted';
 import { connectSaveStateNow } from './saveStateNow';
-import { readStoredGiftCards, restoreTokens, withoutSecrets, writeSecrets } from './secrets';
+import { readStoredGiftCards, restoreTokens, withoutSecrets, writeStateSecrets } from './secrets';
 import type { RootState } from './state';
 import { type AppStore, restoreStoredState } from './store';
 import { removeBiometricCredentials } from './user/credentials';
@@ -42,7 +42,7 @@ export const createPersistor = (store: AppStore) => {
   const write = async () => {
     const state = store.getState();
     const plain = withoutSecrets(state);
-    await writeSecrets(state, written);
+    await writeStateSecrets(state, written);
     const hasSignedIn = state.cartReducer.isLoggedIn && !written.cartReducer.isLoggedIn;
     const parts = hasSignedIn ? [...persistedParts].reverse() : persistedParts;
     for (const part of parts) {

@@ -6,20 +6,20 @@ import { removeTokens } from '@/services/session/storedTokens';
 import { startMemberApp } from '@/testing/startMember';
 import type { GiftCardEntry } from '@/types/customer';
 import { createGroupOrderCartThunk } from './cart/groupOperations';
-import { changeQuantityBy, getCartData, quickAdd } from './cart/operations';
+import { addDishToCart, changeQuantityBy, getCartData } from './cart/operations';
 import { setConfirmedSetup } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
 import { startGroupSetup } from './cart/slice';
 import { giftCardPayment, paymentForChoice } from './checkout/payments';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
-import { resetStateForGuest } from './endSession';
+import { resetStateForNextGuest } from './endSession';
 import { setGuestCardsList } from './guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
 import { outcomeOf } from './operation';
 import { setSubmissionProgress } from './order/slice';
 import { createPersistor } from './persistence';
-import { placeOrder, resumeOrder } from './placeOrder';
+import { placeOrder, recoverLostOrder } from './placeOrder';
 import { setSavedDollarsCode } from './rewards/slice';
 import { createAppStore } from './store';
 import { getCardsThunk } from './user/cards';
@@ -39,7 +39,7 @@ const start = async () => {
   const { dispatch, getState, control } = app;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   const payBy = (cardNumber: string, ...giftCards: GiftCardEntry[]) => {
     const form = { expiryDate: '12 / 30', cardName: 'Ada Guest', cvv: '123', zipCode: '68001', isDefault: false };
     dispatch(setGuestCardsList({ ...form, cardNumber }));
@@ -65,7 +65,7 @@ const detailOf = async (orderId = '') => (await orderInfoAPI.getOrderHistoryById
 
 test('a guest orders for later with a gift card, and with another card after a declined one', async () => {
   const { dispatch, getState, payBy, order, cart } = await start();
-  for (let more = 0; more < 4; more++) await dispatch(quickAdd({ productId: CHIPS }));
+  for (let more = 0; more < 4; more++) await dispatch(addDishToCart({ productId: CHIPS }));
   await dispatch(setUpOrder({ time: '2025-01-09T12:00' }));
   const giftCard = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };
   dispatch(setGiftCardsList(giftCard));
@@ -102,7 +102,7 @@ test('a code from saved dollars is used up by an order with a discount, and by n
   const first = await order();
   if (first.ok) tell(first.value.orderId);
   expect(getState().rewardReducer.savedDollarsCode).toMatchObject({ code: 'TILL' });
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   await dispatch(setPromoCodeThunk('SAVE2'));
   payBy(VISA);
   await order();
@@ -117,7 +117,7 @@ test('after a group order was delivered, the host’s own dishes are still for p
   dispatch(startGroupSetup());
   await dispatch(setUpOrder({ handoff: 2, store: cart().store.pickup?.store ?? undefined, address }));
   await dispatch(createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }));
-  for (let more = 0; more < 8; more++) await dispatch(quickAdd({ productId: 'pro-222' }));
+  for (let more = 0; more < 8; more++) await dispatch(addDishToCart({ productId: 'pro-222' }));
   payBy(VISA);
   expect(await order()).toMatchObject({ ok: true });
   await waitFor(() =>
@@ -149,7 +149,7 @@ test('if no request gets through, the next attempt finds the order, even with an
   const [line] = cart().products;
   const changed = await outcomeOf(dispatch(changeQuantityBy({ lineId: line?.id ?? 0, by: 1 })));
   expect(changed).toMatchObject({ ok: false, message: 'This cart has already been ordered.' });
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   payBy(VISA);
   expect(await order()).toMatchObject({ ok: true, value: { fromPlaceOrder: true } });
   expect([placed(), cart().products.length]).toEqual([1, 1]);
@@ -168,7 +168,7 @@ test('a gift card that paid before a restart no longer offers that money', async
   await order();
   // it is not stored
   dispatch(setSelectedPaymentMethod([]));
-  expect(await outcomeOf(dispatch(resumeOrder()))).toMatchObject({ value: { paymentMethods: ['storedvalue'] } });
+  expect(await outcomeOf(dispatch(recoverLostOrder()))).toMatchObject({ value: { paymentMethods: ['storedvalue'] } });
   expect(getState().userReducer.giftCardsList).toEqual([]);
 });
 
@@ -198,7 +198,7 @@ test.each([
   const restarted = createAppStore();
   const persistor = createPersistor(restarted);
   await persistor.restore();
-  const look = () => outcomeOf(restarted.dispatch(resumeOrder()));
+  const look = () => outcomeOf(restarted.dispatch(recoverLostOrder()));
   const value = { fromPlaceOrder: true, paymentMethods: ['creditcard'], ...(orderId && { orderId }) };
   expect(await look()).toMatchObject({ ok: true, value });
   const { cartReducer, orderReducer } = restarted.getState();
@@ -258,13 +258,13 @@ test.each([
   const restarted = createAppStore();
   await createPersistor(restarted).restore();
   expect(restarted.getState().userReducer.isSessionExpired).toBe(false);
-  await restarted.dispatch(resetStateForGuest());
+  await restarted.dispatch(resetStateForNextGuest());
   expect(restarted.getState().orderReducer).toMatchObject(none);
 
   const signInAgain = signInUserWithMailPassword({ email: next, password: 'Passw0rd!' }, 'Sign In');
   expect(await restarted.dispatch(signInAgain)).toMatchObject({ ok: true });
   const isOwn = finds === 'finds';
-  const found = await outcomeOf(restarted.dispatch(resumeOrder()));
+  const found = await outcomeOf(restarted.dispatch(recoverLostOrder()));
   expect(found).toMatchObject({ ok: true, value: isOwn ? { orderId } : undefined });
   const { orderReducer } = restarted.getState();
   expect(orderReducer).toMatchObject(isOwn ? { recentlyPlacedOrder: { orderId } } : none);

@@ -10,7 +10,7 @@ import { type LastOrderContact, setOnPlaceOrderClick } from './checkout/slice';
 import { dataOf, outcomeOf, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
 import { cleanUpAfterOrder, recoverPlacedOrder, wasCartOrdered } from './placeOrderFinish';
-import { ensureCartOfferKind, prepareSubmission, submitOrder } from './placeOrderRequest';
+import { buildSubmissionAndPayments, ensureCartOfferKind, submitOrder } from './placeOrderRequest';
 import { saveStateNow } from './saveStateNow';
 import type { RootState } from './state';
 import { handlePublishEvent } from './userEvents';
@@ -33,7 +33,7 @@ export const placeOrder =
  * Finds out what became of an order whose answer was lost, or that was under way when the app ended. If it was placed,
  * returns the parameters of its confirmation. Call it when the app starts or comes back, and before checking a cart.
  */
-export const resumeOrder = cartOperation('resumeOrder', recoverPlacedOrder, { isShown: false });
+export const recoverLostOrder = cartOperation('resumeOrder', recoverPlacedOrder, { isShown: false });
 
 let running: Promise<Outcome<ConfirmationParams>> | undefined;
 
@@ -63,7 +63,7 @@ const placeOrderThunk = cartOperation(
       const read = await dispatch(refreshCart());
       if (!read.ok) return read;
       if (!isAgreed(getState())) return cartChangedRefusal();
-      const { accounts, submission } = prepareSubmission(getState(), contact);
+      const { accounts, submission } = buildSubmissionAndPayments(getState(), contact);
       if (accounts.length === 0) return refusalOf();
 
       dispatch(setOnPlaceOrderClick(contact));

@@ -21,7 +21,7 @@ export const ensureCartOfferKind = () => async (dispatch: AppDispatch, getState:
 };
 
 /** The payments in the platform's form, and the submission to remember. */
-export const prepareSubmission = (
+export const buildSubmissionAndPayments = (
   state: RootState,
   { firstname, lastname, emailaddress, contactnumber }: LastOrderContact,
 ) => {

@@ -27,7 +27,7 @@ export const withoutSecrets = ({ cartReducer, userReducer, ...state }: RootState
 };
 
 /** Writes the secrets that have changed since `kept`. */
-export const writeSecrets = async (state: RootState, kept: RootState) => {
+export const writeStateSecrets = async (state: RootState, kept: RootState) => {
   for (const entry of entries) {
     const secret = secrets[entry](state);
     if (secret === secrets[entry](kept)) continue;

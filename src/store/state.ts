@@ -7,7 +7,7 @@ import type { GuestCardState } from './guest/slice';
 import type { HomepageState } from './homepage/slice';
 import type { LocationState } from './location/slice';
 import type { LoyaltyState } from './loyalty/outcomes';
-import type { LoyaltyMaintenanceState } from './maintenance/slice';
+import type { LoyaltyProgrammeState } from './maintenance/slice';
 import type { MenuState } from './menu/slice';
 import type { OrderState } from './order/slice';
 import type { RewardsState } from './rewards/slice';
@@ -27,7 +27,7 @@ export interface RootState {
   checkoutReducer: CheckoutState;
   rewardReducer: RewardsState;
   loyaltyReducer: LoyaltyState;
-  maintenanceReducer: LoyaltyMaintenanceState;
+  maintenanceReducer: LoyaltyProgrammeState;
   vechicleReducer: VehicleState;
   menuReducer: MenuState;
   cartFavouritesReducer: FavouriteAndRecentDishesState;

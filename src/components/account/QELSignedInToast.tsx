@@ -1,9 +1,9 @@
 import { t } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
-import { globalToast, QELToastMessage, showGlobalToast } from '../QELToastMessage';
+import { globalToastArea, QELToastMessage, showGlobalToast } from '../QELToastMessage';
 
 /** Above all screens, so that a new arrival is greeted on any of them. */
-export const QELSignedInToast = () => <QELToastMessage ref={globalToast} />;
+export const QELSignedInToast = () => <QELToastMessage ref={globalToastArea} />;
 
 /** Greets the member once after each sign-in. A new member reads about their benefits. */
 export const showWelcomeToast = (isNew: boolean) =>

@@ -23,13 +23,13 @@ interface BandProps {
 
 /** The band at the end of the sign-in and sign-up pages. `help` precedes the phone number. */
 export const SignInFooter = ({ help, ...band }: BandProps & { help: TextKey }) => (
-  <SignInFooterBand {...band}>
-    <SignInFooterContent help={help} screenName={band.screenName} />
-  </SignInFooterBand>
+  <SignInFooterFrame {...band}>
+    <SignInHelp help={help} screenName={band.screenName} />
+  </SignInFooterFrame>
 );
 
 /** The band's content: the phone number and the notice about the bot check. */
-export const SignInFooterContent = ({ help, screenName }: { help: TextKey; screenName: string }) => {
+export const SignInHelp = ({ help, screenName }: { help: TextKey; screenName: string }) => {
   const { theme } = useTheme();
   const styles = signInFooterStyles(theme);
   const { t } = useTranslation();
@@ -47,7 +47,7 @@ export const SignInFooterContent = ({ help, screenName }: { help: TextKey; scree
 };
 
 /** The band alone, for other content. */
-export const SignInFooterBand = ({ link, screenName, children }: PropsWithChildren<BandProps>) => {
+export const SignInFooterFrame = ({ link, screenName, children }: PropsWithChildren<BandProps>) => {
   const { theme } = useTheme();
   const styles = signInFooterStyles(theme);
   const { t } = useTranslation();

@@ -16,7 +16,7 @@ import type { ReturnTarget } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import type { ToastOptions } from '../QELToastMessage';
-import { useFinishSignIn } from './useFinishSignIn';
+import { useHandleSignInOutcome } from './useHandleSignInOutcome';
 
 interface Props {
   /** The screen name for analytics. */
@@ -39,7 +39,7 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...opti
   const styles = socialSignInStyles(theme);
   const { t } = useTranslation();
   const signInBy = useProviders(screen);
-  const finishSignIn = useFinishSignIn(options);
+  const finishSignIn = useHandleSignInOutcome(options);
   const hasApple = useHasAppleSignIn();
   const hasFacebook = isServiceAvailable('facebook');
 

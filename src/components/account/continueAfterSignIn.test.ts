@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { signOutThunk } from '@/store/user/account';
 import { startMemberApp } from '@/testing/startMember';
@@ -36,7 +36,7 @@ test.each([
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
   await dispatch(setUpOrder({ store, time: '2025-01-09T18:00' }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   await dispatch(signOutThunk());
 
   await dispatch(setUpOrder({ store, ...choice }));

@@ -22,7 +22,7 @@ export const initialContact = ({ guestContact, user }: KnownContact, last?: Last
 });
 
 /** The part of a form to remember. Values of the profile are left out, because they can change there. */
-export const contactToRemember = (
+export const changedContactFields = (
   contact: ContactFormValues,
   user: KnownContact['user'],
 ): KnownContact['guestContact'] => {

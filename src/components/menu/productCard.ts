@@ -103,7 +103,7 @@ export const cartLineEditDestination = (line: CartProduct) => ({
 });
 
 /** Whether any choice costs extra. */
-export const hasPaidOptions = (detail: ProductDetail) =>
+export const offersPaidOptions = (detail: ProductDetail) =>
   detail.product.itmModGrps.some(({ id }) => {
     const group = detail.itemModifierGroups[id];
     return group && optionsOf(detail, group).some(({ cost }) => toCents(cost) > 0);

@@ -6,7 +6,7 @@ import { AppState, Text } from 'react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
@@ -47,7 +47,7 @@ const startOrder = async (options?: Parameters<typeof startTestApp>[0]) => {
   const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north || !mill) throw new Error('Three restaurants are needed');
   store.dispatch(setConfirmedSetup({ store: central }));
-  for (const productId of [CHIPS, DIP]) await store.dispatch(quickAdd({ productId }));
+  for (const productId of [CHIPS, DIP]) await store.dispatch(addDishToCart({ productId }));
   await show(<Menu />);
   const cart = () => store.getState().cartReducer;
   return { control, dispatch: store.dispatch, setClock, central, north, mill, cart };
@@ -233,7 +233,7 @@ test('a Monday deal goes after a warning, and an invalid deal after a question',
   await signIn();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store }));
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   const deals = () => getState().cartReducer.Cart.appliedrewards.map(({ reference }) => reference);
 
   await dispatch(applyLoyaltyThunk('5104'));

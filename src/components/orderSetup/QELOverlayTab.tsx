@@ -14,7 +14,7 @@ import { refusalOf } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { QELModal } from '../QELModal';
 import { CartValidationModal } from './CartValidationModal';
-import { confirmSetup, type SetupResult } from './confirmSetup';
+import { type ConfirmSetupResult, confirmSetup } from './confirmSetup';
 import type { SetupDraft } from './draft';
 import { OrderSetupForm } from './OrderSetupForm';
 import { openStoreSearchWithSetup } from './openStoreSearch';
@@ -51,12 +51,12 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const { shown, isOpen, show, close, modal } = useSheet<OpenSheet>();
   const [isBusy, setBusy] = useState(false);
   const [refusal, setRefusal] = useState('');
-  const confirmation = useRef<Promise<SetupResult>>(undefined);
+  const confirmation = useRef<Promise<ConfirmSetupResult>>(undefined);
   const removedNames = useRef<string[]>([]);
   /** What the guest had changed before they searched for a restaurant or an address. */
   const searchDraft = useRef<SetupDraft>(undefined);
 
-  const send = (setup: OrderSetupValues): Promise<SetupResult> =>
+  const send = (setup: OrderSetupValues): Promise<ConfirmSetupResult> =>
     dispatch(confirmSetup(setup)).catch(() => ({ refusal: refusalOf().message, removedNames: [], isDealLost: false }));
 
   const confirm = async (setup: OrderSetupValues) => {

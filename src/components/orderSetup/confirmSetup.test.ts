@@ -1,5 +1,5 @@
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup, setupFromSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { confirmSetup } from './confirmSetup';
@@ -9,7 +9,7 @@ test('a cart that was ordered on another phone is reported as ordered, not as lo
   const { dispatch, getState } = store;
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   const body = { code: '410', message: 'This cart has already been ordered.' };
   control.answer({ method: 'PUT', path: '/transfer', body });
   const confirm = () => dispatch(confirmSetup(setupFromSelection(getState().cartReducer.store, { store: north })));

@@ -4,7 +4,7 @@ import { t } from '@/i18n/translate';
 import { analyticsOrderInfo } from '@/services/analytics';
 import { isCartChangedRefusal, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
 import { validateCartThunk } from '@/store/cart/operations';
-import { isSameSetup, type OrderSetupValues } from '@/store/cart/selection';
+import { hasSameConfirmedSetup, type OrderSetupValues } from '@/store/cart/selection';
 import { findRemovedItemNames, setUpOrder } from '@/store/cart/setUpOrder';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
@@ -14,7 +14,7 @@ import { appliedOffer } from '@/utils/offers';
 import { losesMondayDeal } from './draft';
 import { setupLine } from './orderBarTexts';
 
-export interface SetupResult {
+export interface ConfirmSetupResult {
   /** Why not everything was accepted, as a message; otherwise empty. */
   refusal: string;
   /** Another person or phone has changed the selection. Nothing was confirmed, and the guest sees the change first. */
@@ -28,7 +28,7 @@ export interface SetupResult {
 /** Confirms the selection and reports what became of the cart. */
 export const confirmSetup =
   (setup: OrderSetupValues) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<SetupResult> => {
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<ConfirmSetupResult> => {
     const { Cart: before, store: selection } = getState().cartReducer;
     const outcome = await outcomeOf(dispatch(setUpOrder(setup)));
     if (!outcome.ok && isCartChangedRefusal(outcome))
@@ -39,7 +39,7 @@ export const confirmSetup =
         : findRemovedItemNames(before, getState().cartReducer.Cart);
       const { store: newSelection } = getState().cartReducer;
       // a part was accepted: without this, the guest might order for the wrong place or time
-      const changes = isSameSetup(selection, newSelection)
+      const changes = hasSameConfirmedSetup(selection, newSelection)
         ? []
         : [t('groupOrder.memberCartUpdated'), setupLine(newSelection)];
       return { refusal: [outcome.message, ...changes].join(' '), removedNames, isDealLost: false };

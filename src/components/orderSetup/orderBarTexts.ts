@@ -66,10 +66,10 @@ export const currentOrder = <Order extends Placed>(
 };
 
 /**
- * The place and time of a placed order that the bar does not show, because it is far ahead or the guest has started the
- * next one.
+ * When a placed order is ready that the bar does not show, because it is far ahead or the guest has started the next one.
+ * Empty if there is none.
  */
-export const otherOrderText = <Order extends Placed & Pick<OrderDetail, 'deliveryMode'>>(
+export const placedOrderTimeText = <Order extends Placed & Pick<OrderDetail, 'deliveryMode'>>(
   placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },
   now?: number,
 ) => {

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { orderInfoAPI } from '@/services/order';
 import { onStartOrder } from '@/store/cart/slice';
 import { dataOf } from '@/store/operation';
 import { setCurrentOrderView, setRecentlyPlacedOrder } from '@/store/order/slice';
-import type { PlacedOrderState } from '@/store/order/submission';
+import type { LastPlacedOrder } from '@/store/order/submission';
 import type { AppDispatch, RootState } from '@/store/state';
 import { isCancelled, isFinished } from '@/utils/orderStatus';
 import { currentOrder } from './orderBarTexts';
@@ -21,7 +21,7 @@ export const useCurrentOrder = (now: number) => {
   const order = currentOrder(placed, now);
   const orderId = placed.recentlyPlacedOrder?.orderId;
 
-  const isInFront = useCurrentVisit();
+  const isInFront = useVisitNumber();
   useEffect(() => {
     if (!orderId || !isInFront) return;
     let isWanted = true;
@@ -41,7 +41,7 @@ export const useCurrentOrder = (now: number) => {
   return order;
 };
 
-export const openPlacedOrder = ({ confirmationOrderId, confirmationLocationId, isGroupOrder }: PlacedOrderState) =>
+export const openPlacedOrder = ({ confirmationOrderId, confirmationLocationId, isGroupOrder }: LastPlacedOrder) =>
   navigate('QELConfirmation', {
     orderId: confirmationOrderId,
     locationId: confirmationLocationId,

@@ -6,7 +6,7 @@ import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
 import { QELText } from '../QELText';
-import { feeRows, type PriceAmounts } from './priceRows';
+import { type PriceAmounts, taxAndFeeRows } from './priceRows';
 
 /** Lists the taxes and fees and explains them. */
 export const TaxesAndFeesModal = ({ price, onClose }: { price: PriceAmounts; onClose: () => void }) => {
@@ -23,7 +23,7 @@ export const TaxesAndFeesModal = ({ price, onClose }: { price: PriceAmounts; onC
       closeTestID={tID('qeltaxesandfeesmodal/close')}
     >
       <View style={styles.rows}>
-        {feeRows(price).map(({ label, message, amounts }, index) => (
+        {taxAndFeeRows(price).map(({ label, message, amounts }, index) => (
           <View key={label} style={[styles.taxtSubView, index > 0 && styles.separatorView]}>
             <View style={styles.leftSideView}>
               <QELText style={styles.feeText}>{t(label)}</QELText>

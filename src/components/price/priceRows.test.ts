@@ -1,6 +1,6 @@
 import { setBrand } from '@/config/brand';
 import { offerRow, savingsText } from './offerRow';
-import { feeRows, type PriceAmounts, priceRows } from './priceRows';
+import { type PriceAmounts, priceRows, taxAndFeeRows } from './priceRows';
 
 const service = { amount: 0.36, description: 'Service Fee', note: '' };
 const delivery = { amount: 1.99, description: 'Convenience Fee', note: '' };
@@ -46,7 +46,7 @@ test.each([
   setBrand(brand);
   const nameOf = (label: string) => label.replace('priceList.', '');
   expect(Object.fromEntries(priceRows(price).map(({ label, amount }) => [nameOf(label), amount]))).toEqual(rows);
-  expect(Object.fromEntries(feeRows(price).map(({ label, amounts }) => [nameOf(label), amounts]))).toEqual(fees);
+  expect(Object.fromEntries(taxAndFeeRows(price).map(({ label, amounts }) => [nameOf(label), amounts]))).toEqual(fees);
 });
 
 test.each([

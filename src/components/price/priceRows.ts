@@ -64,7 +64,7 @@ export const priceRows = (price: PriceAmounts): LabelledAmount[] => {
   return rows;
 };
 
-export interface FeeRow {
+export interface TaxOrFeeRow {
   label: TextKey;
   /** What the fee is for. */
   message?: TextKey;
@@ -73,12 +73,12 @@ export interface FeeRow {
 }
 
 /** The rows of the sheet about taxes and fees. The smoothie brand shows only the fees. */
-export const feeRows = ({ taxes, fees, deliverymode }: PriceAmounts): FeeRow[] => {
+export const taxAndFeeRows = ({ taxes, fees, deliverymode }: PriceAmounts): TaxOrFeeRow[] => {
   const isService = ({ description }: PriceAmounts['fees'][number]) => description.includes(serviceConst.serviceFee);
   const isDelivery = deliverymode === serviceConst.dispatchMode;
   const convenience = isDelivery ? fees.find((fee) => !isService(fee)) : undefined;
   const service = fees.find(isService);
-  const rows: (FeeRow | false | undefined)[] = [
+  const rows: (TaxOrFeeRow | false | undefined)[] = [
     checkAppBrandName('doviks') && { label: 'priceList.taxes', amounts: taxes.map(({ tax }) => tax) },
     convenience && {
       label: 'priceList.convenienceFee',

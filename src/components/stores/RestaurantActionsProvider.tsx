@@ -14,7 +14,7 @@ import { takesOrderAt } from '@/utils/storeAvailability';
 import { orderAheadBounds } from '@/utils/timeSlots';
 import type { ToastHandle, ToastOptions } from '../QELToastMessage';
 import { type RestaurantSheetState, RestaurantSheets } from './RestaurantSheets';
-import { type RestaurantActions, RestaurantActionsContext } from './restaurantActionsContext';
+import { RestaurantActionsContext, type RestaurantActionsContextValue } from './restaurantActionsContext';
 import type { RestaurantActionName } from './storeStatusAndActions';
 import { useFavouriteStore } from './useFavouriteStore';
 
@@ -100,7 +100,7 @@ export const RestaurantActionsProvider = ({
     if (getState().cartReducer.user.token) await ensureSaved(store);
   };
 
-  const value: RestaurantActions = {
+  const value: RestaurantActionsContextValue = {
     canOrder,
     now,
     isBusy: (action, store) => busyButton === buttonKey(action, store),

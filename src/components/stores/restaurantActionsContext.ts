@@ -3,7 +3,7 @@ import type { StoreLocation } from '@/types/store';
 import type { RestaurantActionName } from './storeStatusAndActions';
 
 /** What the restaurants on a screen share. */
-export interface RestaurantActions {
+export interface RestaurantActionsContextValue {
   /** Members order at once, and so do guests who change the restaurant of an order. Other guests select one first. */
   canOrder: boolean;
   /** Updated each minute, because restaurants open and close meanwhile. */
@@ -15,10 +15,10 @@ export interface RestaurantActions {
   pressFavourite: (store: StoreLocation) => void;
 }
 
-export const RestaurantActionsContext = createContext<RestaurantActions | undefined>(undefined);
+export const RestaurantActionsContext = createContext<RestaurantActionsContextValue | undefined>(undefined);
 
 export const useRestaurantActions = () => {
   const value = use(RestaurantActionsContext);
-  if (!value) throw new Error('useStoreChooser needs a StoreChooser above it');
+  if (!value) throw new Error('useRestaurantActions needs a RestaurantActionsProvider above it');
   return value;
 };

@@ -55,11 +55,11 @@ interface Options {
 /** Handles presses on suggestions. */
 export const useSuggestedDishPress = ({ source, onAdded, onChoose }: Options) => {
   const dispatch = useAppDispatch();
-  const { quickAdd } = useCart();
+  const { addDishToCart } = useCart();
   const [addingIds, run] = useBusyItems();
 
   const add = async (product: MenuProduct) => {
-    const outcome = await quickAdd({
+    const outcome = await addDishToCart({
       productId: product.id,
       productPrice: Number(product.cost),
       specialInstructions: screenName.suggestedCell,

@@ -8,10 +8,10 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
 import { navigate } from '@/hooks/rootNavigation';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { openAppSettings } from '@/platform/phoneApps';
@@ -98,7 +98,7 @@ export const QELAccountLanding = () => {
 
 /** Checked again when the app comes to the front, because the phone's settings may have changed. */
 const usePermissionText = () => {
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   const [text, setText] = useState('');
   useEffect(() => {
     if (visit)

@@ -3,11 +3,11 @@ import { showGlobalToast, showToastInArea, type ToastHandle } from '@/components
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRecordEdits } from '@/hooks/useRecordEdits';
 import { useUser } from '@/hooks/useUser';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { t } from '@/i18n/translate';
 import { openAppSettings } from '@/platform/phoneApps';
 import { updateNotificationSetting } from '@/services/analytics';
@@ -65,7 +65,7 @@ export const useMessages = () => {
 const usePushQuestion = (turnOn: () => void, toast: RefObject<ToastHandle | null>) => {
   const [isAsked, setAsked] = useState(false);
   const isInSettings = useRef(false);
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   useOnChange([visit], () => {
     if (!visit || !isInSettings.current) return;
     isInSettings.current = false;

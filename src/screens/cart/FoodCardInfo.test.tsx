@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useAppSelector } from '@/hooks/store';
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { FoodCardInfo } from './FoodCardInfo';
@@ -19,7 +19,7 @@ test('quantity and price follow each press; after a refusal they return, and the
   const { store, control, show } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(setConfirmedSetup({ store: central }));
-  await store.dispatch(quickAdd({ productId: 'pro-221' }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
   await show(<FirstLine />);
   const quantity = () => store.getState().cartReducer.products[0]?.quantity;
   const shows = (number: string, price: string) => {
@@ -71,7 +71,7 @@ test('duplicating a line names its sold-out choice', async () => {
   const { store, control, show } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(setConfirmedSetup({ store: central }));
-  await store.dispatch(quickAdd({ productId: 'pro-232', itemModifiers: [{ id: 'itf-2321', quantity: 1 }] }));
+  await store.dispatch(addDishToCart({ productId: 'pro-232', itemModifiers: [{ id: 'itf-2321', quantity: 1 }] }));
   await show(<FirstLine />);
   const message = 'This choice is not available. ItemModifier: itf-2321';
   control.answer({ method: 'POST', path: '/product', body: { code: '400.14', message } });

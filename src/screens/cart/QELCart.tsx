@@ -8,7 +8,7 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
-import { useMenuFavourites } from '@/hooks/useMenuLists';
+import { useFavouriteDishList } from '@/hooks/useMenuLists';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
@@ -38,7 +38,7 @@ export const QELCart = () => {
   const { backHandler, replaceTo, navigation } = useNavigations();
   const { isEmpty } = useCartContents();
   // loads the favourites for the hearts
-  useMenuFavourites();
+  useFavouriteDishList();
   const { messages, globalMessages, toasts, hideToast, lossMessage } = useCartMessages();
   const cartCheck = useCartCheck(messages);
   const { isWaiting, hasFailed, reload, invitation } = useCartOpening({ messages, showResult: cartCheck.showResult });

@@ -6,7 +6,7 @@ import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useIsSmallPhone } from '@/hooks/useIsSmallPhone';
 import { useTranslation } from '@/i18n/translate';
-import { mayCartBeInAccount } from '@/store/cart/cartRefusals';
+import { mayCartHaveMovedToAccount } from '@/store/cart/cartRefusals';
 import { ontipAdd, setIncludeBags, setIncludeStraws, setIncludeUtensils, totalStraws } from '@/store/cart/slice';
 import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
@@ -30,7 +30,7 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
     dispatch(setIncludeUtensils(false));
     dispatch(setIncludeBags(false));
   }, [dispatch]);
-  const mustSignIn = useAppSelector(mayCartBeInAccount) && reason !== '';
+  const mustSignIn = useAppSelector(mayCartHaveMovedToAccount) && reason !== '';
   // below the group's card a small phone has no room for both button and drawing
   const hasNoRoom = useIsSmallPhone(720) && isGroup;
   const openMenu = () => {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { globalToast, showToastInArea, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
+import { globalToastArea, showToastInArea, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
@@ -37,7 +37,7 @@ export const useCartMessages = () => {
      */
     globalMessages: createMessages((toast) => {
       toasts.current?.hide();
-      showToastInArea(globalToast, { ...toast, mustBeRead: true });
+      showToastInArea(globalToastArea, { ...toast, mustBeRead: true });
     }),
     toasts,
     hideToast: () => toasts.current?.hide(),

@@ -4,7 +4,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
-import { quickAdd, refreshCartQuietly } from '@/store/cart/operations';
+import { addDishToCart, refreshCartQuietly } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { useCartOpening } from './useCartOpening';
@@ -56,7 +56,7 @@ test('a guest who sees their dishes is not asked to try again if the cart could 
   const { dispatch, getState } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   control.answer({ method: 'POST', path: '/getorcreate', drop: true, times: 2 });
   await show(
     <NavigationContainer>

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { locationAllAPI } from '@/services/location';
-import { addTip, quickAdd } from '@/store/cart/operations';
+import { addDishToCart, addTip } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { ontipAdd } from '@/store/cart/slice';
 import { startTestApp } from '@/testing/testApp';
@@ -17,7 +17,7 @@ test('a chosen percentage follows the cart, a fixed amount stays, and there is n
   const { dispatch } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store: central }));
-  const addChips = () => act(() => dispatch(quickAdd({ productId: 'pro-221' })));
+  const addChips = () => act(() => dispatch(addDishToCart({ productId: 'pro-221' })));
   await addChips();
   await show(<Price />);
   screen.getByText('0 of 2.79');

@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { setIsSmoothie } from '@/store/cart/slice';
 import { applyLoyaltyThunk } from '@/store/loyalty/offer';
@@ -14,7 +14,7 @@ test('removing a smoothie removes its straw, and removing the last dish the rewa
   await signIn();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store: central }));
-  for (const productId of ['pro-221', 'pro-232']) await dispatch(quickAdd({ productId }));
+  for (const productId of ['pro-221', 'pro-232']) await dispatch(addDishToCart({ productId }));
   dispatch(setIsSmoothie({ productId: 'pro-221', smoothieStatus: true }));
   await dispatch(applyLoyaltyThunk(7));
   const messages = { showSuccess: jest.fn(), showRefusal: jest.fn() };

@@ -3,13 +3,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
 import { featuresConstants } from '@/config/featuresConstants';
-import { isSecondTap, noteViewChange } from '@/hooks/secondTap';
+import { guardAgainstSecondTap, isSecondTap } from '@/hooks/secondTap';
 import { withBotProof } from '@/services/botCheck';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { walletAPI } from '@/services/payment';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
 import { giftCardPayment, paymentForChoice } from '@/store/checkout/payments';
@@ -35,7 +35,7 @@ const start = async () => {
   const app = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   app.store.dispatch(setConfirmedSetup({ store: central }));
-  await app.store.dispatch(quickAdd({ productId: 'pro-221' }));
+  await app.store.dispatch(addDishToCart({ productId: 'pro-221' }));
   const open = () =>
     app.show(
       <NavigationContainer>
@@ -117,7 +117,7 @@ test.each([false, true])(
 
 test('a tip that fails to follow the subtotal is shown and paid as it is, and follows the next change', async () => {
   const { store, control, open, fillIn } = await start();
-  const addChips = () => act(async () => void (await store.dispatch(quickAdd({ productId: 'pro-221' }))));
+  const addChips = () => act(async () => void (await store.dispatch(addDishToCart({ productId: 'pro-221' }))));
   const hasTip = (tip: number) => waitFor(() => expect(store.getState().cartReducer.Cart.tip).toBe(tip));
   store.dispatch(ontipAdd({ tipPercentage: 10 }));
   fillIn();
@@ -237,7 +237,7 @@ test('a slow double tap on what was there before the checkout does not place the
   const tap = (time: number) => isSecondTap({ x: 180, y: 800, time });
   tap(0);
   await open();
-  noteViewChange();
+  guardAgainstSecondTap();
   const order = () => fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
   expect(tap(450)).toBe(false);
   await order();

@@ -1,6 +1,11 @@
 import { useRef, useState } from 'react';
 import { type HostInstance, ScrollView, type ScrollViewInstance, View } from 'react-native';
-import { contactFieldError, contactFields, contactToRemember, initialContact } from '@/components/contact/contactForm';
+import {
+  changedContactFields,
+  contactFieldError,
+  contactFields,
+  initialContact,
+} from '@/components/contact/contactForm';
 import { QelContactInfo } from '@/components/contact/QelContactInfo';
 import { Footer } from '@/components/Footer';
 import { FrozenStateProvider } from '@/components/FrozenStateProvider';
@@ -22,8 +27,8 @@ import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useCheckout } from '@/hooks/useCheckout';
 import { useForm } from '@/hooks/useForm';
+import { useGroupLockAtCheckout } from '@/hooks/useGroupLockAtCheckout';
 import { useKeyboardShown } from '@/hooks/useKeyboardShown';
-import { useLockGroupOrder } from '@/hooks/useLockGroupOrder';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards } from '@/hooks/useRewards';
@@ -67,7 +72,7 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  useLockGroupOrder();
+  useGroupLockAtCheckout();
   const { navigateTo, backHandler, popTo, navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const lastContact = useAppSelector(({ checkoutReducer }) => checkoutReducer);
@@ -113,7 +118,7 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
 
   // remembers the fields while the guest visits other pages
   useOnChange([dispatch, form.values], () => {
-    dispatch(updateGuestContact(contactToRemember(form.values, cart.user)));
+    dispatch(updateGuestContact(changedContactFields(form.values, cart.user)));
   });
 
   return (

@@ -12,7 +12,7 @@ import { chosenPayments, isTotalCovered, splitPayments } from '@/store/checkout/
 import type { LastOrderContact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
 import { isRefused, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
-import { PAYMENT_REFUSED, placeOrder, resumeOrder } from '@/store/placeOrder';
+import { PAYMENT_REFUSED, placeOrder, recoverLostOrder } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { refreshChosenCard } from '@/store/user/cards';
 import { refreshGiftCardBalances } from '@/store/user/giftCards';
@@ -48,7 +48,7 @@ export const checkOut =
   (contact: LastOrderContact, shownCart: CartState, shownTotal = Number.POSITIVE_INFINITY): CheckoutThunk =>
   async (dispatch, getState) => {
     // 1. an earlier order whose answer was lost may have been placed
-    const earlierOrder = await outcomeOf(dispatch(resumeOrder()));
+    const earlierOrder = await outcomeOf(dispatch(recoverLostOrder()));
     if (!earlierOrder.ok) return { kind: 'failed', ...earlierOrder };
     if (earlierOrder.value) return { kind: 'placed', order: earlierOrder.value };
 

@@ -1,9 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
-import { contactFieldError, contactToRemember, initialContact } from '@/components/contact/contactForm';
+import { changedContactFields, contactFieldError, initialContact } from '@/components/contact/contactForm';
 import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { editProductToCartThunk, onHandoffUpdate, quickAdd } from '@/store/cart/operations';
+import { addDishToCart, editProductToCartThunk, onHandoffUpdate } from '@/store/cart/operations';
 import { setConfirmedSetup, setConfirmedTime } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
@@ -35,7 +35,7 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store: central }));
   await dispatch(ensureMenu());
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   const form = { expiryDate: '12 / 30', cardName: 'Ada', cvv: '123', zipCode: '68001', isDefault: false };
   dispatch(setGuestCardsList({ ...form, cardNumber }));
   const card = paymentForChoice('1', [], getState().guestReducer.cardsList);
@@ -127,7 +127,7 @@ test('a gift card that has paid elsewhere is refused once, and then pays what is
 test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   ['time', (dispatch) => dispatch(setUpOrder({ time: '2025-01-09T09:00' })), ['Scheduled for Jan 09 at 09:00 AM']],
   ['pickup method', (dispatch) => dispatch(onHandoffUpdate('curbside')), ['Curbside']],
-  ['dish', (dispatch) => dispatch(quickAdd({ productId: 'pro-231' })), ['1 Lime Water', 'Total Due: $5.91']],
+  ['dish', (dispatch) => dispatch(addDishToCart({ productId: 'pro-231' })), ['1 Lime Water', 'Total Due: $5.91']],
 ])('nobody gets or pays a different order than they saw: another %s', async (_, change, changes) => {
   const { dispatch, getState, order } = await start();
   // the tip grows with the order
@@ -157,7 +157,7 @@ test('a pack with the same smoothies in other numbers is a different order', asy
     Object.values(data.itemModifiers).flatMap(({ id, name }) =>
       numbers[name] ? [{ id, quantity: numbers[name] }] : [],
     );
-  await dispatch(quickAdd({ productId: 'pro-131', itemModifiers: choose({ 'Amber Tide': 2, 'Pink Ferry': 1 }) }));
+  await dispatch(addDishToCart({ productId: 'pro-131', itemModifiers: choose({ 'Amber Tide': 2, 'Pink Ferry': 1 }) }));
   const packOf = () => orderSummary(getState().cartReducer, []).find((term) => term.includes('Trio Pack'));
   expect(packOf()).toBe('1 Trio Pack, Amber Tide (2), Pink Ferry');
   const [line] = getState().cartReducer.products;
@@ -246,7 +246,7 @@ test('fills in the known contact, and each field shows its error', () => {
   const user = { userDetails: { user_id: 7, first_name: 'Ada', phone: '15550100009', email: 'ada@example.com' } };
   const contact = initialContact({ guestContact: { firstName: 'Grace' }, user }, { ...ada, firstname: 'Alan' });
   expect(contact).toEqual({ firstName: 'Grace', lastName: 'Guest', email: 'ada@example.com', phone: '(555) 010-0009' });
-  expect(contactToRemember(contact, user)).toEqual({ firstName: 'Grace', lastName: 'Guest' });
+  expect(changedContactFields(contact, user)).toEqual({ firstName: 'Grace', lastName: 'Guest' });
   expect(contactFieldError('lastName', { ...contact, lastName: ' ' })).toBe('contactInfo.pleaseEnterLastName');
   expect(contactFieldError('email', { ...contact, email: 'ada@' })).toBe('contactInfo.emailInvalid');
   expect(contactFieldError('phone', { ...contact, phone: '(555) 01' })).toBe('contactInfo.phoneInvalid');

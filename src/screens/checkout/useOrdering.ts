@@ -5,7 +5,7 @@ import type { ContactFieldName, ContactFormValues } from '@/components/contact/c
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
-import { isPressTooEarly, noteViewChange } from '@/hooks/secondTap';
+import { guardAgainstSecondTap, isPressTooEarly } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -44,7 +44,7 @@ interface Options {
 /** Handles "place order" and shows the result. */
 export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze }: Options) => {
   const dispatch = useAppDispatch();
-  const { resumeOrder } = useCheckout();
+  const { recoverLostOrder } = useCheckout();
   const { popTo, navigation } = useNavigations();
   // with the tip that is shown, which the cart may not have yet
   const { Cart: cart, tipAmountReducer: tip } = useAppSelector(({ cartReducer }) => cartReducer);
@@ -74,7 +74,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     if (!isCartGone(refusal)) return showError(refusal.message);
     if (isLeaving.current) return;
     isLeaving.current = true;
-    const resumed = await resumeOrder();
+    const resumed = await recoverLostOrder();
     if (resumed.ok && resumed.value) popTo('QELConfirmation', resumed.value);
     else goToCart(refusal);
   };
@@ -108,7 +108,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
         return goToCart(result);
       case 'changed':
         // a double tap must not accept changes that the guest has not read yet
-        noteViewChange();
+        guardAgainstSecondTap();
         return showError([t('groupOrder.memberCartUpdated'), result.changes.join(' · ')].join(' '));
       case 'timePast':
         return showToastInArea(toasts, {

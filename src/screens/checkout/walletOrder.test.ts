@@ -3,7 +3,7 @@ import { startBotCheck } from '@/services/botCheck';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { paymentForChoice } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
@@ -18,7 +18,7 @@ test('a closed, refused or outdated wallet payment charges nothing, and the wall
   await startBotCheck();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   await dispatch(initAvailableBillingSchemeThunk());
   const wallet = paymentForChoice('Google Pay', getState().cartReducer.billingschemes, []);
   dispatch(setSelectedPaymentMethod(wallet ? [wallet] : []));

@@ -13,10 +13,10 @@ import { useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
@@ -34,14 +34,14 @@ export const QELGroupOrderConfirmation = () => {
   const {
     getGroupOrderById: getGroupOrder,
     confirmMemberGroupOrderThunk: confirmMember,
-    leaveGroupOrderIfFinished,
+    leaveGroupIfMemberFinished,
   } = useCart();
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const { dishes } = useCartContents();
   const isMember = useIsMember();
   const toast = useRef<ToastHandle>(null);
   const [isUpdating, run] = useBusyButton();
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   const { groupOrderId = '', groupName = '' } = groupOrder;
 
   useOnChange([visit], () => {
@@ -69,7 +69,7 @@ export const QELGroupOrderConfirmation = () => {
   // however the member leaves the page, the host keeps the dishes and the member orders for themselves
   const endOnLeave = async () => {
     const isHere = rootNavigation.getCurrentRoute()?.name === 'QELGroupOrderConfirmation';
-    if (!isHere && !(await isSignInPageInFront())) await leaveGroupOrderIfFinished();
+    if (!isHere && !(await isSignInPageInFront())) await leaveGroupIfMemberFinished();
   };
   const isFocused = useIsFocused();
   useOnChange([isFocused], () => {

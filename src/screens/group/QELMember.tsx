@@ -20,8 +20,8 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { useStores } from '@/hooks/useStores';
 import { useTranslation } from '@/i18n/translate';
 import { hasOwnParticipantFinished, ownParticipant } from '@/store/cart/groupCart';
-import { groupEndIncludingExpiry } from '@/store/cart/groupOrderEnd';
-import { giveUpPendingGroupOrder } from '@/store/cart/pendingGroupOrder';
+import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
+import { groupEndFromRefusedRead } from '@/store/cart/groupOrderEnd';
 import type { GroupOrderEnd } from '@/store/cart/state';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -64,7 +64,7 @@ export const QELMember = () => {
       replaceTo(hasOwnParticipantFinished(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
   });
 
-  useOnChange([], () => giveUpPendingGroupOrder);
+  useOnChange([], () => giveUpGroupOrderAttempt);
 
   const goBack = () => {
     if (navigation.canGoBack()) backHandler();
@@ -88,7 +88,7 @@ export const QELMember = () => {
     if (!name.trim()) return setError(t('groupOrder.nameError'));
     const outcome = await joinGroupOrder({ groupOrderId: group.groupOrderId, name: name.trim() });
     if (outcome.ok) replaceOpenScreens({ route: 'QELMenu', params: { screen: 'menu' } });
-    else if (groupEndIncludingExpiry(outcome)) reload();
+    else if (groupEndFromRefusedRead(outcome)) reload();
     else setError(outcome.message);
   };
   const leaveOtherGroup = async () => {
@@ -176,7 +176,7 @@ const useInvitation = (groupOrderId: string) => {
   const [invitation, setInvitation] = useState<Invitation>({ isWaiting: true });
   const load = async () => {
     const outcome = await getGroupOrder(groupOrderId);
-    if (!outcome.ok) return setInvitation({ end: groupEndIncludingExpiry(outcome) });
+    if (!outcome.ok) return setInvitation({ end: groupEndFromRefusedRead(outcome) });
     const { orderStatus } = outcome.value;
     setInvitation({ cart: outcome.value, end: orderStatus === 'INPROGRESS' ? undefined : orderStatus });
   };

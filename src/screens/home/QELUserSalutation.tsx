@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
 import { useAppState } from '@/hooks/useAppState';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useUser } from '@/hooks/useUser';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { useTranslation } from '@/i18n/translate';
 import { qelusersalutation } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -25,7 +25,7 @@ export const QELUserSalutation = () => {
   const [phrase, setPhrase] = useState('');
   useAppState(callbacks);
 
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   useEffect(() => {
     if (!visit) return;
     let isCurrent = true;

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useMenuOperations } from '@/hooks/useMenuOperations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useStores } from '@/hooks/useStores';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { startTrace } from '@/platform/analyticsClient';
 import { vxltId } from '@/utils/storeSelection';
 
@@ -17,17 +17,17 @@ const MENU_DELAY = 500;
  * loads the menu.
  */
 export const useBackgroundTasks = (isDrawn: boolean) => {
-  const { selectStoreIfNone } = useStores();
+  const { selectStartingStore } = useStores();
   const { resetTimeIfPast } = useCart();
   const { ensureMenu } = useMenuOperations();
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   useEffect(() => void startTrace('Home_Screen').stop(), []);
 
   // a member who signs in may have a restaurant of their own
   const isMember = useIsMember();
   useOnChange([visit, isMember], () => {
-    if (visit && !locationId) void selectStoreIfNone();
+    if (visit && !locationId) void selectStartingStore();
   });
 
   useEffect(() => {

@@ -6,9 +6,9 @@ import { home, keys } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { useTranslation } from '@/i18n/translate';
 import { findUpdate, openAppStore } from '@/services/appUpdate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -26,7 +26,7 @@ const NOTICE_DELAY = 1000;
  */
 export const useNotices = (modules: readonly HomeModule[] | undefined) => {
   const dispatch = useAppDispatch();
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   const isInGroup = useAppSelector(({ cartReducer }) => Boolean(cartReducer.groupOrder.groupOrderId));
   const mustShowUpdate = useAppSelector(({ userReducer }) => userReducer.isAppUpdateNotShown);
   const { shown, show, close, modal } = useSheet<{ notes: string }>();

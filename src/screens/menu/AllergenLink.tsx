@@ -4,9 +4,9 @@ import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { useTranslation } from '@/i18n/translate';
 import { qelmenusearchstyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -36,7 +36,7 @@ export const AllergenLink = () => {
 /** Loads the member's allergens again with each visit, in case that failed at the sign-in. */
 const useMissingAllergens = () => {
   const { loadAvoidedAllergens } = useUser();
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   const isMissing = useAppSelector(({ cartReducer }) => !!cartReducer.user.token && !cartReducer.allergens.length);
   useEffect(() => {
     if (visit && isMissing) void loadAvoidedAllergens();

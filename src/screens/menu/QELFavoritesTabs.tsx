@@ -1,6 +1,6 @@
 import type { ToastOptions } from '@/components/QELToastMessage';
 import { serviceConst } from '@/config/serviceConst';
-import { useMenuFavourites } from '@/hooks/useMenuLists';
+import { useFavouriteDishList } from '@/hooks/useMenuLists';
 import { tID } from '@/utils/testId';
 import { DishList } from './DishList';
 import { favouriteRows } from './dishRows';
@@ -8,7 +8,7 @@ import { QELEmptyContent } from './emptyLists';
 
 /** The member's favourites at this restaurant. */
 export const QELFavoritesTabs = ({ toast }: { toast: (toast: ToastOptions) => void }) => {
-  const { favourites, ...list } = useMenuFavourites();
+  const { favourites, ...list } = useFavouriteDishList();
   return (
     <DishList
       {...list}

@@ -1,5 +1,5 @@
 import type { ToastOptions } from '@/components/QELToastMessage';
-import { useMenuFavourites, useRecentOrders } from '@/hooks/useMenuLists';
+import { useFavouriteDishList, useRecentOrders } from '@/hooks/useMenuLists';
 import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import { tID } from '@/utils/testId';
 import { DishList } from './DishList';
@@ -10,7 +10,7 @@ import { QELEmptyRecent } from './emptyLists';
 export const QELRecentsTabs = ({ toast }: { toast: (toast: ToastOptions) => void }) => {
   const { recents, ...list } = useRecentOrders();
   // loads the favourites for the hearts
-  useMenuFavourites();
+  useFavouriteDishList();
   return (
     <DishList
       {...list}

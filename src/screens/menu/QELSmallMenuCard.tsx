@@ -5,7 +5,7 @@ import {
   badgeProps,
   caloriesText,
   dishCardPriceText,
-  hasPaidOptions,
+  offersPaidOptions,
   type ProductCardProps,
 } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
@@ -69,7 +69,7 @@ const useHasPaidOptions = ({ id, isCustomized }: MenuProduct) => {
     let isShown = true;
     const timer = setTimeout(async () => {
       const detail = await getProduct(id);
-      if (isShown && (!detail.ok || hasPaidOptions(detail.value))) setPaidProductId(id);
+      if (isShown && (!detail.ok || offersPaidOptions(detail.value))) setPaidProductId(id);
     }, LOAD_DELAY);
     return () => {
       isShown = false;

@@ -6,7 +6,7 @@ import { currentOrder } from '@/components/orderSetup/orderBarTexts';
 import { navigate, replaceOpenScreens, rootNavigation } from '@/hooks/rootNavigation';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { paymentForChoice } from '@/store/checkout/payments';
@@ -56,7 +56,7 @@ const startCheckout = async () => {
       await act(async () => {
         navigate('QELCheckout');
         await dispatch(moveCartToRestaurant(store));
-        await dispatch(quickAdd({ productId }));
+        await dispatch(addDishToCart({ productId }));
         dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
         const payment = paymentForChoice('1', [], getState().guestReducer.cardsList);
         if (payment) dispatch(setSelectedPaymentMethod([payment]));
@@ -188,7 +188,7 @@ test('a member sees the earned points, and how many are missing for the next rew
   await screen.findByText('20 pts');
   await screen.findByText(/^You’re only 230 pts away from/);
 
-  await act(() => dispatch(quickAdd({ productId: CHIPS })));
+  await act(() => dispatch(addDishToCart({ productId: CHIPS })));
   await act(() => dispatch(applyLoyaltyThunk(7)));
   await open(await order(0, CHIPS));
   await screen.findByText(/^You’re only 410 pts away from/);

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { featuresConstants } from '@/config/featuresConstants';
 import { useAppDispatch } from '@/hooks/store';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { onBackButton } from '@/platform/backButton';
 import { setPlacedOrderFlag, setSubmissionProgress } from '@/store/order/slice';
 import type { ConfirmationParams } from '@/types/routes';
@@ -15,7 +15,7 @@ import type { ConfirmationParams } from '@/types/routes';
 export const useConfirmationExit = ({ orderId, fromPlaceOrder: isPlacedNow = false }: ConfirmationParams) => {
   const dispatch = useAppDispatch();
   const { navigation, popTo, backHandler } = useNavigations();
-  const isInFront = useCurrentVisit();
+  const isInFront = useVisitNumber();
   const [restarts, setRestarts] = useState(0);
 
   /** Marks the confirmation as seen. The order has no id if the platform's answer was lost. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { orderInfoAPI } from '@/services/order';
 import { dataOf } from '@/store/operation';
 import { setRecentlyPlacedOrder, setSubmissionProgress } from '@/store/order/slice';
@@ -41,7 +41,7 @@ export const useOrder = (params: ConfirmationParams) => {
     dispatch(storeOrder(outcome.value, params));
   };
 
-  const isInFront = useCurrentVisit();
+  const isInFront = useVisitNumber();
   const mustRefresh = order && isFinished(order) ? 0 : isInFront;
   useOnChange([mustRefresh], () => {
     if (!mustRefresh) return;

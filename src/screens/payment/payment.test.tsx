@@ -6,7 +6,7 @@ import { settings } from '@/config/settings';
 import { t } from '@/i18n/translate';
 import { allKeys, getItem } from '@/platform/keyValueStore';
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
@@ -38,7 +38,7 @@ const startCheckout = async ({ isMember = false, storeIndex = CENTRAL, failedLoa
   if (isMember) await app.signIn();
   await app.dispatch(moveCartToRestaurant(store));
   if (failedLoads) app.control.answer({ method: 'GET', path: '/paymentmethods', status: 500, times: failedLoads });
-  await app.dispatch(quickAdd({ productId: 'pro-221' }));
+  await app.dispatch(addDishToCart({ productId: 'pro-221' }));
   await app.show(
     <NavigationContainer>
       <Stack.Navigator screenOptions={{ headerShown: false }}>

@@ -5,14 +5,14 @@ import { type FieldProblem, useForm } from '@/hooks/useForm';
 import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
 import { useUser } from '@/hooks/useUser';
 import type { Refusal } from '@/store/operation';
-import { giftCardRefusals } from '@/store/user/giftCards';
+import { giftCardRefusalCodes } from '@/store/user/giftCards';
 import type { Outcome } from '@/types/outcome';
 import { giftCardValidationSchema } from '@/utils/validators';
 
 type Field = 'number' | 'pin';
 type Fields = Record<Field, string>;
 
-const { NUMBER, PIN } = giftCardRefusals;
+const { NUMBER, PIN } = giftCardRefusalCodes;
 
 const digitsOf = ({ number }: Pick<Fields, 'number'>) => number.replace(/\D/g, '');
 

@@ -2,7 +2,7 @@ import { t } from '@/i18n/translate';
 import { analyticsAddToCart, analyticsViewItem, isGOAnalytics } from '@/services/analytics';
 import { addToCartKochavaTrackEvent } from '@/services/attribution';
 import { eventsConstants } from '@/services/eventsConstants';
-import { editProductToCartThunk, quickAdd } from '@/store/cart/operations';
+import { addDishToCart, editProductToCartThunk } from '@/store/cart/operations';
 import { onProductClickFetchCategoryName, setIsSmoothie } from '@/store/cart/slice';
 import { outcomeOf, success, type Thunk } from '@/store/operation';
 import type { RootState } from '@/store/state';
@@ -27,7 +27,7 @@ export const addChosenProduct =
       screenName: screenName.cartPage,
       fromSuggestedCell,
     };
-    const outcome = await outcomeOf(dispatch(quickAdd(line)));
+    const outcome = await outcomeOf(dispatch(addDishToCart(line)));
     if (!outcome.ok) return withClearMessage(outcome, selection.detail);
     const { productClickFetchCategoryName: categories } = getState().cartReducer;
     dispatch(onProductClickFetchCategoryName([...categories, { categoryTitle, productId: product.id }]));

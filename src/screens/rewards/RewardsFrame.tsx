@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { TabbedView, type TabEntry } from '@/components/TabbedView';
 import { TabHeader } from '@/components/TabHeader';
-import { type TabEntry, TabPages } from '@/components/TabPages';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
@@ -124,7 +124,7 @@ const MemberPages = ({
   ];
   return (
     <>
-      <TabPages
+      <TabbedView
         tabs={tabs}
         chosen={pageNames.indexOf(page)}
         onChoose={(index) => {

@@ -8,12 +8,12 @@ import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
 import { useAppSelector } from '@/hooks/store';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useOnTabLeave } from '@/hooks/useOnTabLeave';
 import { useTextWithPauseDate } from '@/hooks/useTextWithPauseDate';
 import { useUser } from '@/hooks/useUser';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
 import { clickName } from '@/services/clickNames';
@@ -99,7 +99,7 @@ export const QELScan = () => {
 /** The member's code arrives shortly after the sign-in. If it is missing, each visit loads it again. */
 const useMemberCode = (onLoaded: (hasFailed: boolean) => void) => {
   const { getLoggedInUserContactInfo: getProfile } = useUser();
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   const isMissing = useAppSelector(
     ({ cartReducer, rewardReducer, maintenanceReducer }) =>
       Boolean(cartReducer.user.token) &&

@@ -3,7 +3,7 @@ import { Keyboard, Pressable, View } from 'react-native';
 import { describeSignInRefusal } from '@/components/account/describeSignInRefusal';
 import { EmailField, emailError } from '@/components/account/EmailField';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
-import { type FinishSignInOptions, useFinishSignIn } from '@/components/account/useFinishSignIn';
+import { type FinishSignInOptions, useHandleSignInOutcome } from '@/components/account/useHandleSignInOutcome';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
@@ -43,7 +43,7 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
   const ownBusy = useBusyButton();
   const { busy = ownBusy, ...options } = props;
   const [, run, pressed] = busy;
-  const finishSignIn = useFinishSignIn(options);
+  const finishSignIn = useHandleSignInOutcome(options);
   /** The refused values and the reason. They are not sent again unchanged, because that could lock the account. */
   const [refused, setRefused] = useState<{ values: object; reason: TextKey }>();
   const { values, change, fieldProps, validate } = useForm(

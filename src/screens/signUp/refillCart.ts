@@ -1,5 +1,5 @@
 import { removedItemsMessage } from '@/components/order/removedItemsMessage';
-import { globalToast, showGlobalToast } from '@/components/QELToastMessage';
+import { globalToastArea, showGlobalToast } from '@/components/QELToastMessage';
 import { t } from '@/i18n/translate';
 import { reorder } from '@/store/order/reorder';
 import type { AppDispatch } from '@/store/state';
@@ -13,7 +13,7 @@ type Order = Parameters<typeof reorder>[0];
 export const refillCart =
   ({ locationId, products }: Order) =>
   async (dispatch: AppDispatch) => {
-    globalToast.current?.hide();
+    globalToastArea.current?.hide();
     const outcome = await dispatch(reorder({ locationId, products }));
     const { missing, why } = outcome.ok
       ? outcome.value

@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { setPhoneLocation } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
@@ -24,7 +24,7 @@ const startSearch = async ({ isMember = false, failing = '' } = {}) => {
   if (!central || !mill) throw new Error('Two restaurants are needed');
   if (isMember) await app.signIn();
   app.dispatch(setConfirmedSetup({ store: central }));
-  for (const productId of [CHIPS, DIP]) await app.dispatch(quickAdd({ productId }));
+  for (const productId of [CHIPS, DIP]) await app.dispatch(addDishToCart({ productId }));
 
   if (failing) app.control.answer({ method: 'GET', path: failing, status: 500 });
   const navigation = createNavigationContainerRef<RouteParams>();

@@ -5,9 +5,9 @@ import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
 import { QELLoading } from '@/components/QELLoading';
 import { QELSearchList } from '@/components/stores/QELSearchList';
 import { useAppSelector } from '@/hooks/store';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
@@ -40,7 +40,7 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
     const answers = await Promise.all([getSavedStores(), getRecentStores()]);
     setProgress(answers.every(({ ok }) => ok) ? 'done' : 'failed');
   };
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
   useOnChange([visit, isMember], () => {
     if (visit && isMember) void load();
   });

@@ -1,6 +1,6 @@
 import { analyticsLoyaltyUserId } from '@/services/analytics';
 import { updateContext } from '@/services/featureConfig';
-import { selectStoreIfNone } from '@/store/location/startingStore';
+import { selectStartingStore } from '@/store/location/startingStore';
 import type { AppDispatch } from '@/store/state';
 import type { Destination } from '@/types/routes';
 
@@ -12,6 +12,6 @@ export const findGuestStart =
   async (dispatch: AppDispatch): Promise<Destination> => {
     void updateContext();
     analyticsLoyaltyUserId('null');
-    const { store } = await dispatch(selectStoreIfNone());
+    const { store } = await dispatch(selectStartingStore());
     return store ? { route: 'QELMenu', params: { screen: 'menu' } } : { route: 'QELStoreSearch' };
   };

@@ -5,7 +5,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { QELScan } from '@/screens/scan/QELScan';
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { startMemberApp } from '@/testing/startMember';
 import { QELRewards } from './QELRewards';
@@ -71,7 +71,9 @@ test.each(['pomelin', 'doviks'] as const)('%s: saved dollars pay in the restaura
   await press(/^ok, got it$/i);
   await fireEvent.press(screen.getByRole('tab', { name: /^rewards/i }));
 
-  await act(async () => void (await dispatch(quickAdd({ productId: brand === 'doviks' ? 'pro-221' : 'pro-121' }))));
+  await act(
+    async () => void (await dispatch(addDishToCart({ productId: brand === 'doviks' ? 'pro-221' : 'pro-121' }))),
+  );
   await press(/^apply rewards to mobile order$/i);
   await enter('$2');
   await press(/^apply$/i);

@@ -21,13 +21,13 @@ export const isCartGone = ({ code, message }: Refusal) =>
 export const isOrderedCartRefusal = ({ code }: Refusal) => code === errorCode410 || code === errorCode4102;
 
 /** Whether a guest's cart that is gone may be in their account. */
-export const mayCartBeInAccount = ({ cartReducer, userReducer }: RootState) =>
+export const mayCartHaveMovedToAccount = ({ cartReducer, userReducer }: RootState) =>
   userReducer.isSignInAnswerLost && !cartReducer.user.token;
 
 /** The refusal with a message for the guest. */
 export const goneCartRefusal = (refusal: Refusal, state: RootState): Refusal => {
   const { code } = refusal;
-  const ownMessage = mayCartBeInAccount(state) ? cartMovedMessage : cartToastMessage;
+  const ownMessage = mayCartHaveMovedToAccount(state) ? cartMovedMessage : cartToastMessage;
   const expired = state.cartReducer.groupOrder.groupOrderId ? groupToastMessage : ownMessage;
   return {
     // other refusals have this code too

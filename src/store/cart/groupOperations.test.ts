@@ -19,16 +19,16 @@ import {
   returnFromGroupOrder,
   updateGroupOrderCartThunk,
 } from './groupOperations';
-import { groupEndIncludingExpiry } from './groupOrderEnd';
+import { giveUpGroupOrderAttempt } from './groupOrderAttempt';
+import { groupEndFromRefusedRead } from './groupOrderEnd';
 import {
+  addDishToCart,
   addDuplicateProductToCartThunk,
   addTip,
   changeQuantityBy,
   deleteProductFromCartThunk,
   getCartData,
-  quickAdd,
 } from './operations';
-import { giveUpPendingGroupOrder } from './pendingGroupOrder';
 import { setConfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 import { startGroupSetup } from './slice';
@@ -62,7 +62,7 @@ const order = { suggestedTime: '', orderName: 'Lunch', orderLimit: 0 };
 
 test('a guest joins a group order, chooses dishes, and leaves with them', async () => {
   const { dispatch, part, control, lines, north } = await start();
-  await dispatch(quickAdd({ productId: DIP }));
+  await dispatch(addDishToCart({ productId: DIP }));
   const group = await elsewhere(() =>
     groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ada', locationId: north.vxltId }),
   );
@@ -73,12 +73,12 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
   expect(part().groupOrder).toMatchObject({ groupName: 'Lunch', userName: 'Ben', isGOMember: true });
   expect([lines(), vxltId(part())]).toEqual([[], north.vxltId]);
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   await dispatch(getCartData());
   expect([lines(), part().cartId]).toEqual([['Corn Chips'], group?.data?.groupBasketId]);
 
   await changeLock(true);
-  const refused = await outcomeOf(dispatch(quickAdd({ productId: CHIPS })));
+  const refused = await outcomeOf(dispatch(addDishToCart({ productId: CHIPS })));
   expect([refused, part().groupOrderStatus]).toMatchObject([{ ok: false, code: '400.44' }, 'LOCKED']);
   await changeLock(false);
   control.answer({
@@ -99,7 +99,7 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   expect(await outcomeOf(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({ groupOrderStatus: '', groupOrder: {}, Cart: { locationId: north.vxltId } });
   expect([lines(), part().store.pickup?.store, sessionValues]).toMatchObject([['Corn Chips'], north, NONE]);
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   expect(part().products[0]?.quantity).toBe(2);
 });
 
@@ -107,12 +107,12 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
 const startMember = async () => {
   const app = await start();
   const { dispatch, north } = app;
-  await dispatch(quickAdd({ productId: DIP }));
+  await dispatch(addDishToCart({ productId: DIP }));
   const group = await elsewhere(() =>
     groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ada', locationId: north.vxltId }),
   );
   await dispatch(joinGroupOrderThunk({ groupOrderId: group?.data?.groupOrderId ?? '', name: 'Ben' }));
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   return app;
 };
 
@@ -152,7 +152,7 @@ test('a member who left with their dishes finds them although the answer was los
 
 test('a host changes a member’s dishes and cancels the order; late invitations are refused', async () => {
   const { dispatch, part, control, lines, central } = await start();
-  await dispatch(quickAdd({ productId: DIP }));
+  await dispatch(addDishToCart({ productId: DIP }));
   await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
   expect(part()).toMatchObject({ products: [], groupOrder: { isHost: true, groupName: 'Lunch' } });
   const { groupOrderId = '' } = part().groupOrder;
@@ -194,7 +194,7 @@ test('a host changes a member’s dishes and cancels the order; late invitations
   // the host's own cart is back
   expect([lines(), part().groupOrder, sessionValues]).toMatchObject([['Red Pot Dip'], {}, NONE]);
   const late = await outcomeOf(dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' })));
-  expect([groupEndIncludingExpiry(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
+  expect([groupEndFromRefusedRead(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
 });
 
 test('only the host sets up a group order, and a member who is done orders for themselves', async () => {
@@ -226,7 +226,7 @@ test('only the host sets up a group order, and a member who is done orders for t
 
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
   await dispatch(returnFromGroupOrder());
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
   expect(part().cartId).not.toBe(groupBasketId);
 
@@ -236,7 +236,7 @@ test('only the host sets up a group order, and a member who is done orders for t
   // wait until the ways to pay are loaded
   await dispatch(getCartData());
   control.cart({ cartId: groupBasketId ?? '', expire: true });
-  expect(await outcomeOf(dispatch(quickAdd({ productId: CHIPS })))).toMatchObject({ ok: false, message: '' });
+  expect(await outcomeOf(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: false, message: '' });
   expect(part()).toMatchObject({ groupOrderStatus: 'ABANDONED', groupOrder: { groupOrderId } });
   expect(await outcomeOf(dispatch(leaveGroupOrder({ moveItems: false })))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
@@ -244,7 +244,7 @@ test('only the host sets up a group order, and a member who is done orders for t
 
 test('setting up a group order elsewhere leaves the host’s own cart where it is', async () => {
   const { dispatch, part, control, lines, central, north } = await start();
-  await dispatch(quickAdd({ productId: DIP }));
+  await dispatch(addDishToCart({ productId: DIP }));
   const own = part().cartId;
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
   for (const choice of [{ store: north }, { handoff: 2, store: central, address, time: '2025-01-08T18:00' }] as const) {
@@ -287,7 +287,7 @@ test.each([
     const lunch = await elsewhere(() => groupOrderAPI.createGroupOrder(plan));
     await signIn();
     dispatch(setConfirmedSetup({ store: central }));
-    await dispatch(quickAdd({ productId: DIP }));
+    await dispatch(addDishToCart({ productId: DIP }));
     // the connection breaks before the answer, and for a while
     control.answer({ method, path: '/cart/group', drop: true });
     control.answer({ ...look, status: 502 });
@@ -297,12 +297,12 @@ test.each([
       dispatch(cancelGroupSetup());
     } else {
       await dispatch(joinGroupOrderThunk({ groupOrderId: lunch?.data?.groupOrderId ?? '', name: 'Ben' }));
-      giveUpPendingGroupOrder();
+      giveUpGroupOrderAttempt();
     }
     await flush();
     const restarted = createAppStore();
     await createPersistor(restarted).restore();
-    await restarted.dispatch(quickAdd({ productId: CHIPS }));
+    await restarted.dispatch(addDishToCart({ productId: CHIPS }));
     await restarted.dispatch(getCartData());
     const { groupOrder, products } = restarted.getState().cartReducer;
     expect([groupOrder, products.map(({ name }) => name)]).toEqual([{}, ['Red Pot Dip', 'Corn Chips']]);

@@ -16,10 +16,10 @@ import { dataOf, isRefused, resolveLostAnswer, success, type Thunk } from '../op
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { hasOwnParticipantFinished, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
-import { groupEndFromRefusal, groupEndIncludingExpiry, storeGroupEnd, stripRefusalMessage } from './groupOrderEnd';
-import { giveUpPendingGroupOrder, setPendingGroupOrder } from './pendingGroupOrder';
+import { giveUpGroupOrderAttempt, setGroupOrderAttempt } from './groupOrderAttempt';
+import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
-import { confirmedSelection, isSameSetup, setupFromSelection } from './selection';
+import { confirmedSelection, hasSameConfirmedSetup, setupFromSelection } from './selection';
 import { resetGroupOrderData, setGroupOrderStatus } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
@@ -54,14 +54,14 @@ export const createGroupOrderCartThunk = cartOperation(
         return 'groupOrderId' in latest.value && latest.value.name === order.orderName ? latest : undefined;
       };
       // if the app is killed before address and time are set, the next start cancels the group order
-      dispatch(setPendingGroupOrder(order.orderName));
+      dispatch(setGroupOrderAttempt(order.orderName));
       await saveStateNow();
       const created = await startOnce(order.orderName, find, async () => {
         const answer = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(cartState) });
         return resolveLostAnswer<AnyCart>(dataOf(answer), find);
       });
       if (!created.ok) {
-        if (isRefused(created)) dispatch(setPendingGroupOrder(''));
+        if (isRefused(created)) dispatch(setGroupOrderAttempt(''));
         return created;
       }
       const wantedSetup = setupFromSelection(confirmedSelection(cartState.store));
@@ -71,7 +71,7 @@ export const createGroupOrderCartThunk = cartOperation(
       });
       // if address or time is refused, the group order goes on without it, and the host sees the refusal
       await dispatch(storeCart(group, wantedSetup.store));
-      dispatch(setPendingGroupOrder(''));
+      dispatch(setGroupOrderAttempt(''));
       await saveStateNow();
       return updated;
     },
@@ -105,7 +105,7 @@ export const joinGroupOrderThunk = cartOperation(
         findGroupOrder(request.groupOrderId, (cart) => ownParticipant(cart) !== undefined),
       );
       const isLost = !joined.ok && !isRefused(joined);
-      dispatch(setPendingGroupOrder(isLost ? request.groupOrderId : ''));
+      dispatch(setGroupOrderAttempt(isLost ? request.groupOrderId : ''));
       if (joined.ok) await dispatch(storeCart(joined.value));
       return joined;
     },
@@ -119,7 +119,7 @@ export const getGroupOrderById = cartOperation(
       const latest = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
       const { groupOrder } = getState().cartReducer;
       const isCurrent = groupOrder.groupOrderId === groupOrderId;
-      if (!latest.ok && isCurrent) dispatch(storeGroupEnd(groupEndIncludingExpiry(latest)));
+      if (!latest.ok && isCurrent) dispatch(storeGroupEnd(groupEndFromRefusedRead(latest)));
       // an invitation to another group order waits until the member has left this one
       else if (latest.ok && ownParticipant(latest.value) && (isCurrent || !groupOrder.groupOrderId))
         await dispatch(storeCart(latest.value));
@@ -135,12 +135,12 @@ export const deleteGroupOrderById = cartOperation(
     const answer = dataOf(await groupOrderAPI.cancelGroupOrder(groupOrderId));
     const cancelled = await resolveLostAnswer<unknown>(answer, async () => {
       const latest = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
-      return !latest.ok && groupEndIncludingExpiry(latest) ? latest : undefined;
+      return !latest.ok && groupEndFromRefusedRead(latest) ? latest : undefined;
     });
     if (!cancelled.ok) {
-      const end = groupEndIncludingExpiry(cancelled);
+      const end = groupEndFromRefusedRead(cancelled);
       // it was placed on the host's other phone
-      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return stripRefusalMessage(cancelled);
+      if (end === goStatus.COMPLETED && dispatch(storeGroupEnd(end))) return refusalWithEmptyMessage(cancelled);
       if (!end) return cancelled;
     }
     await dispatch(returnToOwnCart());
@@ -162,7 +162,7 @@ export const confirmMemberGroupOrderThunk = cartOperation(
         findGroupOrder(groupOrderId, (cart) => ownParticipant(cart)?.memberStatus === status),
       );
       if (outcome.ok) await dispatch(storeCart(outcome.value));
-      else if (dispatch(storeGroupEnd(groupEndIncludingExpiry(outcome)))) return stripRefusalMessage(outcome);
+      else if (dispatch(storeGroupEnd(groupEndFromRefusedRead(outcome)))) return refusalWithEmptyMessage(outcome);
       return outcome;
     },
 );
@@ -193,14 +193,14 @@ export const leaveGroupOrder = cartOperation(
       const hasLeftBefore = !answer.ok && groupEndFromRefusal(answer) === goStatus.ABANDONED;
       const outcome = hasLeftBefore ? ((await find()) ?? answer) : await resolveLostAnswer<AnyCart>(answer, find);
       // a member who takes nothing along can always leave a group order that is over
-      if (!outcome.ok && (moveItems || !groupEndIncludingExpiry(outcome))) return outcome;
+      if (!outcome.ok && (moveItems || !groupEndFromRefusedRead(outcome))) return outcome;
       if (outcome.ok && moveItems) {
         const { store } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
         dispatch(resetGroupOrder());
         dispatch(setGroupOrderStatus(''));
         await dispatch(storeCart(outcome.value, store));
       } else await dispatch(returnToOwnCart());
-      const isOrdered = !outcome.ok && groupEndIncludingExpiry(outcome) === goStatus.COMPLETED && products.length > 0;
+      const isOrdered = !outcome.ok && groupEndFromRefusedRead(outcome) === goStatus.COMPLETED && products.length > 0;
       return success(isOrdered ? outcome.message : '');
     },
 );
@@ -218,7 +218,7 @@ export const returnFromGroupOrder = cartOperation(
  * The same for a member who has left the page that says they are done. If they have pressed "update" before, they
  * choose again by the time this runs, and stay.
  */
-export const leaveGroupOrderIfFinished = cartOperation(
+export const leaveGroupIfMemberFinished = cartOperation(
   'endWhenDone',
   (): Thunk => async (dispatch, getState) => {
     if (hasOwnParticipantFinished(getState().cartReducer.Cart)) await dispatch(returnToOwnCart());
@@ -230,8 +230,8 @@ export const leaveGroupOrderIfFinished = cartOperation(
 export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: cartState } = getState();
   if (!isGroupOrderBeingSetUp(cartState)) return;
-  giveUpPendingGroupOrder();
-  const isAsBefore = cartState.cartId !== '' && isSameSetup(cartState.store, cartState.beforeGroup);
+  giveUpGroupOrderAttempt();
+  const isAsBefore = cartState.cartId !== '' && hasSameConfirmedSetup(cartState.store, cartState.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());
   else void dispatch(returnFromGroupOrder());
 };

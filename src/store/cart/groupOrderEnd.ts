@@ -22,7 +22,7 @@ const ends: Record<string, GroupOrderEnd> = {
 export const groupEndFromRefusal = ({ code }: Pick<Refusal, 'code'>): GroupOrderEnd | undefined => ends[code];
 
 /** The same for a request that reads the group order, where "not found" means that it has expired. */
-export const groupEndIncludingExpiry = (refusal: Pick<Refusal, 'code'>) =>
+export const groupEndFromRefusedRead = (refusal: Pick<Refusal, 'code'>) =>
   refusal.code === errorCode404 ? goStatus.ABANDONED : groupEndFromRefusal(refusal);
 
 /**
@@ -35,5 +35,5 @@ export const storeGroupEnd = (end: GroupOrderEnd | undefined) => (dispatch: AppD
 };
 
 /** Turns the refusal into one without a message: `GroupOrderEndNotice` shows it on every screen. */
-export const stripRefusalMessage = ({ code }: Pick<Refusal, 'code'>) =>
+export const refusalWithEmptyMessage = ({ code }: Pick<Refusal, 'code'>) =>
   ({ ok: false, code: code === errorCode404 ? errorCode40025 : code, message: '' }) as const;

@@ -10,6 +10,7 @@ import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import {
+  addDishToCart,
   addDuplicateProductToCartThunk,
   addTip,
   changeQuantityBy,
@@ -18,7 +19,6 @@ import {
   getCartAvailabilityByCartLocationThunk,
   getCartData,
   onHandoffUpdate,
-  quickAdd,
   selectVehicle,
   validateCartThunk,
 } from './operations';
@@ -50,10 +50,10 @@ const start = async () => {
 
 test('a guest fills, changes and empties a cart', async () => {
   const { dispatch, control, part, lines, lineId } = await start();
-  await dispatch(quickAdd({ productId: CHIPS, screenName: 'Menu' }));
-  await dispatch(quickAdd({ productId: TEA, itemModifiers: sweet }));
-  await dispatch(quickAdd({ productId: CHIPS }));
-  await dispatch(quickAdd({ productId: TEA, itemModifiers: sweet }));
+  await dispatch(addDishToCart({ productId: CHIPS, screenName: 'Menu' }));
+  await dispatch(addDishToCart({ productId: TEA, itemModifiers: sweet }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: TEA, itemModifiers: sweet }));
   expect(lines()).toEqual(['2 Corn Chips', '1 House Tea', '1 House Tea']);
   await dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));
   expect(lines()).toHaveLength(4);
@@ -80,10 +80,10 @@ test('a guest fills, changes and empties a cart', async () => {
 
 test('quick presses all count, and no late answer restores an older cart', async () => {
   const { dispatch, control, part, lines, lineId } = await start();
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   control.answer({ method: 'PUT', path: '/product/', delayMs: 50 });
   const presses = ([1, 1, -1, 1, 1] as const).map((by) => dispatch(changeQuantityBy({ lineId: lineId(0), by })));
-  const adds = [CHIPS, TEA].map((productId) => dispatch(quickAdd({ productId })));
+  const adds = [CHIPS, TEA].map((productId) => dispatch(addDishToCart({ productId })));
   expect(part().isLoading).toBe(true);
   await presses[0];
   expect(part().isLoading).toBe(true);
@@ -95,8 +95,8 @@ test('quick presses all count, and no late answer restores an older cart', async
 
 test('validation marks the lines, and unavailable dishes are removed', async () => {
   const { dispatch, part, lines } = await start();
-  await dispatch(quickAdd({ productId: GONE_AT_CHECK }));
-  await dispatch(quickAdd({ productId: TEA }));
+  await dispatch(addDishToCart({ productId: GONE_AT_CHECK }));
+  await dispatch(addDishToCart({ productId: TEA }));
   expect(await outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()))).toMatchObject({
     ok: true,
     value: { isRemoved: true },
@@ -109,14 +109,14 @@ test('validation marks the lines, and unavailable dishes are removed', async () 
 const { cartToastMessage } = serviceConstants.response;
 
 test.each<[string, (dispatch: AppDispatch) => Promise<Outcome<unknown>>]>([
-  ['a product', (dispatch) => outcomeOf(dispatch(quickAdd({ productId: CHIPS })))],
+  ['a product', (dispatch) => outcomeOf(dispatch(addDishToCart({ productId: CHIPS })))],
   ['a tip', (dispatch) => outcomeOf(dispatch(addTip(1)))],
   ['the check', (dispatch) => outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()))],
   ['another look', (dispatch) => outcomeOf(dispatch(getCartData()))],
   ['the validation', (dispatch) => outcomeOf(dispatch(validateCartThunk()))],
 ])('if the cart has expired, %s empties it and shows why; then the guest starts again', async (_, operate) => {
   const { dispatch, control, part, lines } = await start();
-  await dispatch(quickAdd({ productId: TEA }));
+  await dispatch(addDishToCart({ productId: TEA }));
   dispatch(ontipAdd({ tip: '10', isOtherTipSelected: true }));
   dispatch(setIncludeStraws(true));
   dispatch(updateGuestContact({ firstName: 'Ada' }));
@@ -129,7 +129,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<Outcome<unknown>>]>([
   // choices for that cart are reset; the contact details stay
   expect(part()).toMatchObject({ isIncludeStraws: false, guestContact: { firstName: 'Ada' } });
   expect(part().tipAmountReducer).toEqual({});
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   expect(lines()).toEqual(['1 Corn Chips']);
 });
 
@@ -137,22 +137,22 @@ test('after a lost answer the cart itself shows whether the change was made', as
   const { dispatch, control, part, lines, lineId } = await start();
   const lose = (method: string, path: string, times = 1) => control.answer({ method, path, times, drop: true });
   lose('POST', '/product');
-  expect(await outcomeOf(dispatch(quickAdd({ productId: CHIPS })))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: true });
   lose('PUT', '/product');
   expect(await outcomeOf(dispatch(changeQuantityBy({ lineId: lineId(0), by: 1 })))).toMatchObject({ ok: true });
   expect(lines()).toEqual(['2 Corn Chips']);
 
   // no request gets through, so nothing is claimed
   control.answer({ method: 'POST', path: '/product', status: 502 });
-  const outcome = await outcomeOf(dispatch(quickAdd({ productId: TEA })));
+  const outcome = await outcomeOf(dispatch(addDishToCart({ productId: TEA })));
   expect(outcome).toMatchObject({ ok: false, message: expect.stringContaining('Something went wrong') });
   expect([lines(), part().isLoading]).toEqual([['2 Corn Chips'], false]);
 });
 
 test('a retry after a lost answer adds the dish once; a second press adds a second one', async () => {
   const { dispatch, control, lines } = await start();
-  await dispatch(quickAdd({ productId: CHIPS }));
-  const add = () => outcomeOf(dispatch(quickAdd({ productId: TEA, itemModifiers: sweet })));
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  const add = () => outcomeOf(dispatch(addDishToCart({ productId: TEA, itemModifiers: sweet })));
   control.answer({ method: 'POST', path: '/product', drop: true });
   // the cart cannot be read either
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
@@ -175,7 +175,7 @@ test.each<[string, () => Response | never]>([
   ],
 ])('a change that the service made is no failure if the answer then %s', async (_, answer) => {
   const { dispatch, part } = await start();
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   const network = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
     const heard = await network(input, init);
@@ -202,17 +202,17 @@ test.each<[string, () => Response | never]>([
 
 test('a guest who signs in keeps the cart', async () => {
   const { dispatch, part, lines } = await start();
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   const { cartId } = part();
   await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
   await dispatch(getCartData());
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   expect([lines(), part().cartId]).toEqual([['2 Corn Chips'], cartId]);
 });
 
 test('a tip chosen on another phone stays; an outdated one follows this phone’s choice', async () => {
   const { dispatch, part } = await start();
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   const { cartId, locationId, subTotal } = part().Cart;
   const tipElsewhere = (tipsAmount: number) => orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId });
   dispatch(ontipAdd({ tipPercentage: 10 }));
@@ -225,7 +225,7 @@ test('a tip chosen on another phone stays; an outdated one follows this phone’
   expect(part().tipAmountReducer).toEqual({ tip: '3.21', isOtherTipSelected: true });
 
   dispatch(ontipAdd({ tipPercentage: 10 }));
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   await dispatch(getCartData());
   expect(part().tipAmountReducer).toEqual({ tipPercentage: 10 });
 });

@@ -36,7 +36,7 @@ export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProduct
  * Adds one or more of a product: to its line without choices, or as a new line if it has choices or there is no such
  * line.
  */
-export const quickAdd = cartOperation('quickAdd', addOrIncreaseLine);
+export const addDishToCart = cartOperation('quickAdd', addOrIncreaseLine);
 
 /** Replaces the choices of a line and keeps its quantity. */
 export const editProductToCartThunk = cartOperation('editProductToCartThunk', replaceCartLineChoices);

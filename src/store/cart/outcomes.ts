@@ -3,11 +3,11 @@ import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import { isGroupOrderBeingSetUp } from './groupCart';
 import { createGroupOrderCartThunk } from './groupOperations';
 import {
+  addDishToCart,
   addDuplicateProductToCartThunk,
   changeQuantityBy,
   deleteProductFromCartThunk,
   editProductToCartThunk,
-  quickAdd,
   validateCartThunk,
 } from './operations';
 import { setupFromSelection } from './selection';
@@ -17,7 +17,7 @@ import { initialCartState } from './state';
 
 const isLineChange = isPending(
   addDuplicateProductToCartThunk,
-  quickAdd,
+  addDishToCart,
   editProductToCartThunk,
   changeQuantityBy,
   deleteProductFromCartThunk,

@@ -98,7 +98,8 @@ export const setupFromSelection = (selection: StoreSelection, change: OrderSetup
 };
 
 /** Whether two selections have the same confirmed values. */
-export const isSameSetup = (one: StoreSelection, other: StoreSelection) => setupText(one) === setupText(other);
+export const hasSameConfirmedSetup = (one: StoreSelection, other: StoreSelection) =>
+  setupText(one) === setupText(other);
 
 const setupText = (selection: StoreSelection) => {
   const { handoff, store, address, time } = setupFromSelection(confirmedSelection(selection));

@@ -9,7 +9,7 @@ import { outcomeOf } from '../operation';
 import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
 import { createAppStore } from '../store';
-import { getCartData, quickAdd } from './operations';
+import { addDishToCart, getCartData } from './operations';
 import { discardUnconfirmedSetup, setConfirmedSetup, setUnconfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 
@@ -37,7 +37,7 @@ test('a full cart moves to another restaurant and back, and reports what was los
   const { store, control, central, mill } = await start();
   const { dispatch } = store;
   dispatch(setConfirmedSetup({ store: central }));
-  for (const productId of [CHIPS, DIP]) await dispatch(quickAdd({ productId }));
+  for (const productId of [CHIPS, DIP]) await dispatch(addDishToCart({ productId }));
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: TOMORROW }));
 
   // the wanted time survives a failure
@@ -78,7 +78,7 @@ test('after a refusal, cart and selection agree and the rest stays chosen', asyn
   expect(partOf(store)).toMatchObject({ cartId: '', store: { handoff: { handoff: 1 }, pickup: { store: central } } });
 
   // the new cart gets the time that was chosen before
-  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
   expect(partOf(store).Cart).toMatchObject({ timemode: 'schedule', desiredTime: '20250109 18:00' });
   // nothing moves to a restaurant that offers only pickup
   const before = partOf(store);
@@ -119,7 +119,7 @@ test.each([true, false])(
     const { store, control, central, north } = await start();
     const app = await launch(store);
     store.dispatch(setConfirmedSetup({ store: central }));
-    await store.dispatch(quickAdd({ productId: CHIPS }));
+    await store.dispatch(addDishToCart({ productId: CHIPS }));
     await app.persistor.flush();
     control.answer({ method: 'PUT', path: '/transfer', delayMs: 200 });
     const moving = store.dispatch(moveCartToRestaurant(north));
@@ -142,7 +142,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
   const roll = dice(seed);
   const anyStore = () => [central, north, mill][roll(3)] ?? central;
   const steps = {
-    add: () => app.store.dispatch(quickAdd({ productId: roll(2) ? CHIPS : DIP })),
+    add: () => app.store.dispatch(addDishToCart({ productId: roll(2) ? CHIPS : DIP })),
     move: () => app.store.dispatch(setUpOrder({ store: anyStore(), handoff: 1, time: roll(2) ? '' : TOMORROW })),
     deliver: () =>
       app.store.dispatch(setUpOrder({ handoff: 2, store: anyStore(), address: [address, friend, outside][roll(3)] })),

@@ -13,7 +13,7 @@ import { resetGroupOrder } from './resetGroupOrder';
 import {
   confirmedSelection,
   discardUnconfirmedSetup,
-  isSameSetup,
+  hasSameConfirmedSetup,
   type OrderSetupChange,
   type OrderSetupValues,
   setConfirmedSetup,
@@ -47,7 +47,7 @@ export const setUpOrder = cartOperation(
         if (!fresh.ok && !isCartGone(fresh)) return fresh;
       }
       // another phone has changed the setup that the guest saw
-      if (!isSameSetup(getState().cartReducer.store, shown)) return cartChangedRefusal();
+      if (!hasSameConfirmedSetup(getState().cartReducer.store, shown)) return cartChangedRefusal();
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
       // it would move everybody's order
       if (groupOrder.isGOMember) return refusalOf();

@@ -9,7 +9,7 @@ import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
 import { createAppStore } from '../store';
-import { addTip, changeQuantityBy, getCartData, onHandoffUpdate, quickAdd } from './operations';
+import { addDishToCart, addTip, changeQuantityBy, getCartData, onHandoffUpdate } from './operations';
 import { setConfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 import { onLogin } from './slice';
@@ -50,7 +50,7 @@ test.each<[keyof typeof changes, keyof typeof presses, string?]>([
   if (!central || !mill) throw new Error('Three restaurants are needed');
   await signIn();
   dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   await dispatch(applyLoyaltyThunk(FREE_SIDE));
 
   const other = createAppStore();
@@ -71,7 +71,7 @@ test('a tip shows what the other phone has changed, also if the restaurant there
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
   dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   const { cartId, locationId } = cart().Cart;
   const line = { locationId, productId: 'pro-231', quantity: 1, itemModifiers: [] };
   await cartAPI.addProduct(cartId, line);
@@ -90,7 +90,7 @@ test.each([
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
   dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   control.answer({ method: 'PUT', path, status: 400, body: { code: '400', message: 'Not today.' } });
   const refused = await outcomeOf(dispatch(setUpOrder({ handoff: 2, store: mill, address })));
   expect(refused).toMatchObject({ message: 'Not today.' });
@@ -104,7 +104,7 @@ test.each([true, false])(
     const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     if (isMember) await signIn();
     dispatch(setConfirmedSetup({ store: central }));
-    await dispatch(quickAdd({ productId: 'pro-221' }));
+    await dispatch(addDishToCart({ productId: 'pro-221' }));
     const { cartId, locationId } = cart().Cart;
     // a member's other phone sets the time, or a guest's own answer is lost
     control.answer({ method: 'POST', path: '/getorcreate', status: 500, times: isMember ? 1 : 2 });
@@ -134,7 +134,7 @@ test.each([
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
   dispatch(setConfirmedSetup({ store: central, time: '2025-01-09T18:00' }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
 
   const other = createAppStore();
   other.dispatch(onLogin(cart().user));

@@ -62,7 +62,7 @@ const cart = createSlice({
     startGroupSetup: (state) => {
       state.beforeGroup = state.store;
     },
-    storePendingGroupOrder: set('pendingGroupOrder'),
+    storeGroupOrderAttempt: set('groupOrderAttempt'),
     setGroupOrderStatus: set('groupOrderStatus'),
     setReloadHomePage: set('reloadHomePage'),
 
@@ -101,7 +101,7 @@ export const {
   onUpdateUserDetails,
   resetGroupOrderData,
   startGroupSetup,
-  storePendingGroupOrder,
+  storeGroupOrderAttempt,
   setGroupOrderStatus,
   setReloadHomePage,
   ontipAdd,

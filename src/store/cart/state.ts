@@ -45,7 +45,7 @@ export interface CartState {
   /** The selection from before the group order, or from before its setup began. */
   beforeGroup: StoreSelection;
   /** The name or id of the group order that the person tries to start or join, until that is certain. */
-  pendingGroupOrder: string;
+  groupOrderAttempt: string;
   /** The next cart of one's own gets what is confirmed on this phone, even if it already has dishes. */
   isSelectionForNextCart: boolean;
   reloadHomePage: boolean;
@@ -98,7 +98,7 @@ const emptyCart: Cart = {
 };
 
 /** What is reset together with the cart. */
-export const emptyCartState = {
+export const cartStateWhenEmpty = {
   Cart: emptyCart,
   cartId: '',
   isCartMoving: false,
@@ -113,7 +113,7 @@ export const emptyCartState = {
 } satisfies Partial<CartState>;
 
 /** What is reset after an order was placed: also the person it was for. */
-export const cartStateAfterOrder = { ...emptyCartState, guestContact: {} } satisfies Partial<CartState>;
+export const cartStateAfterOrder = { ...cartStateWhenEmpty, guestContact: {} } satisfies Partial<CartState>;
 
 export const initialCartState: CartState = {
   ...cartStateAfterOrder,
@@ -130,7 +130,7 @@ export const initialCartState: CartState = {
   groupOrder: {},
   groupOrderStatus: '',
   beforeGroup: {},
-  pendingGroupOrder: '',
+  groupOrderAttempt: '',
   isSelectionForNextCart: false,
   reloadHomePage: false,
   isStartOrder: false,

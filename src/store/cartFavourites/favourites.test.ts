@@ -2,7 +2,7 @@ import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
-import { quickAdd } from '../cart/operations';
+import { addDishToCart } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { outcomeOf } from '../operation';
 import { reorder } from '../order/reorder';
@@ -24,7 +24,7 @@ const start = async () => {
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   app.dispatch(setConfirmedSetup({ store: central }));
   await app.signIn();
-  await app.dispatch(quickAdd({ productId: TEA, itemModifiers: sweet }));
+  await app.dispatch(addDishToCart({ productId: TEA, itemModifiers: sweet }));
   const [line] = app.cart().products;
   if (!line) throw new Error('No tea');
   const part = () => app.getState().cartFavouritesReducer;
@@ -47,7 +47,7 @@ test('saves a product with its choices, adds it to the cart with them, and remov
   await save('My tea');
   expect(names()).toEqual(['My tea', ...before]);
   const [saved] = part().favouriteCartList;
-  await dispatch(quickAdd({ productId: TEA, itemModifiers: convertModifiers(saved?.product.selections ?? []) }));
+  await dispatch(addDishToCart({ productId: TEA, itemModifiers: convertModifiers(saved?.product.selections ?? []) }));
   expect(cart().products[1]?.itemModifiers).toEqual([{ choiceId: 'itf-2323', name: 'Sweet' }]);
 
   control.answer({ method: 'GET', path: 'favorite/product', status: 500 });

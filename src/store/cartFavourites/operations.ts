@@ -5,7 +5,7 @@ import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
 import { formatProductsList } from '@/utils/cartLines';
 import { type Dish, findFavourite } from '@/utils/favourites';
-import { resolveFailedListChange, successIfFound, successIfMade } from '../listChangeOperation';
+import { resolveFailedListChange, successIf, successIfFound } from '../listChangeOperation';
 import { dataOf, operation, outcomeOf, requestOperation, successOrRefusal, type Thunk } from '../operation';
 
 /** Lists show ten, but the hearts need all of them. */
@@ -48,7 +48,7 @@ export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
   async ({ id }, { dispatch, getState, rejectWithValue }) => {
     const { locationId } = getState().cartFavouritesReducer;
     const answer = successOrRefusal(await cartFavourite.removeCartFavourite(id));
-    const isGone = (list: readonly FavouriteProduct[]) => successIfMade(list.every((other) => other.id !== id));
+    const isGone = (list: readonly FavouriteProduct[]) => successIf(list.every((other) => other.id !== id));
     const removed = await dispatch(resolveFailedListChange(answer, readAgain(locationId), isGone));
     return removed.ok ? undefined : rejectWithValue(removed);
   },

@@ -1,6 +1,6 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
-import { quickAdd } from '../cart/operations';
+import { addDishToCart } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { type DeliveryPlace, findStoreForAddress } from './delivery';
 
@@ -61,6 +61,6 @@ test('finds the restaurant that delivers to an address, and keeps the address as
 test('prefers the restaurant of the cart if it delivers there', async () => {
   const { store, stores, ask } = await start();
   store.dispatch(setConfirmedSetup({ store: stores[2] }));
-  await store.dispatch(quickAdd({ productId: 'pro-221' }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
   expect(await ask(alder)).toEqual(['delivers', 'Larkfield Mill', '12 Alder Street, Larkfield, NE 68001']);
 });

@@ -9,11 +9,11 @@ import type { LocalTime } from '@/utils/storeClock';
 import type { OrderSetupValues } from '../cart/selection';
 import { type Refusal, success } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { findAddressesAt, locatePlace, NO_ADDRESS_MESSAGE, type PlaceToLocate } from './places';
+import { findAddressesAt, locatePlace, NO_ADDRESS_FOUND_MESSAGE, type PlaceToLocate } from './places';
 import { searchStores } from './searchStores';
 
 /** The answer to "who delivers there?". */
-export type DeliveryAvailability =
+export type DeliveringStoreResult =
   | { kind: 'delivers'; store: StoreLocation }
   /** Not now, but this restaurant delivers when it is open. */
   | { kind: 'shut'; store: StoreLocation }
@@ -30,7 +30,7 @@ type Find<Found> = (dispatch: AppDispatch, getState: () => RootState) => Promise
  * preferred, even if another one is nearer.
  */
 export const findDeliveringStore =
-  (near: Position, time: LocalTime = ''): Find<DeliveryAvailability> =>
+  (near: Position, time: LocalTime = ''): Find<DeliveringStoreResult> =>
   async (_, getState) => {
     const delivering = await searchStores({ near, handoff: 'Delivery', radius: featuresConstants.deliveryRange });
     if (!delivering.ok) return { kind: 'failed', ...delivering };
@@ -54,10 +54,10 @@ export interface DeliveryPlace extends PlaceToLocate {
 }
 
 /** The restaurant that delivers, with the address that was chosen. */
-export type DeliveryStoreResult = Exclude<DeliveryAvailability, Refusal> & { address: OrderSetupValues['address'] };
+export type DeliveryStoreResult = Exclude<DeliveringStoreResult, Refusal> & { address: OrderSetupValues['address'] };
 
 export const findStoreForAddress =
-  (place: DeliveryPlace, time?: LocalTime): Find<DeliveryStoreResult | Extract<DeliveryAvailability, Refusal>> =>
+  (place: DeliveryPlace, time?: LocalTime): Find<DeliveryStoreResult | Extract<DeliveringStoreResult, Refusal>> =>
   async (dispatch) => {
     const located = await locatePlace(place);
     if (!located.ok) return { kind: 'failed', ...located };
@@ -84,5 +84,5 @@ export const findFullAddress = async (place: DeliveryPlace, position?: Position)
   const [nearest] = found.value;
   return nearest
     ? success(formatDelieveryAddress(nearest.name))
-    : { ok: false, code: '404', message: NO_ADDRESS_MESSAGE };
+    : { ok: false, code: '404', message: NO_ADDRESS_FOUND_MESSAGE };
 };

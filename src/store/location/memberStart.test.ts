@@ -4,7 +4,7 @@ import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
 import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '../cart/groupOperations';
-import { addTip, quickAdd } from '../cart/operations';
+import { addDishToCart, addTip } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { resetSessionState } from '../resetSessionState';
 import { addSavedStore, removeFavouritStore } from '../user/stores';
@@ -29,7 +29,7 @@ test('a member starts at the restaurant of their filled cart, with its tip', asy
   const { dispatch, cart, storeAt, enter, control } = await startMember();
   const mill = storeAt(2);
   dispatch(setConfirmedSetup({ store: mill }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   control.store({ locationId: mill.locationId, set: { isAvailable: false } });
   expect(await enter()).toBe(mill.vxltId);
   expect(cart().products).toHaveLength(1);
@@ -68,7 +68,7 @@ test('after a delivery, the next order goes to the same address', async () => {
   const delivery = getState().userReducer.orderhistorylist.find(({ handOff }) => handOff === 'dispatch');
   control.answer({ method: 'GET', path: '/order', body: { code: '200', message: 'OK', data: [delivery] } });
   expect(await enter()).toBe(storeAt(0).vxltId);
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   expect(cart().Cart).toMatchObject({
     deliverymode: 'dispatch',
     deliveryAddress: { address: '12 Alder Street', building: '4B', city: 'Larkfield', postalCode: '68001' },
@@ -82,7 +82,7 @@ test('a member who is done with a group order starts at their own restaurant', a
   sessionValues.deviceId = 'another-device';
   await signIn();
   await dispatch(joinGroupOrderThunk({ groupOrderId: group?.groupOrderId ?? '', name: 'Ben' }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
 
   // on another phone
@@ -90,7 +90,7 @@ test('a member who is done with a group order starts at their own restaurant', a
   await signIn();
   expect(await dispatch(chooseStoreAfterSignIn())).toBe(group?.groupOrderId);
   expect(vxltId(cart())).toBe(storeAt(0).vxltId);
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   expect(cart()).toMatchObject({ groupOrder: {}, Cart: { subTotal: 2.5 } });
 });
 

@@ -5,7 +5,7 @@ import type { PlaceSuggestion } from '@/types/places';
 import { refusalOf, success } from '../operation';
 
 /** An address found at a position. */
-export interface FoundAddress {
+export interface AddressAtPosition {
   id: string;
   /** Ends with the country. */
   name: string;
@@ -44,7 +44,7 @@ export const locatePlace = async ({
     const found = await findPlaces(name);
     if (!found.ok) return found;
     const [first] = found.value;
-    return first ? locatePlace(first) : { ok: false, code: '404', message: NO_ADDRESS_MESSAGE };
+    return first ? locatePlace(first) : { ok: false, code: '404', message: NO_ADDRESS_FOUND_MESSAGE };
   }
   const { data } = await qelDeliveryAPI.getAddressByPlaceId(placeId);
   const { lat, lng } = data?.result.geometry.location ?? {};
@@ -52,7 +52,7 @@ export const locatePlace = async ({
 };
 
 /** Finds the addresses at a position, the nearest first; the list may be empty. */
-export const findAddressesAt = async ({ latitude, longitude }: Position): Promise<Outcome<FoundAddress[]>> => {
+export const findAddressesAt = async ({ latitude, longitude }: Position): Promise<Outcome<AddressAtPosition[]>> => {
   const { data } = await qelDeliveryAPI.getAddressByLocation(latitude, longitude);
   if (!data) return refusalOf();
   return success(
@@ -64,4 +64,4 @@ export const findAddressesAt = async ({ latitude, longitude }: Position): Promis
   );
 };
 
-export const NO_ADDRESS_MESSAGE = 'No entries found';
+export const NO_ADDRESS_FOUND_MESSAGE = 'No entries found';

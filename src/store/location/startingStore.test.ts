@@ -4,11 +4,11 @@ import { setPhoneLocation } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
-import { quickAdd } from '../cart/operations';
+import { addDishToCart } from '../cart/operations';
 import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { removeFavouritStore } from '../user/stores';
-import { chooseStartingStore, type StartingStoreCandidates, selectStoreIfNone } from './startingStore';
+import { chooseStartingStore, type StartingStoreCandidates, selectStartingStore } from './startingStore';
 
 const HOME = { latitude: 41, longitude: -99 };
 
@@ -47,19 +47,19 @@ test('a guest starts at the nearest open restaurant, unless they choose another 
   const { central, north } = await loadStores();
   const selected = () => vxltId(store.getState().cartReducer);
   setPhoneLocation({ permission: 'denied' });
-  expect(await store.dispatch(selectStoreIfNone())).toEqual({ store: null, why: 'blocked' });
+  expect(await store.dispatch(selectStartingStore())).toEqual({ store: null, why: 'blocked' });
   expect(selected()).toBe('');
 
   setPhoneLocation({ position: HOME });
   control.answer({ method: 'GET', path: 'location/nearby', delayMs: 500 });
-  const finding = store.dispatch(selectStoreIfNone());
+  const finding = store.dispatch(selectStartingStore());
   await waitFor(() => expect(store.getState().locationReducer.position).toEqual(HOME));
   store.dispatch(setConfirmedSetup({ store: north }));
   expect(await finding).toEqual({ store: north, from: 'selection' });
   expect(selected()).toBe(north.vxltId);
 
   store.dispatch(clearOrderSelection());
-  expect(await store.dispatch(selectStoreIfNone())).toEqual({ store: central, from: 'nearby' });
+  expect(await store.dispatch(selectStartingStore())).toEqual({ store: central, from: 'nearby' });
   expect(selected()).toBe(central.vxltId);
 });
 
@@ -69,7 +69,7 @@ test('a member starts at the restaurant of the cart, a favourite, or the last or
   await signIn();
   const startAnew = async () => {
     dispatch(clearOrderSelection());
-    const start = await dispatch(selectStoreIfNone());
+    const start = await dispatch(selectStartingStore());
     expect(start.store?.vxltId).toBe(vxltId(getState().cartReducer));
     return start;
   };
@@ -77,7 +77,7 @@ test('a member starts at the restaurant of the cart, a favourite, or the last or
   await dispatch(removeFavouritStore('20001'));
   expect(await startAnew()).toMatchObject({ from: 'order', order: { locationId: '20001' } });
   await dispatch(moveCartToRestaurant(mill));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   expect(await startAnew()).toMatchObject({ from: 'selection', store: { vxltId: mill.vxltId } });
 });
 
@@ -87,5 +87,5 @@ test('a member does not start at a restaurant that takes no more orders', async 
   dispatch(clearOrderSelection());
   control.store({ locationId: '20001', set: { closed: true } });
   setPhoneLocation({ position: HOME });
-  expect(await dispatch(selectStoreIfNone())).toMatchObject({ from: 'nearby' });
+  expect(await dispatch(selectStartingStore())).toMatchObject({ from: 'nearby' });
 });

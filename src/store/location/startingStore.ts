@@ -61,7 +61,7 @@ export const findStartingStore =
   };
 
 /** Selects that restaurant if none is selected. If the person chooses one meanwhile, their choice stays. */
-export const selectStoreIfNone =
+export const selectStartingStore =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
     const start = await dispatch(findStartingStore());

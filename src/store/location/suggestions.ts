@@ -1,7 +1,7 @@
 import type { SearchSuggestion, StoreSuggestion } from '@/types/places';
 import type { SearchHandoff, StoreLocation } from '@/types/store';
 import { addressLine } from '@/utils/address';
-import { findPlaces, NO_ADDRESS_MESSAGE } from './places';
+import { findPlaces, NO_ADDRESS_FOUND_MESSAGE } from './places';
 import { searchStores } from './searchStores';
 
 /** What a search field offers for a text. */
@@ -36,7 +36,7 @@ const suggestStores = async (typed: string): Promise<StoreAndPlaceSuggestions> =
 const suggestPlaces = async (text: string): Promise<StoreAndPlaceSuggestions> => {
   const found = await findPlaces(text);
   if (!found.ok) return { ...noStoreAndPlaceSuggestions, isFailed: true };
-  const notFound = text && !found.value.length ? NO_ADDRESS_MESSAGE : '';
+  const notFound = text && !found.value.length ? NO_ADDRESS_FOUND_MESSAGE : '';
   return { ...noStoreAndPlaceSuggestions, suggestions: found.value, notFound };
 };
 

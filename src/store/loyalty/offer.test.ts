@@ -3,7 +3,7 @@ import { locationAllAPI } from '@/services/location';
 import { qelLoyaltyAPI } from '@/services/rewards';
 import { startMemberApp } from '@/testing/startMember';
 import { appliedOffer } from '@/utils/offers';
-import { changeQuantityBy, quickAdd } from '../cart/operations';
+import { addDishToCart, changeQuantityBy } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { fetchCart } from '../cart/steps/fetchCart';
@@ -19,7 +19,7 @@ const start = async () => {
   if (!central || !north) throw new Error('Two restaurants are needed');
   dispatch(setConfirmedSetup({ store: central }));
   await signIn();
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   await dispatch(getLoyaltyRewardsThunk());
   await dispatch(getLoyaltyDealsThunk());
   return {

@@ -2,18 +2,18 @@ import { createSlice } from '@reduxjs/toolkit';
 import { createFieldSetters } from '../createFieldSetters';
 
 /** Which loyalty programme is active, and whether it can be used. */
-export interface LoyaltyMaintenanceState {
+export interface LoyaltyProgrammeState {
   isMaintenanceLoyaltyFlag: boolean;
   /** The new programme is active. */
   isLoyaltyFlag: boolean;
 }
 
-const initialState: LoyaltyMaintenanceState = {
+const initialState: LoyaltyProgrammeState = {
   isMaintenanceLoyaltyFlag: false,
   isLoyaltyFlag: false,
 };
 
-const { set } = createFieldSetters<LoyaltyMaintenanceState>();
+const { set } = createFieldSetters<LoyaltyProgrammeState>();
 
 const maintenance = createSlice({
   name: 'maintenanceNewLoyalty',

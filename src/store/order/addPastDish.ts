@@ -5,13 +5,13 @@ import type { OrderProduct } from '@/types/order';
 import { findItemModifierName, getUnavailableItf, isProductFavorite } from '@/utils/cartLines';
 import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
-import { quickAdd } from '../cart/operations';
+import { addDishToCart } from '../cart/operations';
 import { markIfSmoothie } from '../cart/smoothies';
 import type { AnyCart } from '../cart/state';
 import { outcomeOf, type Refusal, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 
-export type OrderedDish = Pick<OrderProduct, 'chainproductId' | 'selections' | 'itemName'>;
+export type DishToAddAgain = Pick<OrderProduct, 'chainproductId' | 'selections' | 'itemName'>;
 
 const { screenName, addToCartMethods } = eventsConstants;
 
@@ -28,11 +28,11 @@ const sources = {
  * group order has ended, and the app already says so.
  */
 export const addPastDish =
-  (dish: OrderedDish, from: keyof typeof sources = 'home', quantity = 1): Thunk<AnyCart> =>
+  (dish: DishToAddAgain, from: keyof typeof sources = 'home', quantity = 1): Thunk<AnyCart> =>
   async (dispatch) => {
     const { chainproductId: productId, selections } = dish;
     const line = { productId, quantity, itemModifiers: convertModifiers(selections) };
-    const added = await outcomeOf(dispatch(quickAdd({ ...line, screenName: sources[from].screen_name })));
+    const added = await outcomeOf(dispatch(addDishToCart({ ...line, screenName: sources[from].screen_name })));
     if (!added.ok) return { ...added, message: messageFor(added, dish) };
     dispatch(report(dish, from, quantity));
     void dispatch(markIfSmoothie(productId));
@@ -40,7 +40,7 @@ export const addPastDish =
   };
 
 /** Replaces the id of a sold-out choice in the service's message by its name. */
-const messageFor = ({ code, message }: Refusal, { itemName: name, selections }: OrderedDish) => {
+const messageFor = ({ code, message }: Refusal, { itemName: name, selections }: DishToAddAgain) => {
   if (goErrorCode.includes(code)) return '';
   const choiceId = getUnavailableItf(message);
   const itemModifiers = selections.map(({ itemModifier }) => itemModifier);
@@ -48,7 +48,7 @@ const messageFor = ({ code, message }: Refusal, { itemName: name, selections }: 
 };
 
 const report =
-  ({ chainproductId, itemName }: OrderedDish, from: keyof typeof sources, quantity: number) =>
+  ({ chainproductId, itemName }: DishToAddAgain, from: keyof typeof sources, quantity: number) =>
   (_: AppDispatch, getState: () => RootState) => {
     const { cartReducer, menuReducer, cartFavouritesReducer } = getState();
     analyticsAddToCart({

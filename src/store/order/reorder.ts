@@ -3,7 +3,7 @@ import { dishesOf } from '@/utils/cartContents';
 import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
-import { selectStoreIfNone } from '../location/startingStore';
+import { selectStartingStore } from '../location/startingStore';
 import { isRefused, outcomeOf, refusalOf, success, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
 import { addPastDish } from './addPastDish';
@@ -53,6 +53,6 @@ const selectStoreOf =
     if (!found.ok) return found;
     const store = found.value.find(takesOrders);
     if (store) return outcomeOf(dispatch(moveCartToRestaurant(store)));
-    await dispatch(selectStoreIfNone());
+    await dispatch(selectStartingStore());
     return hasPlace() ? success([]) : refusalOf();
   };

@@ -1,13 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { onLogin } from '../cart/slice';
 import { createFieldSetters } from '../createFieldSetters';
-import type { PlacedOrderState, Submission } from './submission';
+import type { LastPlacedOrder, Submission } from './submission';
 
 /** The last order placed. */
 export interface OrderState {
   /** The submitted order, kept until its outcome is known, shown and reported. */
   submission: Submission | null;
-  recentlyPlacedOrder: PlacedOrderState | null;
+  recentlyPlacedOrder: LastPlacedOrder | null;
   /**
    * The submission and order of a member whose session has expired. Only this member gets them back, at the next
    * sign-in.
@@ -46,7 +46,7 @@ const order = createSlice({
       Object.assign(submission, changes);
       if (submission.isShown && (submission.isReported || !submission.order)) state.submission = null;
     },
-    setRecentlyPlacedOrder: (state, { payload }: PayloadAction<PlacedOrderState>) => {
+    setRecentlyPlacedOrder: (state, { payload }: PayloadAction<LastPlacedOrder>) => {
       if (payload.orderId !== state.recentlyPlacedOrder?.orderId) state.isPlaceNewOrderSelected = false;
       state.recentlyPlacedOrder = payload;
     },

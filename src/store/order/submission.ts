@@ -28,7 +28,7 @@ export interface Submission {
 }
 
 /** The last order placed, with its restaurant's time zone and the parameters of its confirmation. */
-export type PlacedOrderState = (OrderDetail | OrderWithoutDetails) &
+export type LastPlacedOrder = (OrderDetail | OrderWithoutDetails) &
   WithTimeZone & {
     confirmationOrderId: string;
     confirmationLocationId: string;
@@ -42,7 +42,7 @@ export type OrderWithoutDetails = Pick<
 >;
 
 /** The record of a placed order until its details have loaded. Without the platform's answer it has no id. */
-export const placedOrderOf = ({ locationId, groupOrderId, handover, order }: Submission): PlacedOrderState => ({
+export const placedOrderOf = ({ locationId, groupOrderId, handover, order }: Submission): LastPlacedOrder => ({
   ...handover,
   orderId: order?.id ?? '',
   status: 'Scheduled',

@@ -1,6 +1,6 @@
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
-import { quickAdd } from '../cart/operations';
+import { addDishToCart } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { removeOffer } from '../loyalty/offer';
 import { setRecentlyPlacedOrder } from '../order/slice';
@@ -13,7 +13,7 @@ const start = async () => {
   if (!store) throw new Error('A restaurant is needed');
   dispatch(setConfirmedSetup({ store }));
   await signIn();
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   return {
     dispatch,
     control,

@@ -1,13 +1,7 @@
 import { addressAPI } from '@/services/user';
 import type { AddressRequest, SavedAddress } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
-import {
-  fetchListEntry,
-  hasAllValuesOf,
-  listChangeOperation,
-  successIfFound,
-  successIfMade,
-} from '../listChangeOperation';
+import { fetchListEntry, hasAllValuesOf, listChangeOperation, successIf, successIfFound } from '../listChangeOperation';
 import { dataOf, requestOperation, successOrRefusal } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
@@ -42,5 +36,5 @@ export const removeAddressThunk = listChangeOperation(
   'user/removeAddressThunk',
   async (addressId: string) => successOrRefusal(await inQueue(() => addressAPI.deleteAddress(addressId))),
   getSavedAddress,
-  (addresses, addressId) => successIfMade(addresses.every(({ id }) => id !== addressId)),
+  (addresses, addressId) => successIf(addresses.every(({ id }) => id !== addressId)),
 );

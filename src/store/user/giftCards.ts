@@ -7,7 +7,7 @@ import type { GiftCard, GiftCardEntry } from '@/types/customer';
 import type { GiftCardBalanceRequest } from '@/types/payment';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { createQueue } from '@/utils/queue';
-import { loadList, resolveFailedListChange, successIfMade } from '../listChangeOperation';
+import { loadList, resolveFailedListChange, successIf } from '../listChangeOperation';
 import { operation, refusalOf, requestOperation, success, successOrRefusal, type Thunk } from '../operation';
 import type { RootState } from '../state';
 import { deselectRemovedPayment } from './deselectRemovedPayment';
@@ -33,7 +33,7 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
       );
       const removed = await dispatch(
         resolveFailedListChange(answer, loadList(getGiftCardsThunk), (cards) =>
-          successIfMade(cards.every(({ Id }) => Id !== accountid)),
+          successIf(cards.every(({ Id }) => Id !== accountid)),
         ),
       );
       if (!removed.ok) return rejectWithValue(removed);
@@ -56,7 +56,7 @@ export const validateGiftCardPinThunk =
   };
 
 /** Why a gift card is refused. Other failures have other codes. */
-export const giftCardRefusals = { NUMBER: 'number', PIN: 'pin', EMPTY: 'empty', KNOWN: 'known' } as const;
+export const giftCardRefusalCodes = { NUMBER: 'number', PIN: 'pin', EMPTY: 'empty', KNOWN: 'known' } as const;
 
 /** Adds a gift card by its number if at least a dollar is left on it. */
 export const addGiftCard =
@@ -97,8 +97,8 @@ export const refreshGiftCardBalances = (): Thunk => async (dispatch, getState) =
 const balanceOf = (state: RootState, card: GiftCardBalanceRequest) =>
   orderingPlatformAPI.retriveGiftCardBalance(state.cartReducer.cartId, schemeOf(state), card);
 
-const refused = (code: keyof typeof giftCardRefusals, message: string) =>
-  ({ ok: false, code: giftCardRefusals[code], message }) as const;
+const refused = (code: keyof typeof giftCardRefusalCodes, message: string) =>
+  ({ ok: false, code: giftCardRefusalCodes[code], message }) as const;
 
 /** The platform gives the reason only as text. */
 const refusedCard = (answer: { message: string }) => {

@@ -4,7 +4,7 @@ import { locationAllAPI } from '@/services/location';
 import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import type { SignUpRequest } from '@/types/session';
-import { getCartData, quickAdd } from '../cart/operations';
+import { addDishToCart, getCartData } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { outcomeOf } from '../operation';
 import { signOutThunk, userResetPassword } from './account';
@@ -16,7 +16,7 @@ type App = Awaited<ReturnType<typeof startMemberApp>>;
 const orderChips = async ({ dispatch }: App) => {
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
 };
 
 const ada: SignUpRequest = {
@@ -105,7 +105,7 @@ test.each([
   await orderChips(app);
   for (const path of paths) app.control.answer({ method: 'POST', path, drop: true, times: paths.length === 1 ? 2 : 1 });
   expect(await enter(app)).toMatchObject({ ok: false });
-  const added = await outcomeOf(app.dispatch(quickAdd({ productId: 'pro-221' })));
+  const added = await outcomeOf(app.dispatch(addDishToCart({ productId: 'pro-221' })));
   expect(added).toMatchObject({ ok: false, code: '410.1', message: expect.stringContaining('in your account') });
 
   expect(await enter(app)).toMatchObject({ ok: true });
@@ -114,7 +114,7 @@ test.each([
   // a member's cart can only have expired
   app.control.cart({ cartId: app.cart().cartId, expire: true });
   const message = expect.stringContaining('has expired');
-  expect(await outcomeOf(app.dispatch(quickAdd({ productId: 'pro-221' })))).toMatchObject({ ok: false, message });
+  expect(await outcomeOf(app.dispatch(addDishToCart({ productId: 'pro-221' })))).toMatchObject({ ok: false, message });
 });
 
 test('reports the error of the earliest sign-up step', async () => {

@@ -4,7 +4,7 @@ import { startMemberApp } from '@/testing/startMember';
 import { sendTwice } from '@/testing/testApp';
 import type { CardForm } from '@/types/customer';
 import { distinctCards } from '@/utils/payment';
-import { quickAdd } from '../cart/operations';
+import { addDishToCart } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { chosenPayments, paymentForChoice } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
@@ -14,7 +14,7 @@ import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, rem
 import {
   addGiftCard,
   getGiftCardsThunk,
-  giftCardRefusals,
+  giftCardRefusalCodes,
   removeGiftCardThunk,
   validateGiftCardPinThunk,
 } from './giftCards';
@@ -158,7 +158,7 @@ test('the ordering platform’s cards are offered only at its checkout, and stay
 
 test('a gift card is listed once, entered or saved, and gone when it is removed', async () => {
   const { dispatch, user, giftCards, payments } = await startMember();
-  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
   expect(await dispatch(validateGiftCardPinThunk('6000100010001001'))).toEqual({ ok: true, value: true });
   const added = await dispatch(addGiftCard('6000100010001001', '0123'));
   if (!added.ok) throw new Error(added.message);
@@ -173,8 +173,8 @@ test('a gift card is listed once, entered or saved, and gone when it is removed'
 
 test('a refused gift card shows the reason at the right field', async () => {
   const { dispatch, control } = await startMember();
-  await dispatch(quickAdd({ productId: 'pro-221' }));
-  const { NUMBER, PIN, EMPTY, KNOWN } = giftCardRefusals;
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  const { NUMBER, PIN, EMPTY, KNOWN } = giftCardRefusalCodes;
   await dispatch(addGiftCard('6000100010001002', ''));
   for (const [number, pin, code] of [
     ['6000100010009999', '', NUMBER],

@@ -1,13 +1,7 @@
 import { vehicalInfo } from '@/services/user';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
-import {
-  fetchListEntry,
-  hasAllValuesOf,
-  listChangeOperation,
-  successIfFound,
-  successIfMade,
-} from '../listChangeOperation';
+import { fetchListEntry, hasAllValuesOf, listChangeOperation, successIf, successIfFound } from '../listChangeOperation';
 import { dataOf, requestOperation, successOrRefusal } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
@@ -38,5 +32,5 @@ export const removeVehicleThunk = listChangeOperation(
   'vehicle/removeVehicleThunk',
   async (vehicleId: string) => successOrRefusal(await inQueue(() => vehicalInfo.deleteVehicle(vehicleId))),
   getVehicle,
-  (vehicles, vehicleId) => successIfMade(vehicles.every(({ id }) => id !== vehicleId)),
+  (vehicles, vehicleId) => successIf(vehicles.every(({ id }) => id !== vehicleId)),
 );

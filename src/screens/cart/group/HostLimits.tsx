@@ -3,7 +3,7 @@ import { GroupLimitFields, type GroupOrderLimits } from '@/components/order/Grou
 import { useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
-import { groupEndIncludingExpiry } from '@/store/cart/groupOrderEnd';
+import { groupEndFromRefusedRead } from '@/store/cart/groupOrderEnd';
 import { isDeadlineTooLate } from '@/utils/groupLimits';
 import { type LocalTime, parseTime, toServiceTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
@@ -31,7 +31,7 @@ export const HostLimits = ({ messages }: { messages: CartMessages }) => {
     const outcome = await updateGroupOrder({ isLocked: false, suggestedTime: newTime, orderLimit: limit });
     if (outcome.ok) return;
     // it has ended on the host's other phone: reading it shows that on every screen
-    if (groupEndIncludingExpiry(outcome)) void refreshCartQuietly();
+    if (groupEndFromRefusedRead(outcome)) void refreshCartQuietly();
     else messages.showRefusal(outcome);
   };
   return (

@@ -4,10 +4,10 @@ import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { useAppSelector } from '@/hooks/store';
-import { useCurrentVisit } from '@/hooks/useCurrentVisit';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useOfferCards, useRewards } from '@/hooks/useRewards';
+import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -28,7 +28,7 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
   const { rewardsCard, filteredDealCard } = useOfferCards();
   const isMember = useIsMember();
   const { cartId, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
-  const visit = useCurrentVisit();
+  const visit = useVisitNumber();
 
   useOnChange([visit, isMember, cartId, locationId], () => {
     if (!visit || !isMember || !cartId || !locationId) return;

@@ -5,7 +5,7 @@ import { ConsentRows } from '@/components/account/ConsentRows';
 import { NewPasswordFields } from '@/components/account/NewPasswordFields';
 import { QELPrefilledSignupFooter } from '@/components/account/QELPrefilledSignupFooter';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
-import { SignInFooterBand } from '@/components/account/SignInFooter';
+import { SignInFooterFrame } from '@/components/account/SignInFooter';
 import { useSignInFailureToast } from '@/components/account/useSignInFailureToast';
 import { ContactInput } from '@/components/contact/ContactInput';
 import { Footer } from '@/components/Footer';
@@ -81,7 +81,7 @@ export const QELPrefilledSignup = () => {
           <View style={styles.line} />
           <ConsentRows consents={signup.consents} onChange={signup.setConsents} screenName={screenName} />
         </View>
-        <SignInFooterBand
+        <SignInFooterFrame
           link={{
             text: 'qelprefilledsignup.alreadyHaveAccount',
             onPress: () => navigateTo('QELSignIn', { returnTo, email }),
@@ -89,7 +89,7 @@ export const QELPrefilledSignup = () => {
           screenName={screenName}
         >
           <QELPrefilledSignupFooter />
-        </SignInFooterBand>
+        </SignInFooterFrame>
       </ScrollView>
       <Footer>
         <QELButton

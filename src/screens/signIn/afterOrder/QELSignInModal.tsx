@@ -1,7 +1,7 @@
 import { type ComponentProps, use, useRef } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { Account } from '@/art/loyaltyMarks';
-import { SignInFooterContent } from '@/components/account/SignInFooter';
+import { SignInHelp } from '@/components/account/SignInFooter';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
@@ -66,7 +66,7 @@ export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
         <QELToastMessage ref={toast} inFlow />
         <View style={signInSheetStyles(theme).form}>
           <SignInForm {...form} />
-          <SignInFooterContent help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />
+          <SignInHelp help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />
         </View>
       </ScrollView>
     </View>

@@ -2,7 +2,7 @@ import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { dataOf, resolveLostAnswer, success, type Thunk } from '../../operation';
 import { cartChangedRefusal } from '../cartRefusals';
-import { groupEndIncludingExpiry, storeGroupEnd, stripRefusalMessage } from '../groupOrderEnd';
+import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import type { AnyCart } from '../state';
 import { ensureCart, ensureFreshCart, refreshCart } from './getCart';
 import { storeCart } from './storeCart';
@@ -18,7 +18,7 @@ export const changeCart =
     if (!current.ok) return current;
     const answer = dataOf(await send(current.value));
     if (answer.ok) await dispatch(storeCart(answer.value));
-    else if (dispatch(storeGroupEnd(groupEndIncludingExpiry(answer)))) return stripRefusalMessage(answer);
+    else if (dispatch(storeGroupEnd(groupEndFromRefusedRead(answer)))) return refusalWithEmptyMessage(answer);
     return dispatch(resolveLostCartChange(answer, find));
   };
 

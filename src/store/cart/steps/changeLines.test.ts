@@ -8,7 +8,7 @@ import type { CartProduct } from '@/types/cart';
 import { outcomeOf } from '../../operation';
 import type { AppDispatch } from '../../state';
 import { joinGroupOrderThunk } from '../groupOperations';
-import { changeQuantityBy, deleteProductFromCartThunk, editProductToCartThunk, quickAdd } from '../operations';
+import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk, editProductToCartThunk } from '../operations';
 import { setConfirmedSetup } from '../selection';
 
 const TEA = 'pro-232';
@@ -41,7 +41,7 @@ const start = async (who: 'guest' | 'member' | 'group') => {
     there.activeMemberId = group?.participants[0]?.id ?? '';
     owner = { groupOrderId, memberId: cart().groupOrder.memberId ?? '' };
   }
-  await dispatch(quickAdd({ productId: TEA }));
+  await dispatch(addDishToCart({ productId: TEA }));
   const [line] = cart().products;
   if (!line) throw new Error('A line is needed');
 
@@ -66,7 +66,7 @@ const start = async (who: 'guest' | 'member' | 'group') => {
 };
 
 const presses = {
-  add: (dispatch: AppDispatch) => outcomeOf(dispatch(quickAdd({ productId: TEA }))),
+  add: (dispatch: AppDispatch) => outcomeOf(dispatch(addDishToCart({ productId: TEA }))),
   '+': (dispatch: AppDispatch, { id: lineId }: CartProduct) => outcomeOf(dispatch(changeQuantityBy({ lineId, by: 1 }))),
   '−': (dispatch: AppDispatch, { id: lineId }: CartProduct) =>
     outcomeOf(dispatch(changeQuantityBy({ lineId, by: -1 }))),

@@ -6,11 +6,11 @@ import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { ownParticipant } from '../groupCart';
-import { groupEndIncludingExpiry, storeGroupEnd, stripRefusalMessage } from '../groupOrderEnd';
-import { isUnwantedGroupOrder, leaveUnwantedGroupOrder } from '../pendingGroupOrder';
+import { isUnwantedGroupOrder, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
+import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { confirmedSelection, type OrderSetupValues, setupFromSelection } from '../selection';
-import { ontipAdd, setCartMoving, setCartStale, storePendingGroupOrder } from '../slice';
+import { ontipAdd, setCartMoving, setCartStale, storeGroupOrderAttempt } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart } from '../state';
 import { tipFromOtherPhone } from '../tip';
@@ -94,7 +94,7 @@ const fetchAndStoreCart =
       store,
       user,
       groupOrder,
-      pendingGroupOrder,
+      groupOrderAttempt,
       isSelectionForNextCart,
     } = getState().cartReducer;
     // another phone may have moved the cart to another restaurant: then it is still the last one used
@@ -103,13 +103,13 @@ const fetchAndStoreCart =
     const isFound = lastCart && (lastCart.ok ? lastCart.value.cartId === knownCart.cartId : !isRefused(lastCart));
     const loaded = isFound ? lastCart : dataOf(await fetchCart(locationId));
     if (!loaded.ok) {
-      return dispatch(storeGroupEnd(groupEndIncludingExpiry(loaded))) ? stripRefusalMessage(loaded) : loaded;
+      return dispatch(storeGroupEnd(groupEndFromRefusedRead(loaded))) ? refusalWithEmptyMessage(loaded) : loaded;
     }
     const cart = loaded.value;
-    if (!groupOrder.groupOrderId && (await isUnwantedGroupOrder(cart, pendingGroupOrder))) {
+    if (!groupOrder.groupOrderId && (await isUnwantedGroupOrder(cart, groupOrderAttempt))) {
       const refusal = await leaveUnwantedGroupOrder(cart);
       if (refusal) return { ok: false, ...refusal };
-      dispatch(storePendingGroupOrder(''));
+      dispatch(storeGroupOrderAttempt(''));
       return dispatch(fetchAndStoreCart(locationId, setup));
     }
     if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(loadLastUsedCart());

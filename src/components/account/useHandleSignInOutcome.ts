@@ -16,7 +16,7 @@ export interface FinishSignInOptions {
 }
 
 /** Handles the end of a sign-in: continues, or shows why it failed. */
-export const useFinishSignIn = ({ returnTo, showFailure, closeSheet }: FinishSignInOptions) => {
+export const useHandleSignInOutcome = ({ returnTo, showFailure, closeSheet }: FinishSignInOptions) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   return async (outcome: Outcome<UserDetails>, loginType?: 'facebook' | 'apple') => {

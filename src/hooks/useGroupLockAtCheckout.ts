@@ -3,7 +3,7 @@ import { sendGroupLock } from '@/store/cart/groupLock';
 import { useAppDispatch } from './store';
 
 /** Locks the group order while its host is at the checkout, and unlocks it however they leave. */
-export const useLockGroupOrder = () => {
+export const useGroupLockAtCheckout = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
     void dispatch(sendGroupLock(true));

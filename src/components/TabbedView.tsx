@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** A strip of tabs above the selected page. Only that page is rendered, and it starts fresh each time. */
-export const TabPages = ({ tabs, chosen, onChoose }: Props) => {
+export const TabbedView = ({ tabs, chosen, onChoose }: Props) => {
   const { theme } = useTheme();
   const styles = headerStyles(theme);
   const choose = (index: number) => {

@@ -6,7 +6,7 @@ import { useAppState } from './useAppState';
  * Counts the visits to a screen; 0 while it is not in front. Returning to the app is a new visit too, even if it
  * happens before the next render.
  */
-export const useCurrentVisit = () => {
+export const useVisitNumber = () => {
   const isFocused = useIsFocused();
   const [visits, setVisits] = useState(1);
   const state = useAppState({ onForeground: () => setVisits((count) => count + 1) });

@@ -5,17 +5,17 @@ import { useTranslation } from '@/i18n/translate';
 import { lastpickupstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { OrderBarButton } from './OrderBarButton';
-import { otherOrderText } from './orderBarTexts';
+import { placedOrderTimeText } from './orderBarTexts';
 import { openPlacedOrder } from './useCurrentOrder';
 
 /** A link to a placed order that the order bar above does not show. */
-export const OtherOrderLink = () => {
+export const PlacedOrderLink = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const now = useCurrentTime();
   const placed = useAppSelector(({ orderReducer }) => orderReducer);
   const order = placed.recentlyPlacedOrder;
-  const when = otherOrderText(placed, now);
+  const when = placedOrderTimeText(placed, now);
   if (!order || !when) return null;
   return (
     <View style={lastpickupstyles(theme).wrapperContainer}>

@@ -4,7 +4,7 @@ import { groupOrderAPI } from '@/services/groupOrder';
 import { dataOf, isRefused, type Refusal } from '../operation';
 import type { AppDispatch } from '../state';
 import { ownParticipant } from './groupCart';
-import { storePendingGroupOrder } from './slice';
+import { storeGroupOrderAttempt } from './slice';
 import type { AnyCart } from './state';
 
 /*
@@ -19,13 +19,13 @@ let isTrying = false;
  * Notes the name or id of the group order that the user tries to start or join. Pass an empty text once it is certain
  * whether they take part.
  */
-export const setPendingGroupOrder = (nameOrId: string) => (dispatch: AppDispatch) => {
+export const setGroupOrderAttempt = (nameOrId: string) => (dispatch: AppDispatch) => {
   isTrying = true;
-  dispatch(storePendingGroupOrder(nameOrId));
+  dispatch(storeGroupOrderAttempt(nameOrId));
 };
 
 /** The user has left the page on which they wanted to start or join. */
-export const giveUpPendingGroupOrder = () => {
+export const giveUpGroupOrderAttempt = () => {
   isTrying = false;
 };
 

@@ -15,7 +15,7 @@ interface Finger {
  * Follows a finger that drags something down. A list below it can take over the gesture; then `onRelease` receives a
  * distance and speed of 0.
  */
-export const useSwipeDown = (
+export const useDragDown = (
   onDrag: (distance: number) => void,
   onRelease: (distance: number, speed: number) => void,
 ) => {
