@@ -56,7 +56,7 @@ const renamed = tables.flatMap(({ file, table }) =>
 const operations = new Set(tables.flatMap(({ table }) => table.match(/\w+/g) ?? []));
 const dispatched = globSync('src/{screens,components}/**/*.{ts,tsx}').flatMap((file) => {
   const code = readFileSync(file, 'utf8');
-  const calls = code.includes('useAppDispatch()') ? [...code.matchAll(/(outcomeOf\()?dispatch\((\w+)\(/g)] : [];
+  const calls = code.includes('useAppDispatch()') ? [...code.matchAll(/(operationOutcome\()?dispatch\((\w+)\(/g)] : [];
   return calls
     .filter(([, outcome, name = '']) => outcome || operations.has(name))
     .map(([, , name]) => `${file}: must call ${name} through a hook, see src/hooks/useOperations.ts`);

@@ -10,11 +10,11 @@ import { getCartData } from '@/store/cart/operations';
 import type { OrderSetupValues } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setUnsentSetup } from '@/store/cart/slice';
-import { endSession, resetStateForNextGuest } from '@/store/endSession';
+import { endSession, resetGuestState } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { selectStartingStore } from '@/store/location/startingStore';
-import { outcomeOf } from '@/store/operation';
+import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
@@ -45,7 +45,7 @@ export interface AppOperations {
 
 export const operations: AppOperations = {
   loadCart: (locationId) => async (dispatch) => {
-    const outcome = await outcomeOf(dispatch(getCartData(locationId)));
+    const outcome = await operationOutcome(dispatch(getCartData(locationId)));
     // say why the dishes are gone, unless they were ordered, which is shown elsewhere
     if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome))
       showToastOnCurrentScreen({ type: 'error', message: outcome.message, timeout: 6000 });
@@ -53,7 +53,7 @@ export const operations: AppOperations = {
   finishSetup: (setup) => async (dispatch, getState) => {
     // the time has passed, or the restaurant has closed
     if (setupProblem(setup)) return dispatch(setUnsentSetup(null));
-    const outcome = await outcomeOf(dispatch(setUpOrder(setup)));
+    const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
     if (outcome.ok && outcome.value.length === 0) return;
     const message = outcome.ok
       ? removedItemsMessage(outcome.value)
@@ -63,11 +63,11 @@ export const operations: AppOperations = {
   refreshSelectedStores,
   ensureStore: selectStartingStore,
   selectMemberStore: chooseStoreAfterSignIn,
-  resetGuest: resetStateForNextGuest,
+  resetGuest: resetGuestState,
   leaveGroupOrder: () => async (dispatch, getState) => {
     const { Cart: cart, products } = getState().cartReducer;
     const { returnFromGroupOrder } = await import('@/store/cart/groupOperations');
-    await outcomeOf(dispatch(returnFromGroupOrder()));
+    await operationOutcome(dispatch(returnFromGroupOrder()));
     // say where the dishes are: the member may not have seen the confirmation
     if ('groupOrderId' in cart && hasOwnParticipantFinished(cart) && products.length > 0) showGroupOrderToast(cart);
   },
@@ -75,7 +75,7 @@ export const operations: AppOperations = {
     if (!getState().orderReducer.submission) return undefined;
     // rarely needed, and too large for the first load
     const { recoverLostOrder } = await import('@/store/placeOrder');
-    const outcome = await outcomeOf(dispatch(recoverLostOrder()));
+    const outcome = await operationOutcome(dispatch(recoverLostOrder()));
     return outcome.ok ? outcome.value : undefined;
   },
   endSession: () => async (dispatch) => {

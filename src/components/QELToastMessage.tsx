@@ -64,7 +64,7 @@ const shownToasts = new Map<ToastHandle, ToastOptions>();
 let unreadError: ToastOptions | undefined;
 let showWaitingSuccess: (() => void) | undefined;
 
-export const isToastShown = () => shownToasts.size > 0;
+export const isAnyToastVisible = () => shownToasts.size > 0;
 
 const isSuppressed = ({ type }: ToastOptions, area: ToastHandle | null) => {
   const shown = area && shownToasts.get(area);

@@ -1,4 +1,4 @@
-import { guardAgainstSecondTap, isPressTooEarly, isSecondTap } from './secondTap';
+import { guardAgainstSecondTap, isSecondTap, isSlowSecondTap } from './secondTap';
 
 let now = 0;
 /** The first tap opens a sheet; the next one comes so many points further down and so many milliseconds later. */
@@ -24,13 +24,13 @@ test('also ignores a third tap', () => {
 
 test('a slow double tap presses a button unread, once', () => {
   tapAgain(10, 450);
-  expect([isPressTooEarly(), isPressTooEarly()]).toEqual([true, false]);
+  expect([isSlowSecondTap(), isSlowSecondTap()]).toEqual([true, false]);
   for (const [down, later, opens] of [
     [10, 900],
     [60, 450],
     [0, 450, () => {}],
   ] as const) {
     tapAgain(down, later, opens);
-    expect(isPressTooEarly()).toBe(false);
+    expect(isSlowSecondTap()).toBe(false);
   }
 });

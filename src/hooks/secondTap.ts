@@ -53,7 +53,7 @@ export const isSecondTap = (tap: Tap) => {
  * Whether a button was pressed before the user could read it, by a slow double tap. Ask only before something that
  * cannot be undone: elsewhere such a tap may come from a user who knows the way. The next press always counts.
  */
-export const isPressTooEarly = () => {
+export const isSlowSecondTap = () => {
   const wasTooEarly = isTooEarly;
   isTooEarly = false;
   return wasTooEarly;

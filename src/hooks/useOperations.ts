@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { outcomeOf } from '@/store/operation';
+import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { Outcome } from '@/types/outcome';
 import { useAppDispatch } from './store';
@@ -26,12 +26,12 @@ export const useOperations = <Operations extends Record<string, Operation>>(oper
       (operation: Operation) =>
       (...args: never[]) => {
         const answer = dispatch(operation(...args));
-        return isUnwrappable(answer) ? outcomeOf(answer) : answer;
+        return isUnwrappable(answer) ? operationOutcome(answer) : answer;
       };
     return Object.fromEntries(Object.entries(operations).map(([name, operation]) => [name, call(operation)]));
   });
   return calls as Calls<Operations>;
 };
 
-const isUnwrappable = (answer: unknown): answer is Parameters<typeof outcomeOf>[0] =>
+const isUnwrappable = (answer: unknown): answer is Parameters<typeof operationOutcome>[0] =>
   typeof answer === 'object' && answer !== null && 'unwrap' in answer;

@@ -11,7 +11,7 @@ import { addGiftCard, getGiftCardsThunk, removeGiftCardThunk, validateGiftCardPi
 import { getOrderHistoryListThunk } from '@/store/user/orders';
 import {
   getAllPrefernces,
-  loadAvoidedAllergens,
+  loadMenuAllergenFilter,
   setAllergenceThunk,
   updateNotificationPreferences,
 } from '@/store/user/preferences';
@@ -50,7 +50,7 @@ export const useUser = () =>
     editUserProfileThunk,
     updateNotificationPreferences,
     getAllPrefernces,
-    loadAvoidedAllergens,
+    loadMenuAllergenFilter,
     setAllergenceThunk,
 
     getSavedAddress,

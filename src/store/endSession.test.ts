@@ -7,7 +7,7 @@ import { loggedRequests } from '@/services/requestLog';
 import { vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
 import { addDishToCart } from './cart/operations';
-import { outcomeOf } from './operation';
+import { operationOutcome } from './operation';
 import { setRecentlyPlacedOrder } from './order/slice';
 import { createPersistor } from './persistence';
 import type { AppDispatch } from './state';
@@ -122,7 +122,7 @@ test('if the account is not deleted, the member stays signed in', async () => {
   const { dispatch, control, traces, getState } = await startTraced();
   const before = getState();
   control.answer({ method: 'DELETE', path: '/user', body: { code: '400', message: 'Not now' } });
-  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false, message: 'Not now' });
+  expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false, message: 'Not now' });
   expect(getState()).toEqual(before);
   expect(await traces()).toEqual(everywhere);
 });
@@ -133,10 +133,10 @@ test.each([0, 1])(
     const { dispatch, control, cart, signIn } = await startTraced();
     if (failures) {
       control.answer({ method: 'DELETE', path: '/user', status: 500 });
-      expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+      expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
     }
     control.session({ email: 'member@example.com', revoke: true });
-    expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+    expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
     expect(cart().isLoggedIn).toBe(false);
     expect(await signIn()).toMatchObject({ ok: true });
   },
@@ -146,7 +146,7 @@ test('an account counts as deleted even if the answer was lost', async () => {
   const { dispatch, control, traces } = await startTraced();
   expect(await traces()).toEqual(everywhere);
   control.answer({ method: 'DELETE', path: '/user', drop: true });
-  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
+  expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
   expect(await traces()).toEqual([]);
 });
 
@@ -161,7 +161,7 @@ test.each(['try', 'start'])(
     // the check before the deletion is answered, the one after it is not
     control.answer({ method: 'GET', path: 'user/profile' });
     control.answer({ method: 'GET', path: 'user/profile', status: 503 });
-    expect(await outcomeOf(app.dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+    expect(await operationOutcome(app.dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
 
     let { store } = app;
     if (moment === 'start') {
@@ -171,7 +171,7 @@ test.each(['try', 'start'])(
       connectSessionToStore(store);
       expect(store.getState().orderReducer.recentlyPlacedOrder).not.toBeNull();
     }
-    expect(await outcomeOf(store.dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
+    expect(await operationOutcome(store.dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
     expect(store.getState()).toMatchObject({
       cartReducer: { user: {}, isLoggedIn: false },
       orderReducer: { recentlyPlacedOrder: null, heldOrder: null },

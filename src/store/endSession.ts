@@ -52,7 +52,7 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
 };
 
 /** The same for a guest, who has no session. */
-export const resetStateForNextGuest = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const resetGuestState = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { isBiometricsEnabled } = getState().userReducer;
   dispatch(resetSessionState({ isBiometricsEnabled, isSessionExpired: false }));
 };

@@ -2,7 +2,7 @@ import type { AsyncThunk } from '@reduxjs/toolkit';
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { createRetryGuard } from './createRetryGuard';
-import { dataOf, operation, outcomeOf, success, type Thunk, type ThunkApiConfig } from './operation';
+import { dataOf, operation, operationOutcome, success, type Thunk, type ThunkApiConfig } from './operation';
 
 /*
  * Operations for lists that the service keeps for a member, such as addresses. If a change fails, the list is read
@@ -23,7 +23,7 @@ type SavedList<Entry> = AsyncThunk<Entry[], void, ThunkApiConfig>;
 export const loadList =
   <Entry>(list: SavedList<Entry>): Thunk<Entry[]> =>
   (dispatch) =>
-    outcomeOf(dispatch(list()));
+    operationOutcome(dispatch(list()));
 
 /**
  * Makes an operation that changes the list. If the last answer was lost, a retry first checks whether the change was
@@ -61,7 +61,7 @@ export const fetchListEntry = async <Entry extends { id: string }>(
 };
 
 /** For `find`: the saved entry, or whether the change was made. */
-export const successIfFound = <T>(saved: T | undefined) => saved && success(saved);
+export const successIfDefined = <T>(saved: T | undefined) => saved && success(saved);
 export const successIf = (isMade: boolean) => (isMade ? success(undefined) : undefined);
 
 /** Whether `saved` has all fields of `wanted`. The service stores missing fields as empty texts. */

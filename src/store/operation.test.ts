@@ -1,4 +1,4 @@
-import { operation, outcomeOf, refusalOf, resolveLostAnswer, success } from './operation';
+import { operation, operationOutcome, refusalOf, resolveLostAnswer, success } from './operation';
 import { createAppStore } from './store';
 
 const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', async (how, { rejectWithValue }) => {
@@ -8,19 +8,19 @@ const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', async (
 
 test('an outcome never throws, and a crash shows only the general message', async () => {
   const { dispatch, subscribe } = createAppStore();
-  expect(await outcomeOf(dispatch(ask('answer')))).toEqual(success('yes'));
-  expect(await outcomeOf(dispatch(ask('refuse')))).toEqual({
+  expect(await operationOutcome(dispatch(ask('answer')))).toEqual(success('yes'));
+  expect(await operationOutcome(dispatch(ask('refuse')))).toEqual({
     ok: false,
     code: '400.18',
     message: 'Not delivered there.',
   });
   const general = { ok: false, code: '', message: expect.stringContaining('Something went wrong') };
-  expect(await outcomeOf(dispatch(ask('break')))).toEqual(general);
+  expect(await operationOutcome(dispatch(ask('break')))).toEqual(general);
 
   subscribe(() => {
     throw new Error('What the answer has changed cannot be shown');
   });
-  expect(await outcomeOf(dispatch(ask('answer')))).toEqual(general);
+  expect(await operationOutcome(dispatch(ask('answer')))).toEqual(general);
 });
 
 test.each([

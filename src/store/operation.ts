@@ -13,7 +13,7 @@ import type { AppDispatch, RootState } from './state';
  *     export const getVehicles = request('user/getVehicles', () => vehicalInfo.getVehicle());
  *
  * Longer ones are written with `operation`, `dataOf` and `successOrRefusal`; those that change the cart with
- * `cartOperation`. Await all of them through `outcomeOf(dispatch(getVehicles()))`, but in screens through a hook, such
+ * `cartOperation`. Await all of them through `operationOutcome(dispatch(getVehicles()))`, but in screens through a hook, such
  * as `useUser`.
  */
 
@@ -50,7 +50,7 @@ export const success = <T>(value: T): Outcome<T> => ({ ok: true, value });
 type Settled<T> = { payload: T } | { payload?: Refusal; error: unknown };
 
 /** The outcome of a dispatched operation. Never throws. If the operation crashed, the message is the general one. */
-export const outcomeOf = async <T>(
+export const operationOutcome = async <T>(
   dispatched: Promise<Settled<NoInfer<T>>> & { unwrap: () => Promise<T> },
 ): Promise<Outcome<T>> => {
   // a reducer that handles the answer can throw too

@@ -13,10 +13,10 @@ import { startGroupSetup } from './cart/slice';
 import { giftCardPayment, paymentForChoice } from './checkout/payments';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
-import { resetStateForNextGuest } from './endSession';
+import { resetGuestState } from './endSession';
 import { setGuestCardsList } from './guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
-import { outcomeOf } from './operation';
+import { operationOutcome } from './operation';
 import { setSubmissionProgress } from './order/slice';
 import { createPersistor } from './persistence';
 import { placeOrder, recoverLostOrder } from './placeOrder';
@@ -147,7 +147,7 @@ test('if no request gets through, the next attempt finds the order, even with an
   expect(await order()).toMatchObject({ ok: false, message: expect.stringMatching(/^Something went wrong/) });
 
   const [line] = cart().products;
-  const changed = await outcomeOf(dispatch(changeQuantityBy({ lineId: line?.id ?? 0, by: 1 })));
+  const changed = await operationOutcome(dispatch(changeQuantityBy({ lineId: line?.id ?? 0, by: 1 })));
   expect(changed).toMatchObject({ ok: false, message: 'This cart has already been ordered.' });
   await dispatch(addDishToCart({ productId: CHIPS }));
   payBy(VISA);
@@ -168,7 +168,9 @@ test('a gift card that paid before a restart no longer offers that money', async
   await order();
   // it is not stored
   dispatch(setSelectedPaymentMethod([]));
-  expect(await outcomeOf(dispatch(recoverLostOrder()))).toMatchObject({ value: { paymentMethods: ['storedvalue'] } });
+  expect(await operationOutcome(dispatch(recoverLostOrder()))).toMatchObject({
+    value: { paymentMethods: ['storedvalue'] },
+  });
   expect(getState().userReducer.giftCardsList).toEqual([]);
 });
 
@@ -198,7 +200,7 @@ test.each([
   const restarted = createAppStore();
   const persistor = createPersistor(restarted);
   await persistor.restore();
-  const look = () => outcomeOf(restarted.dispatch(recoverLostOrder()));
+  const look = () => operationOutcome(restarted.dispatch(recoverLostOrder()));
   const value = { fromPlaceOrder: true, paymentMethods: ['creditcard'], ...(orderId && { orderId }) };
   expect(await look()).toMatchObject({ ok: true, value });
   const { cartReducer, orderReducer } = restarted.getState();
@@ -258,13 +260,13 @@ test.each([
   const restarted = createAppStore();
   await createPersistor(restarted).restore();
   expect(restarted.getState().userReducer.isSessionExpired).toBe(false);
-  await restarted.dispatch(resetStateForNextGuest());
+  await restarted.dispatch(resetGuestState());
   expect(restarted.getState().orderReducer).toMatchObject(none);
 
   const signInAgain = signInUserWithMailPassword({ email: next, password: 'Passw0rd!' }, 'Sign In');
   expect(await restarted.dispatch(signInAgain)).toMatchObject({ ok: true });
   const isOwn = finds === 'finds';
-  const found = await outcomeOf(restarted.dispatch(recoverLostOrder()));
+  const found = await operationOutcome(restarted.dispatch(recoverLostOrder()));
   expect(found).toMatchObject({ ok: true, value: isOwn ? { orderId } : undefined });
   const { orderReducer } = restarted.getState();
   expect(orderReducer).toMatchObject(isOwn ? { recentlyPlacedOrder: { orderId } } : none);

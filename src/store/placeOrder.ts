@@ -7,7 +7,7 @@ import { cartChangedRefusal } from './cart/cartRefusals';
 import { cartOperation } from './cart/steps/cartOperation';
 import { refreshCart } from './cart/steps/getCart';
 import { type LastOrderContact, setOnPlaceOrderClick } from './checkout/slice';
-import { dataOf, outcomeOf, refusalOf, success, type Thunk } from './operation';
+import { dataOf, operationOutcome, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
 import { cleanUpAfterOrder, recoverPlacedOrder, wasCartOrdered } from './placeOrderFinish';
 import { buildSubmissionAndPayments, ensureCartOfferKind, submitOrder } from './placeOrderRequest';
@@ -23,7 +23,7 @@ import { handlePublishEvent } from './userEvents';
 export const placeOrder =
   (contact: LastOrderContact, isAgreed: (state: RootState) => boolean = () => true): Thunk<ConfirmationParams> =>
   (dispatch) => {
-    running ??= outcomeOf(dispatch(placeOrderThunk({ contact, isAgreed }))).finally(() => {
+    running ??= operationOutcome(dispatch(placeOrderThunk({ contact, isAgreed }))).finally(() => {
       running = undefined;
     });
     return running;

@@ -13,7 +13,7 @@ import { setIsSelectionForNextCart } from '@/store/cart/slice';
 import { endSession } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
-import { removeGuestData } from '@/store/user/startSession';
+import { removeEnteredPaymentAndContact } from '@/store/user/startSession';
 import type { Destination, ReturnTarget } from '@/types/routes';
 import type { UserDetails } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
@@ -68,7 +68,7 @@ export const returnAfterSignIn =
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const isOnSignInPage = await isSignInPageInFront();
     // a guest who went on ordering keeps their input, and so does an open checkout
-    if ((isOnSignInPage || isSheetOpen) && !isScreenOpen('QELCheckout')) dispatch(removeGuestData());
+    if ((isOnSignInPage || isSheetOpen) && !isScreenOpen('QELCheckout')) dispatch(removeEnteredPaymentAndContact());
     const keepsOrdering = returnTo !== undefined || !isOnSignInPage;
     // the guest's dishes are already there, but the member may have had more
     const { cartReducer } = getState();

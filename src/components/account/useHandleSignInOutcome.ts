@@ -8,7 +8,7 @@ import type { ToastOptions } from '../QELToastMessage';
 import { continueAfterSignIn } from './continueAfterSignIn';
 import { describeSignInRefusal } from './describeSignInRefusal';
 
-export interface FinishSignInOptions {
+export interface SignInOutcomeOptions {
   returnTo?: ReturnTarget;
   showFailure: (toast: ToastOptions) => void;
   /** In a sheet: closes it and then continues with `next`. */
@@ -16,7 +16,7 @@ export interface FinishSignInOptions {
 }
 
 /** Handles the end of a sign-in: continues, or shows why it failed. */
-export const useHandleSignInOutcome = ({ returnTo, showFailure, closeSheet }: FinishSignInOptions) => {
+export const useHandleSignInOutcome = ({ returnTo, showFailure, closeSheet }: SignInOutcomeOptions) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   return async (outcome: Outcome<UserDetails>, loginType?: 'facebook' | 'apple') => {

@@ -7,7 +7,7 @@ import { validateCartThunk } from '@/store/cart/operations';
 import { hasSameConfirmedSetup, type OrderSetupValues } from '@/store/cart/selection';
 import { findRemovedItemNames, setUpOrder } from '@/store/cart/setUpOrder';
 import { removeOffer } from '@/store/loyalty/offer';
-import { outcomeOf } from '@/store/operation';
+import { operationOutcome } from '@/store/operation';
 import { hidePlacedOrder } from '@/store/order/hidePlacedOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { appliedOffer } from '@/utils/offers';
@@ -30,7 +30,7 @@ export const confirmSetup =
   (setup: OrderSetupValues) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<ConfirmSetupResult> => {
     const { Cart: before, store: selection } = getState().cartReducer;
-    const outcome = await outcomeOf(dispatch(setUpOrder(setup)));
+    const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
     if (!outcome.ok && isCartChangedRefusal(outcome))
       return { refusal: outcome.message, isCartChanged: true, removedNames: [], isDealLost: false };
     if (!outcome.ok) {
@@ -58,6 +58,6 @@ const checkDealLost = (setup: OrderSetupValues) => async (dispatch: AppDispatch,
     await dispatch(removeOffer());
     return false;
   }
-  const check = await outcomeOf(dispatch(validateCartThunk()));
+  const check = await operationOutcome(dispatch(validateCartThunk()));
   return check.ok && check.value.code === serviceConstants.cart.dealNotApplicableCode;
 };

@@ -112,11 +112,11 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
 const useSavedAllergens = (isFromMenu: boolean) => {
   const menuAllergens = useAppSelector(({ cartReducer }) => cartReducer.allergens);
   const accountAllergens = useAppSelector(({ userReducer }) => userReducer.preferences);
-  const { getAllPrefernces: getAllergens, loadAvoidedAllergens } = useUser();
+  const { getAllPrefernces: getAllergens, loadMenuAllergenFilter } = useUser();
   const [isLoading, setLoading] = useState(true);
   const load = async () => {
     setLoading(true);
-    await (isFromMenu ? loadAvoidedAllergens() : getAllergens());
+    await (isFromMenu ? loadMenuAllergenFilter() : getAllergens());
     setLoading(false);
   };
   useOnChange([], () => {

@@ -10,7 +10,7 @@ import { type OrderSetupChange, setConfirmedSetup } from '@/store/cart/selection
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
 import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
-import { outcomeOf } from '@/store/operation';
+import { operationOutcome } from '@/store/operation';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
 import { checkCart, checkOffer, isCurrentResult, resetOrRefusePastTime } from './checkCart';
@@ -37,7 +37,7 @@ const start = async (now?: string) => {
     north,
     /** With its first choice, or without any. */
     add: async (productId: string, quantity = 1, hasChoice = false) => {
-      const detail = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
+      const detail = await operationOutcome(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
       const [choice] = detail.ok && hasChoice ? Object.keys(detail.value.itemModifiers) : [];
       const itemModifiers = choice ? [{ id: choice, quantity: 1 }] : [];
       await dispatch(addDuplicateProductToCartThunk({ productId, quantity, itemModifiers }));

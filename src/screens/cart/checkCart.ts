@@ -8,7 +8,7 @@ import { findRemovedItemNames, resetTimeIfPast } from '@/store/cart/setUpOrder';
 import type { CartState } from '@/store/cart/state';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { removeOffer } from '@/store/loyalty/offer';
-import { outcomeOf } from '@/store/operation';
+import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
 import { isStoreClosingSoon } from '@/utils/hours';
@@ -36,7 +36,7 @@ export const checkCart = (): CheckThunk => async (dispatch, getState) => {
   const offer = appliedOffer(getState().cartReducer.Cart, []);
   if (isCheckPassed(checkResult) || !offer?.isExpired || offer.kind === 'promo') return checkResult;
   // perhaps only an invalid offer was in the way
-  const removal = await outcomeOf(dispatch(removeOffer()));
+  const removal = await operationOutcome(dispatch(removeOffer()));
   return removal.ok ? dispatch(checkWithServices()) : checkResult;
 };
 
@@ -44,7 +44,7 @@ export const checkCart = (): CheckThunk => async (dispatch, getState) => {
 export const checkOffer = (): CheckThunk => async (dispatch, getState) => {
   const uncheckedResult = dispatch(createResult(''));
   if (!uncheckedResult.offer) return uncheckedResult;
-  const validation = await outcomeOf(dispatch(validateCartThunk()));
+  const validation = await operationOutcome(dispatch(validateCartThunk()));
   if (!validation.ok && isCartGone(validation)) return dispatch(createResult(validation.code, validation.message));
   const isRefused = validation.ok && !isCheckPassed({ code: validation.value.code });
   const checkResult = isRefused
@@ -100,7 +100,7 @@ const createResult =
 
 const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   const previousCart = getState().cartReducer.Cart;
-  const availability = await outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()));
+  const availability = await operationOutcome(dispatch(getCartAvailabilityByCartLocationThunk()));
   if (!availability.ok) return dispatch(createResult(availability.code, availability.message));
   if ('isRemoved' in availability.value) {
     return dispatch(
@@ -112,7 +112,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   }
 
   const uncheckedResult = dispatch(createResult(''));
-  const validation = await outcomeOf(dispatch(validateCartThunk()));
+  const validation = await operationOutcome(dispatch(validateCartThunk()));
   if (!validation.ok) return dispatch(createResult(validation.code, validation.message));
   const { code, errors } = validation.value;
   if (code !== successCode) {

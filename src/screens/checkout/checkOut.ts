@@ -11,7 +11,7 @@ import { sendChosenUtensils } from '@/store/cart/utensils';
 import { chosenPayments, isTotalCovered, splitPayments } from '@/store/checkout/payments';
 import type { LastOrderContact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
-import { isRefused, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
+import { isRefused, operationOutcome, type Refusal, refusalOf } from '@/store/operation';
 import { PAYMENT_REFUSED, placeOrder, recoverLostOrder } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { refreshChosenCard } from '@/store/user/cards';
@@ -48,7 +48,7 @@ export const checkOut =
   (contact: LastOrderContact, shownCart: CartState, shownTotal = Number.POSITIVE_INFINITY): CheckoutThunk =>
   async (dispatch, getState) => {
     // 1. an earlier order whose answer was lost may have been placed
-    const earlierOrder = await outcomeOf(dispatch(recoverLostOrder()));
+    const earlierOrder = await operationOutcome(dispatch(recoverLostOrder()));
     if (!earlierOrder.ok) return { kind: 'failed', ...earlierOrder };
     if (earlierOrder.value) return { kind: 'placed', order: earlierOrder.value };
 
@@ -72,7 +72,10 @@ export const checkOut =
     if (change) return change;
 
     // 6. the restaurant accepts it; without an answer, go on and let the order itself decide
-    const [validation] = await Promise.all([outcomeOf(dispatch(validateCartThunk())), dispatch(refreshChosenCard())]);
+    const [validation] = await Promise.all([
+      operationOutcome(dispatch(validateCartThunk())),
+      dispatch(refreshChosenCard()),
+    ]);
     const { code, message } = validation.ok
       ? { ...validation.value, message: validation.value.errors[0]?.message ?? '' }
       : validation;
@@ -112,11 +115,11 @@ export const checkOut =
 const compareCart =
   (agreedCart: CartState) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<CheckoutResult | undefined> => {
-    const refreshed = await outcomeOf(dispatch(getCartData()));
+    const refreshed = await operationOutcome(dispatch(getCartData()));
     if (!refreshed.ok) return { kind: isRefused(refreshed) ? 'cart' : 'failed', ...refreshed };
     const { tip } = cartWithChosenTip(refreshed.value, agreedCart.tipAmountReducer);
     if (toCents(refreshed.value.tip) !== toCents(tip)) {
-      const tipOutcome = await outcomeOf(dispatch(addTip(tip)));
+      const tipOutcome = await operationOutcome(dispatch(addTip(tip)));
       if (!tipOutcome.ok) return { kind: isCartGone(tipOutcome) ? 'cart' : 'failed', ...tipOutcome };
     }
     const changes = findChangedLines(agreedCart, getState());

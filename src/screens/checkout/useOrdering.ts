@@ -5,7 +5,7 @@ import type { ContactFieldName, ContactFormValues } from '@/components/contact/c
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
-import { guardAgainstSecondTap, isPressTooEarly } from '@/hooks/secondTap';
+import { guardAgainstSecondTap, isSlowSecondTap } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -129,7 +129,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
   };
 
   const placeOrder = () => {
-    if (isPressTooEarly()) return;
+    if (isSlowSecondTap()) return;
     analyticsClick(clickName('accessiblityLabel.placeOrder'), eventsConstants.screenName.checkout);
     toasts.current?.hide();
     setTried(true);

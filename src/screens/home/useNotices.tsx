@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
-import { isToastShown } from '@/components/QELToastMessage';
+import { isAnyToastVisible } from '@/components/QELToastMessage';
 import { home, keys } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
 import { navigate } from '@/hooks/rootNavigation';
@@ -47,7 +47,7 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
       });
     const isQuiet = async () => {
       do await wait();
-      while (isCurrent && isToastShown());
+      while (isCurrent && isAnyToastVisible());
       return isCurrent && !isPressed.current;
     };
     const showNotices = async () => {

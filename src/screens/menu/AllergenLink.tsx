@@ -35,10 +35,10 @@ export const AllergenLink = () => {
 
 /** Loads the member's allergens again with each visit, in case that failed at the sign-in. */
 const useMissingAllergens = () => {
-  const { loadAvoidedAllergens } = useUser();
+  const { loadMenuAllergenFilter } = useUser();
   const visit = useVisitNumber();
   const isMissing = useAppSelector(({ cartReducer }) => !!cartReducer.user.token && !cartReducer.allergens.length);
   useEffect(() => {
-    if (visit && isMissing) void loadAvoidedAllergens();
-  }, [visit, isMissing, loadAvoidedAllergens]);
+    if (visit && isMissing) void loadMenuAllergenFilter();
+  }, [visit, isMissing, loadMenuAllergenFilter]);
 };

@@ -12,7 +12,7 @@ import { startTrace } from '@/platform/analyticsClient';
 import { exitApp, onBackButton } from '@/platform/backButton';
 import { openInApp } from '@/platform/browser';
 import { analyticsSubCategorySelect } from '@/services/analytics';
-import { getSubCategories } from '@/store/menu/products';
+import { subCategoriesOf } from '@/store/menu/products';
 import type { MenuCategory } from '@/types/menu';
 import { AllergenLink } from './AllergenLink';
 import { MenuFrame } from './MenuFrame';
@@ -42,7 +42,7 @@ export const QELMenu = () => {
   );
 
   const open = (category: MenuCategory) => {
-    const [tab] = menu ? getSubCategories(menu, category) : [];
+    const [tab] = menu ? subCategoriesOf(menu, category) : [];
     if (tab) analyticsSubCategorySelect(tab.name);
     navigateTo('QELMenuCategory', { categoryId: category.id, categoryTitle: category.name });
   };

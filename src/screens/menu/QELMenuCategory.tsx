@@ -11,7 +11,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsSubCategorySelect } from '@/services/analytics';
-import { getCategoryProducts, getSubCategories } from '@/store/menu/products';
+import { getCategoryProducts, subCategoriesOf } from '@/store/menu/products';
 import type { MenuProduct, MenuSubCategory } from '@/types/menu';
 import type { RouteParams } from '@/types/routes';
 import { GreatestHits } from './GreatestHits';
@@ -31,7 +31,7 @@ export const QELMenuCategory = () => {
   const [isScrolled, setScrolled] = useState(false);
 
   const category = menu?.categories.find(({ id }) => id === categoryId);
-  const tabs = menu && category ? getSubCategories(menu, category) : [];
+  const tabs = menu && category ? subCategoriesOf(menu, category) : [];
   const shownCategory: MenuSubCategory | undefined = tabs.find(({ id }) => id === tabId) ?? tabs[0] ?? category;
   const title = shownCategory?.name ?? categoryTitle ?? '';
   const products = menu && shownCategory ? getCategoryProducts(menu, shownCategory) : [];

@@ -10,7 +10,7 @@ import type { RootState } from '@/store/state';
  * true while the answer is pending.
  */
 export const useStartOrderCheck = () => {
-  const { isSelectedStoreBlocked } = useStores();
+  const { checkIfSelectedStoreBlocked } = useStores();
   const navigation = useNavigation();
   const isMenuTabPressed = useAppSelector(({ menuReducer }) => menuReducer.isMenuTabPressed);
   const mustWait = useAppSelector(hasOrderedBefore);
@@ -19,12 +19,12 @@ export const useStartOrderCheck = () => {
     if (isMenuTabPressed) return;
     const check = async () => {
       setChecking(true);
-      const isBlocked = await isSelectedStoreBlocked().finally(() => setChecking(false));
+      const isBlocked = await checkIfSelectedStoreBlocked().finally(() => setChecking(false));
       if (!isBlocked || !navigation.isFocused()) return;
       navigateToTab('home', { isStoreClosed: true });
     };
     void check();
-  }, [isMenuTabPressed, isSelectedStoreBlocked, navigation]);
+  }, [isMenuTabPressed, checkIfSelectedStoreBlocked, navigation]);
   return isChecking && mustWait;
 };
 

@@ -3,7 +3,7 @@ import { Keyboard, Pressable, View } from 'react-native';
 import { describeSignInRefusal } from '@/components/account/describeSignInRefusal';
 import { EmailField, emailError } from '@/components/account/EmailField';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
-import { type FinishSignInOptions, useHandleSignInOutcome } from '@/components/account/useHandleSignInOutcome';
+import { type SignInOutcomeOptions, useHandleSignInOutcome } from '@/components/account/useHandleSignInOutcome';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
@@ -22,7 +22,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { BiometricSignIn } from './BiometricSignIn';
 
-interface Props extends FinishSignInOptions {
+interface Props extends SignInOutcomeOptions {
   /** Receives the address typed so far. */
   onForgotPassword: (email: string) => void;
   /** The initial address. */

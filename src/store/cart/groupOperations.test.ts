@@ -5,7 +5,7 @@ import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
-import { outcomeOf, type Refusal } from '../operation';
+import { operationOutcome, type Refusal } from '../operation';
 import { createPersistor } from '../persistence';
 import { createAppStore } from '../store';
 import {
@@ -78,7 +78,7 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   expect([lines(), part().cartId]).toEqual([['Corn Chips'], group?.data?.groupBasketId]);
 
   await changeLock(true);
-  const refused = await outcomeOf(dispatch(addDishToCart({ productId: CHIPS })));
+  const refused = await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })));
   expect([refused, part().groupOrderStatus]).toMatchObject([{ ok: false, code: '400.44' }, 'LOCKED']);
   await changeLock(false);
   control.answer({
@@ -95,8 +95,8 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   control.answer({ method: 'PUT', path: '/member/', drop: true });
   control.answer({ method: 'GET', path: '/cart/group', status: 502 });
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
-  expect(await outcomeOf(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: false });
-  expect(await outcomeOf(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: true });
+  expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: false });
+  expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({ groupOrderStatus: '', groupOrder: {}, Cart: { locationId: north.vxltId } });
   expect([lines(), part().store.pickup?.store, sessionValues]).toMatchObject([['Corn Chips'], north, NONE]);
   await dispatch(addDishToCart({ productId: CHIPS }));
@@ -135,7 +135,7 @@ test('a guest who leaves a delivery without having chosen a restaurant keeps it,
 test('a member who leaves when the host has just ordered learns that their dishes were ordered', async () => {
   const { dispatch, control, lines } = await startMember();
   control.answer({ method: 'PUT', path: '/member/', body: { code: '400.42', message: 'Placed' } });
-  const left = await outcomeOf(dispatch(leaveGroupOrder({ moveItems: false })));
+  const left = await operationOutcome(dispatch(leaveGroupOrder({ moveItems: false })));
   expect([left, lines()]).toEqual([{ ok: true, value: 'Placed' }, ['Red Pot Dip']]);
 });
 
@@ -174,7 +174,7 @@ test('a host changes a member’s dishes and cancels the order; late invitations
   const memberId = part().groupOrder.participants?.[0]?.id ?? '';
   const gone = { status: 'CANCELLED', moveItems: false, locationId: central.vxltId } as const;
   await elsewhere(() => groupOrderAPI.updateMember(groupOrderId, memberId, gone));
-  const copied = await outcomeOf(dispatch(addDuplicateProductToCartThunk({ productId: CHIPS, memberId })));
+  const copied = await operationOutcome(dispatch(addDuplicateProductToCartThunk({ productId: CHIPS, memberId })));
   expect([copied, part().groupOrderStatus]).toMatchObject([{ ok: false, message: 'Your cart has been updated.' }, '']);
 
   await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
@@ -183,17 +183,17 @@ test('a host changes a member’s dishes and cancels the order; late invitations
   const dish = { locationId: central.vxltId, productId: CHIPS, quantity: 1, itemModifiers: [] };
   await cartAPI.addProduct(part().cartId, dish);
   control.answer({ method: 'GET', path: '/cart/group', status: 502 });
-  expect(await outcomeOf(dispatch(addTip(2)))).toMatchObject({ ok: true });
+  expect(await operationOutcome(dispatch(addTip(2)))).toMatchObject({ ok: true });
   expect(part().Cart.tip).toBe(2);
   // it was placed on the host's other phone
   control.answer({ method: 'DELETE', path: '/cart/group', body: { code: '400.42', message: 'Placed' } });
-  expect(await outcomeOf(dispatch(deleteGroupOrderById()))).toMatchObject({ ok: false });
+  expect(await operationOutcome(dispatch(deleteGroupOrderById()))).toMatchObject({ ok: false });
   expect(part().groupOrderStatus).toBe('COMPLETED');
   control.answer({ method: 'DELETE', path: '/cart/group', drop: true });
-  expect(await outcomeOf(dispatch(deleteGroupOrderById()))).toMatchObject({ ok: true });
+  expect(await operationOutcome(dispatch(deleteGroupOrderById()))).toMatchObject({ ok: true });
   // the host's own cart is back
   expect([lines(), part().groupOrder, sessionValues]).toMatchObject([['Red Pot Dip'], {}, NONE]);
-  const late = await outcomeOf(dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' })));
+  const late = await operationOutcome(dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' })));
   expect([groupEndFromRefusedRead(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
 });
 
@@ -209,7 +209,7 @@ test('only the host sets up a group order, and a member who is done orders for t
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
   control.answer({ method: 'POST', path: '/cart/group', drop: true });
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
-  const create = () => outcomeOf(dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' })));
+  const create = () => operationOutcome(dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' })));
   expect(await create()).toMatchObject({ ok: false });
   expect(await create()).toMatchObject({ ok: true });
   const starts = control.requests().filter(({ method, path }) => method === 'POST' && path.endsWith('cart/group'));
@@ -221,7 +221,7 @@ test('only the host sets up a group order, and a member who is done orders for t
 
   const { groupOrderId = '', groupBasketId } = group?.data ?? {};
   await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ada' }));
-  expect(await outcomeOf(dispatch(moveCartToRestaurant(mill)))).toMatchObject({ ok: false });
+  expect(await operationOutcome(dispatch(moveCartToRestaurant(mill)))).toMatchObject({ ok: false });
   expect(part().Cart).toMatchObject({ cartId: groupBasketId, locationId: central.vxltId });
 
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
@@ -236,9 +236,12 @@ test('only the host sets up a group order, and a member who is done orders for t
   // wait until the ways to pay are loaded
   await dispatch(getCartData());
   control.cart({ cartId: groupBasketId ?? '', expire: true });
-  expect(await outcomeOf(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: false, message: '' });
+  expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({
+    ok: false,
+    message: '',
+  });
   expect(part()).toMatchObject({ groupOrderStatus: 'ABANDONED', groupOrder: { groupOrderId } });
-  expect(await outcomeOf(dispatch(leaveGroupOrder({ moveItems: false })))).toMatchObject({ ok: true });
+  expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: false })))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
 });
 

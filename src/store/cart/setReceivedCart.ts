@@ -2,12 +2,12 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import { groupOrderType } from '@/config/featuresConstants';
 import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
 import { isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
-import { type AnyCart, type CartState, cartStateWhenEmpty } from './state';
+import { type AnyCart, type CartState, cartFieldsResetWithCart } from './state';
 
 /** Stores a cart that the service sent, one's own or a group's. An empty list means that there is no cart any more. */
 export const setReceivedCart = (state: CartState, { payload }: PayloadAction<AnyCart | []>) => {
   if (Array.isArray(payload)) {
-    Object.assign(state, cartStateWhenEmpty);
+    Object.assign(state, cartFieldsResetWithCart);
     return;
   }
   const own = 'groupOrderId' in payload ? ownParticipant(payload) : undefined;

@@ -5,7 +5,7 @@ import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { parseTime } from '@/utils/storeClock';
 import { vxltId } from '@/utils/storeSelection';
-import { outcomeOf } from '../operation';
+import { operationOutcome } from '../operation';
 import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
 import { createAppStore } from '../store';
@@ -42,7 +42,7 @@ test('a full cart moves to another restaurant and back, and reports what was los
 
   // the wanted time survives a failure
   control.answer({ method: 'PUT', path: 'timewanted', status: 500 });
-  const moved = await outcomeOf(dispatch(moveCartToRestaurant(mill)));
+  const moved = await operationOutcome(dispatch(moveCartToRestaurant(mill)));
   expect(moved).toEqual({ ok: true, value: ['Red Pot Dip'] });
   // the mill has two ids; the confirmed setup moves along
   expect(partOf(store)).toMatchObject({
@@ -52,7 +52,7 @@ test('a full cart moves to another restaurant and back, and reports what was los
 
   // the answer is lost although the cart moves
   control.answer({ method: 'PUT', path: '/transfer', drop: true });
-  expect(await outcomeOf(dispatch(setUpOrder({ store: central, handoff: 1, time: '' })))).toEqual({
+  expect(await operationOutcome(dispatch(setUpOrder({ store: central, handoff: 1, time: '' })))).toEqual({
     ok: true,
     value: [],
   });
@@ -64,7 +64,7 @@ test('a full cart moves to another restaurant and back, and reports what was los
 
   // an expired cart does not stop the guest
   control.cart({ cartId: partOf(store).cartId, expire: true });
-  expect(await outcomeOf(dispatch(moveCartToRestaurant(mill)))).toEqual({ ok: true, value: ['Corn Chips'] });
+  expect(await operationOutcome(dispatch(moveCartToRestaurant(mill)))).toEqual({ ok: true, value: ['Corn Chips'] });
   expect(partOf(store)).toMatchObject({ cartId: '', store: { pickup: { store: mill } } });
 });
 
@@ -72,8 +72,11 @@ test('after a refusal, cart and selection agree and the rest stays chosen', asyn
   const { store, control, central, mill } = await start();
   const { dispatch } = store;
   // without a cart, the service is asked only about a delivery address
-  expect(await outcomeOf(dispatch(setUpOrder({ store: central, time: TOMORROW })))).toEqual({ ok: true, value: [] });
-  const refused = await outcomeOf(dispatch(setUpOrder({ handoff: 2, store: mill, address: outside })));
+  expect(await operationOutcome(dispatch(setUpOrder({ store: central, time: TOMORROW })))).toEqual({
+    ok: true,
+    value: [],
+  });
+  const refused = await operationOutcome(dispatch(setUpOrder({ handoff: 2, store: mill, address: outside })));
   expect(refused).toMatchObject({ ok: false, message: 'This address is outside the delivery area.' });
   expect(partOf(store)).toMatchObject({ cartId: '', store: { handoff: { handoff: 1 }, pickup: { store: central } } });
 

@@ -6,7 +6,7 @@ import type { StoreLocation } from '@/types/store';
 import { formatandSplitDate } from '@/utils/orderTime';
 import { parseTime } from '@/utils/storeClock';
 import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
-import { outcomeOf } from '../operation';
+import { operationOutcome } from '../operation';
 import type { AppDispatch } from '../state';
 import { createAppStore } from '../store';
 import { addDishToCart, addTip, changeQuantityBy, getCartData, onHandoffUpdate } from './operations';
@@ -30,11 +30,11 @@ const changes = {
 };
 
 const presses = {
-  read: (dispatch: AppDispatch) => outcomeOf(dispatch(getCartData())),
-  '+': (dispatch: AppDispatch, lineId: number) => outcomeOf(dispatch(changeQuantityBy({ lineId, by: 1 }))),
-  'at seven': (dispatch: AppDispatch) => outcomeOf(dispatch(setUpOrder({ time: '2025-01-09T19:00' }))),
-  curbside: (dispatch: AppDispatch) => outcomeOf(dispatch(onHandoffUpdate('curbside'))),
-  'remove the reward': (dispatch: AppDispatch) => outcomeOf(dispatch(removeOffer())),
+  read: (dispatch: AppDispatch) => operationOutcome(dispatch(getCartData())),
+  '+': (dispatch: AppDispatch, lineId: number) => operationOutcome(dispatch(changeQuantityBy({ lineId, by: 1 }))),
+  'at seven': (dispatch: AppDispatch) => operationOutcome(dispatch(setUpOrder({ time: '2025-01-09T19:00' }))),
+  curbside: (dispatch: AppDispatch) => operationOutcome(dispatch(onHandoffUpdate('curbside'))),
+  'remove the reward': (dispatch: AppDispatch) => operationOutcome(dispatch(removeOffer())),
 };
 
 test.each<[keyof typeof changes, keyof typeof presses, string?]>([
@@ -78,7 +78,7 @@ test('a tip shows what the other phone has changed, also if the restaurant there
   await dispatch(addTip(1));
   expect(cart().products).toHaveLength(2);
   await cartAPI.transferCart(cartId, { locationId: north?.vxltId ?? '' });
-  expect(await outcomeOf(dispatch(addTip(2)))).toMatchObject({ ok: false });
+  expect(await operationOutcome(dispatch(addTip(2)))).toMatchObject({ ok: false });
   expect(cart().Cart).toMatchObject({ locationId: north?.vxltId, allowsTip: false });
 });
 
@@ -92,7 +92,7 @@ test.each([
   dispatch(setConfirmedSetup({ store: central }));
   await dispatch(addDishToCart({ productId: 'pro-221' }));
   control.answer({ method: 'PUT', path, status: 400, body: { code: '400', message: 'Not today.' } });
-  const refused = await outcomeOf(dispatch(setUpOrder({ handoff: 2, store: mill, address })));
+  const refused = await operationOutcome(dispatch(setUpOrder({ handoff: 2, store: mill, address })));
   expect(refused).toMatchObject({ message: 'Not today.' });
   expect((await cartAPI.getOrCreateCart({}))?.data?.products).toHaveLength(1);
 });
@@ -115,7 +115,7 @@ test.each([true, false])(
 
     const ends: [boolean, string?][] = [];
     while (ends.length < 3) {
-      const { ok } = await outcomeOf(dispatch(setUpOrder({ time: '' })));
+      const { ok } = await operationOutcome(dispatch(setUpOrder({ time: '' })));
       ends.push([ok, (await cartAPI.getOrCreateCart({}))?.data?.timemode]);
     }
     // the change is reported as done only when the cart has it

@@ -4,7 +4,7 @@ import type { CurrentUser } from '@/types/session';
 import { createFieldSetters } from '../createFieldSetters';
 import { isGroupOrderBeingSetUp } from './groupCart';
 import { setReceivedCart } from './setReceivedCart';
-import { type CartState, cartStateAfterOrder, initialCartState } from './state';
+import { type CartState, cartFieldsResetAfterOrder, initialCartState } from './state';
 
 const { set } = createFieldSetters<CartState>();
 
@@ -17,7 +17,7 @@ const updateCart =
   };
 
 const dropOrder = (state: CartState) => {
-  Object.assign(state, cartStateAfterOrder);
+  Object.assign(state, cartFieldsResetAfterOrder);
 };
 
 const cart = createSlice({

@@ -98,7 +98,7 @@ const emptyCart: Cart = {
 };
 
 /** What is reset together with the cart. */
-export const cartStateWhenEmpty = {
+export const cartFieldsResetWithCart = {
   Cart: emptyCart,
   cartId: '',
   isCartMoving: false,
@@ -113,10 +113,10 @@ export const cartStateWhenEmpty = {
 } satisfies Partial<CartState>;
 
 /** What is reset after an order was placed: also the person it was for. */
-export const cartStateAfterOrder = { ...cartStateWhenEmpty, guestContact: {} } satisfies Partial<CartState>;
+export const cartFieldsResetAfterOrder = { ...cartFieldsResetWithCart, guestContact: {} } satisfies Partial<CartState>;
 
 export const initialCartState: CartState = {
-  ...cartStateAfterOrder,
+  ...cartFieldsResetAfterOrder,
   isLoading: false,
   isTotalDue: false,
   allergens: [],

@@ -1,6 +1,6 @@
 import { includeCart } from '@/config/appConstants';
 import { findUtensil, type Utensil } from '../menu/products';
-import { outcomeOf } from '../operation';
+import { operationOutcome } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { isCartGone } from './cartRefusals';
 import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './operations';
@@ -39,11 +39,11 @@ export const sendChosenUtensils = () => async (dispatch: AppDispatch, getState: 
     const quantity = isWanted ? count : 0;
     if (!productId || lines().reduce((sum, line) => sum + line.quantity, 0) === quantity) continue;
     for (const { id } of lines()) {
-      const removed = await outcomeOf(dispatch(deleteProductFromCartThunk(id)));
+      const removed = await operationOutcome(dispatch(deleteProductFromCartThunk(id)));
       if (!removed.ok && isCartGone(removed)) return removed;
     }
     if (quantity === 0 || lines().length > 0) continue;
-    const added = await outcomeOf(dispatch(addDuplicateProductToCartThunk({ productId, quantity })));
+    const added = await operationOutcome(dispatch(addDuplicateProductToCartThunk({ productId, quantity })));
     if (!added.ok && isCartGone(added)) return added;
   }
   return undefined;

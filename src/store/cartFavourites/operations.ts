@@ -5,8 +5,8 @@ import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
 import { formatProductsList } from '@/utils/cartLines';
 import { type Dish, findFavourite } from '@/utils/favourites';
-import { resolveFailedListChange, successIf, successIfFound } from '../listChangeOperation';
-import { dataOf, operation, outcomeOf, requestOperation, successOrRefusal, type Thunk } from '../operation';
+import { resolveFailedListChange, successIf, successIfDefined } from '../listChangeOperation';
+import { dataOf, operation, operationOutcome, requestOperation, successOrRefusal, type Thunk } from '../operation';
 
 /** Lists show ten, but the hearts need all of them. */
 const ALL = 100;
@@ -31,7 +31,7 @@ interface NewFavourite {
 export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite>(
   'cartFavourites/addCartFavouriteListItem',
   async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {
-    const find = (list: readonly FavouriteProduct[]) => successIfFound(findFavourite(product, list));
+    const find = (list: readonly FavouriteProduct[]) => successIfDefined(findFavourite(product, list));
     // it may be saved already, perhaps by a press whose answer was lost
     const before = getState().cartFavouritesReducer.hasFavourites ? undefined : await dispatch(readAgain(locationId));
     const found = before?.ok ? find(before.value) : before;
@@ -57,4 +57,4 @@ export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
 const readAgain =
   (locationId: string): Thunk<FavouriteProduct[]> =>
   (dispatch) =>
-    outcomeOf(dispatch(getMenuFavouriteByLocationIDThunk(locationId)));
+    operationOutcome(dispatch(getMenuFavouriteByLocationIDThunk(locationId)));

@@ -1,13 +1,13 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { setConfirmedSetup } from '../cart/selection';
-import { isSelectedStoreBlocked } from './refreshSelectedStores';
+import { checkIfSelectedStoreBlocked } from './refreshSelectedStores';
 
 test('no order starts at a restaurant that takes none', async () => {
   const { store, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(setConfirmedSetup({ store: central }));
-  const ask = () => store.dispatch(isSelectedStoreBlocked());
+  const ask = () => store.dispatch(checkIfSelectedStoreBlocked());
   expect(await ask()).toBe(false);
   control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
   expect(await ask()).toBe(true);

@@ -14,7 +14,7 @@ export const refreshSelectedStores = () => async (dispatch: AppDispatch, getStat
 };
 
 /** Reloads the selected restaurant and returns whether it takes no orders. */
-export const isSelectedStoreBlocked = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const checkIfSelectedStoreBlocked = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   await dispatch(refreshSelectedStores());
   const store = getSelectedStore(getState().cartReducer);
   return store !== null && !takesOrders(store);

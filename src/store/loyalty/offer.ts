@@ -6,7 +6,7 @@ import { appliedOffer } from '@/utils/offers';
 import type { AnyCart } from '../cart/state';
 import { cartOperation } from '../cart/steps/cartOperation';
 import { changeCart, changeIfUnchanged } from '../cart/steps/changeCart';
-import { outcomeOf, success, type Thunk } from '../operation';
+import { operationOutcome, success, type Thunk } from '../operation';
 import { loadCartOffers } from './operations';
 
 /*
@@ -67,6 +67,6 @@ const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards)
 const findMembership = (): Thunk<number> => async (dispatch, getState) => {
   const { rewards } = getState().loyaltyReducer.cartOffers;
   if (rewards[0]) return success(rewards[0].membershipid);
-  const loaded = await outcomeOf(dispatch(loadCartOffers()));
+  const loaded = await operationOutcome(dispatch(loadCartOffers()));
   return loaded.ok ? success(loaded.value.rewards[0]?.membershipid ?? 0) : loaded;
 };

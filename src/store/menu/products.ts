@@ -13,7 +13,7 @@ export const getCategoryProducts = (
 ): MenuProduct[] => category.products.flatMap(({ id }) => products[id]?.product ?? []);
 
 /** The tabs of a category. Without tabs the category lists its products itself. */
-export const getSubCategories = (
+export const subCategoriesOf = (
   { subCategories }: Pick<LoadedMenu, 'subCategories'>,
   category: { subCategory: readonly Reference[] },
 ) => category.subCategory.flatMap(({ id }) => subCategories.find((tab) => tab.id === id) ?? []);

@@ -8,7 +8,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { addDishToCart } from '../cart/operations';
 import { markIfSmoothie } from '../cart/smoothies';
 import type { AnyCart } from '../cart/state';
-import { outcomeOf, type Refusal, type Thunk } from '../operation';
+import { operationOutcome, type Refusal, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 
 export type DishToAddAgain = Pick<OrderProduct, 'chainproductId' | 'selections' | 'itemName'>;
@@ -32,7 +32,7 @@ export const addPastDish =
   async (dispatch) => {
     const { chainproductId: productId, selections } = dish;
     const line = { productId, quantity, itemModifiers: convertModifiers(selections) };
-    const added = await outcomeOf(dispatch(addDishToCart({ ...line, screenName: sources[from].screen_name })));
+    const added = await operationOutcome(dispatch(addDishToCart({ ...line, screenName: sources[from].screen_name })));
     if (!added.ok) return { ...added, message: messageFor(added, dish) };
     dispatch(report(dish, from, quantity));
     void dispatch(markIfSmoothie(productId));

@@ -4,7 +4,7 @@ import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { selectStartingStore } from '../location/startingStore';
-import { isRefused, outcomeOf, refusalOf, success, type Thunk } from '../operation';
+import { isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
 import { addPastDish } from './addPastDish';
 
@@ -52,7 +52,7 @@ const selectStoreOf =
     const found = await dispatch(getLocationByIDThunk([locationId]));
     if (!found.ok) return found;
     const store = found.value.find(takesOrders);
-    if (store) return outcomeOf(dispatch(moveCartToRestaurant(store)));
+    if (store) return operationOutcome(dispatch(moveCartToRestaurant(store)));
     await dispatch(selectStartingStore());
     return hasPlace() ? success([]) : refusalOf();
   };

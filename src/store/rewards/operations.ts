@@ -1,7 +1,7 @@
 import { rewardsInfo } from '@/services/rewards';
 import { createQueue } from '@/utils/queue';
 import { getLoyaltyDealsThunk } from '../loyalty/operations';
-import { isRefused, operation, outcomeOf, requestOperation, successOrRefusal } from '../operation';
+import { isRefused, operation, operationOutcome, requestOperation, successOrRefusal } from '../operation';
 
 /** Requests that read or change the balance run one after another, so no late answer replaces a newer one. */
 export const runInPointsQueue = createQueue();
@@ -18,7 +18,7 @@ export const applyPromoCodeThunk = operation<void, string>(
     const before = getState().loyaltyReducer.deals.map(({ id }) => id);
     const answer = successOrRefusal(await rewardsInfo.applyPromoCode(code));
     if (!answer.ok && isRefused(answer)) return rejectWithValue(answer);
-    const deals = await outcomeOf(dispatch(getLoyaltyDealsThunk()));
+    const deals = await operationOutcome(dispatch(getLoyaltyDealsThunk()));
     const isThere = deals.ok && before.length > 0 && deals.value.some(({ id }) => !before.includes(id));
     if (!answer.ok && !isThere) return rejectWithValue(answer);
   },

@@ -1,7 +1,13 @@
 import { addressAPI } from '@/services/user';
 import type { AddressRequest, SavedAddress } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
-import { fetchListEntry, hasAllValuesOf, listChangeOperation, successIf, successIfFound } from '../listChangeOperation';
+import {
+  fetchListEntry,
+  hasAllValuesOf,
+  listChangeOperation,
+  successIf,
+  successIfDefined,
+} from '../listChangeOperation';
 import { dataOf, requestOperation, successOrRefusal } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
@@ -15,7 +21,7 @@ export const addNewAddressThunk = listChangeOperation(
   'user/addNewAddressThunk',
   async (address: AddressRequest) => dataOf(await inQueue(() => addressAPI.addAddress(address))),
   getSavedAddress,
-  (addresses, wanted) => successIfFound(addresses.find(({ address }) => hasAllValuesOf(address, wanted))),
+  (addresses, wanted) => successIfDefined(addresses.find(({ address }) => hasAllValuesOf(address, wanted))),
 );
 
 export const editAddressThunk = listChangeOperation(
@@ -29,7 +35,7 @@ export const editAddressThunk = listChangeOperation(
     }),
   getSavedAddress,
   (addresses, { saved, changes }) =>
-    successIfFound(addresses.find(({ id, address }) => id === saved.id && hasAllValuesOf(address, changes))),
+    successIfDefined(addresses.find(({ id, address }) => id === saved.id && hasAllValuesOf(address, changes))),
 );
 
 export const removeAddressThunk = listChangeOperation(

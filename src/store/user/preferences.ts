@@ -12,7 +12,7 @@ import { hasAllValuesOf } from '../listChangeOperation';
 import {
   dataOf,
   operation,
-  outcomeOf,
+  operationOutcome,
   requestOperation,
   resolveLostAnswer,
   success,
@@ -58,9 +58,9 @@ export const getAllPrefernces = requestOperation('user/getAllPrefernces', () =>
  * Applies the member's allergens to the menu. If they cannot be loaded, the menu marks nothing instead of the guest's
  * choice. What was chosen in the menu meanwhile stays.
  */
-export const loadAvoidedAllergens = (): Thunk => async (dispatch, getState) => {
+export const loadMenuAllergenFilter = (): Thunk => async (dispatch, getState) => {
   const { allergens } = getState().cartReducer;
-  const avoided = await outcomeOf(dispatch(getAllPrefernces()));
+  const avoided = await operationOutcome(dispatch(getAllPrefernces()));
   if (getState().cartReducer.allergens === allergens) dispatch(applyAllergens(avoided.ok ? avoided.value : []));
   return avoided.ok ? success(undefined) : avoided;
 };

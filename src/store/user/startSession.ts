@@ -8,7 +8,7 @@ import { setSelectedPaymentMethod } from '../checkout/slice';
 import { resetGuestCardsList } from '../guest/slice';
 import { success, type Thunk } from '../operation';
 import type { AppDispatch } from '../state';
-import { loadAvoidedAllergens, sendPushRegistration } from './preferences';
+import { loadMenuAllergenFilter, sendPushRegistration } from './preferences';
 import { getLoggedInUserContactInfo } from './profile';
 import { replaceGiftCardsList, setSignInAnswerLost } from './slice';
 
@@ -29,12 +29,12 @@ export const startSession =
     await storeAsyncData(keys.profileUpdate, 'false');
     void sendPushRegistration(email);
     void dispatch(getLoggedInUserContactInfo());
-    void dispatch(loadAvoidedAllergens());
+    void dispatch(loadMenuAllergenFilter());
     return success(userDetails);
   };
 
 /** Removes the payment and contact data that the guest has entered. */
-export const removeGuestData = () => (dispatch: AppDispatch) => {
+export const removeEnteredPaymentAndContact = () => (dispatch: AppDispatch) => {
   dispatch(replaceGiftCardsList([]));
   dispatch(resetGuestCardsList());
   dispatch(setSelectedPaymentMethod([]));

@@ -8,7 +8,7 @@ import { addDishToCart } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { chosenPayments, paymentForChoice } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
-import { outcomeOf } from '../operation';
+import { operationOutcome } from '../operation';
 import { addNewCardToConsumerWalletThunk } from './addCard';
 import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
 import {
@@ -102,13 +102,13 @@ test('after lost answers the lists decide: a saved card stays and pays, a remove
   const [giftCard] = user().giftCardsList;
   if (!visa || !mastercard || !giftCard) throw new Error('The member has saved cards');
   lose('PUT', 'user/wallet/token');
-  expect(await outcomeOf(dispatch(editWalletDefaulterUserThunk(visa)))).toMatchObject({ ok: true });
+  expect(await operationOutcome(dispatch(editWalletDefaulterUserThunk(visa)))).toMatchObject({ ok: true });
   lose('DELETE', 'user/wallet/token');
   lose('DELETE', 'user/wallet/gift');
   // the second time there is nothing to remove
   for (const _ of ['first', 'again']) {
-    expect(await outcomeOf(dispatch(removeCardThunk(mastercard)))).toMatchObject({ ok: true });
-    expect(await outcomeOf(dispatch(removeGiftCardThunk(giftCard)))).toMatchObject({ ok: true });
+    expect(await operationOutcome(dispatch(removeCardThunk(mastercard)))).toMatchObject({ ok: true });
+    expect(await operationOutcome(dispatch(removeGiftCardThunk(giftCard)))).toMatchObject({ ok: true });
   }
   expect([cards(), giftCards()]).toEqual([['1111*', '0005'], []]);
 });

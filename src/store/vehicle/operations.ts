@@ -1,7 +1,13 @@
 import { vehicalInfo } from '@/services/user';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
-import { fetchListEntry, hasAllValuesOf, listChangeOperation, successIf, successIfFound } from '../listChangeOperation';
+import {
+  fetchListEntry,
+  hasAllValuesOf,
+  listChangeOperation,
+  successIf,
+  successIfDefined,
+} from '../listChangeOperation';
 import { dataOf, requestOperation, successOrRefusal } from '../operation';
 
 /** Requests run one after another, so no late list replaces a newer one. */
@@ -13,7 +19,7 @@ export const addVehicle = listChangeOperation(
   'vehicle/addVehicle',
   async (vehicle: VehicleRequest) => dataOf(await inQueue(() => vehicalInfo.addVehicle(vehicle))),
   getVehicle,
-  (vehicles, wanted) => successIfFound(vehicles.find((vehicle) => hasAllValuesOf(vehicle, wanted))),
+  (vehicles, wanted) => successIfDefined(vehicles.find((vehicle) => hasAllValuesOf(vehicle, wanted))),
 );
 
 export const editVehicleThunk = listChangeOperation(
@@ -25,7 +31,7 @@ export const editVehicleThunk = listChangeOperation(
     }),
   getVehicle,
   (vehicles, { saved, changes }) =>
-    successIfFound(vehicles.find((car) => car.id === saved.id && hasAllValuesOf(car, changes))),
+    successIfDefined(vehicles.find((car) => car.id === saved.id && hasAllValuesOf(car, changes))),
 );
 
 export const removeVehicleThunk = listChangeOperation(

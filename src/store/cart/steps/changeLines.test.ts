@@ -5,7 +5,7 @@ import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import type { CartProduct } from '@/types/cart';
-import { outcomeOf } from '../../operation';
+import { operationOutcome } from '../../operation';
 import type { AppDispatch } from '../../state';
 import { joinGroupOrderThunk } from '../groupOperations';
 import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk, editProductToCartThunk } from '../operations';
@@ -66,13 +66,14 @@ const start = async (who: 'guest' | 'member' | 'group') => {
 };
 
 const presses = {
-  add: (dispatch: AppDispatch) => outcomeOf(dispatch(addDishToCart({ productId: TEA }))),
-  '+': (dispatch: AppDispatch, { id: lineId }: CartProduct) => outcomeOf(dispatch(changeQuantityBy({ lineId, by: 1 }))),
+  add: (dispatch: AppDispatch) => operationOutcome(dispatch(addDishToCart({ productId: TEA }))),
+  '+': (dispatch: AppDispatch, { id: lineId }: CartProduct) =>
+    operationOutcome(dispatch(changeQuantityBy({ lineId, by: 1 }))),
   '−': (dispatch: AppDispatch, { id: lineId }: CartProduct) =>
-    outcomeOf(dispatch(changeQuantityBy({ lineId, by: -1 }))),
+    operationOutcome(dispatch(changeQuantityBy({ lineId, by: -1 }))),
   edit: (dispatch: AppDispatch, line: CartProduct) =>
-    outcomeOf(dispatch(editProductToCartThunk({ line, itemModifiers: sweet }))),
-  remove: (dispatch: AppDispatch, { id }: CartProduct) => outcomeOf(dispatch(deleteProductFromCartThunk(id))),
+    operationOutcome(dispatch(editProductToCartThunk({ line, itemModifiers: sweet }))),
+  remove: (dispatch: AppDispatch, { id }: CartProduct) => operationOutcome(dispatch(deleteProductFromCartThunk(id))),
 };
 
 type Row = [
