@@ -4,12 +4,12 @@ import { sessionValues } from '@/config/sessionValues';
 import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
-import { createGroupOrderCartThunk, returnFromGroupOrder } from '@/store/cart/groupOperations';
+import { createGroupOrderCartThunk, switchToOwnCart } from '@/store/cart/groupOperations';
 import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
-import { onUpdateCarts, onUpdateUserDetails, startGroupSetup } from '@/store/cart/slice';
+import { onUpdateCarts, onUpdateUserDetails, storeGroupSetupStart } from '@/store/cart/slice';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { createPersistor } from '@/store/persistence';
 import type { AppDispatch } from '@/store/state';
@@ -119,7 +119,7 @@ test('a host whose app ended during the setup of a group order returns to their 
   const { store, calls, findScreen } = start();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(setConfirmedSetup({ store: central }));
-  store.dispatch(startGroupSetup());
+  store.dispatch(storeGroupSetupStart());
   await findScreen();
   await new Promise((done) => setTimeout(done));
   expect(calls[0]).toEqual(['leaveGroupOrder']);
@@ -151,7 +151,7 @@ const restartAfterKill = async (work: () => Promise<unknown>, moment: number) =>
   await createPersistor(restarted).restore();
   connectSessionToStore(restarted);
   // a test cannot load the module as late as the app does
-  const leaveGroupOrder = () => (dispatch: AppDispatch) => dispatch(returnFromGroupOrder());
+  const leaveGroupOrder = () => (dispatch: AppDispatch) => dispatch(switchToOwnCart());
   await restarted.dispatch(findFirstScreen({ ...operations, leaveGroupOrder }));
   return restarted;
 };
@@ -163,7 +163,7 @@ test('a group order for a delivery at 6 pm never becomes a pickup for now, whene
     await signIn();
     dispatch(setConfirmedSetup({ store: central }));
     await dispatch(addDishToCart({ productId: 'pro-222' }));
-    dispatch(startGroupSetup());
+    dispatch(storeGroupSetupStart());
     const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
     await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
     await flush();

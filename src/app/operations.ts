@@ -66,8 +66,8 @@ export const operations: AppOperations = {
   resetGuest: resetGuestState,
   leaveGroupOrder: () => async (dispatch, getState) => {
     const { Cart: cart, products } = getState().cartReducer;
-    const { returnFromGroupOrder } = await import('@/store/cart/groupOperations');
-    await operationOutcome(dispatch(returnFromGroupOrder()));
+    const { switchToOwnCart } = await import('@/store/cart/groupOperations');
+    await operationOutcome(dispatch(switchToOwnCart()));
     // say where the dishes are: the member may not have seen the confirmation
     if ('groupOrderId' in cart && hasOwnParticipantFinished(cart) && products.length > 0) showGroupOrderToast(cart);
   },

@@ -26,7 +26,7 @@ export const HeaderIcon = ({ name, onPress, accessibilityLabel, testID }: Props)
       role="button"
       aria-label={accessibilityLabel ?? (labelKey && t(labelKey))}
       testID={testID}
-      onPress={() => handleHeaderIconPress(name, onPress)}
+      onPress={() => runAndReportPress(name, onPress)}
       style={({ pressed }) => [styles.iconButton, pressed && styles.pressed]}
     >
       <Icon name={name} width={24} height={24} fill={look(theme).ink} />
@@ -35,7 +35,7 @@ export const HeaderIcon = ({ name, onPress, accessibilityLabel, testID }: Props)
 };
 
 /** Reports the press of a header icon to analytics and handles it. */
-export const handleHeaderIconPress = (name: IconName, onPress: Props['onPress']) => {
+export const runAndReportPress = (name: IconName, onPress: Props['onPress']) => {
   onPress(name);
   analyticsClick(name, eventsConstants.screenName.header);
 };

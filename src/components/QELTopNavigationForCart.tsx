@@ -5,7 +5,7 @@ import { headerStyles } from '@/styles/headers';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { handleHeaderIconPress } from './HeaderIcon';
+import { runAndReportPress } from './HeaderIcon';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
 import { QELTopNavigation, type TopNavigationProps } from './QELTopNavigation';
@@ -34,7 +34,7 @@ const CartButton = ({ itemLength, onIconClick }: CartProps) => {
       role="button"
       aria-label={isEmpty ? t('accessiblityLabel.cartIconButton') : t('accessiblityLabel.cartItem', { itemLength })}
       testID={tID('qeltopnavigationcart/Shopping-Bag')}
-      onPress={() => handleHeaderIconPress('cart', onIconClick)}
+      onPress={() => runAndReportPress('cart', onIconClick)}
       style={({ pressed }) => [isEmpty ? styles.iconButton : styles.filledCart, pressed && styles.pressed]}
     >
       <Icon name="cart" width={24} height={24} fill={isEmpty ? ink : onMain} />

@@ -6,8 +6,8 @@ import type { Destination, RouteName } from '@/types/routes';
 import {
   closeSignInPages,
   currentReturnTarget,
+  goToSignInStep,
   navigate,
-  openNextSignInPage,
   replaceOpenScreens,
   rootNavigation,
 } from './rootNavigation';
@@ -35,7 +35,7 @@ const front = () => rootNavigation.getCurrentRoute()?.name;
 
 test('after signing in on a sheet over a tab, a member returns to the tabs', async () => {
   await start();
-  await act(() => openNextSignInPage({ route: 'QELConfirmPersonal' }));
+  await act(() => goToSignInStep({ route: 'QELConfirmPersonal' }));
   expect(front()).toBe('QELConfirmPersonal');
   await act(() => closeSignInPages({ tab: 'rewards' }));
   expect(front()).toBe('rewards');

@@ -85,7 +85,7 @@ export const currentReturnTarget = (): ReturnTarget | undefined => {
 };
 
 /** Replaces the open sign-in pages by the next one. */
-export const openNextSignInPage = ({ route, params }: Destination) => replaceSignInPages({ name: route, params });
+export const goToSignInStep = ({ route, params }: Destination) => replaceSignInPages({ name: route, params });
 
 /**
  * Closes the sign-in pages and returns to the page where the sign-in began, or to a tab. If no other page is open, the

@@ -7,7 +7,7 @@ import {
   joinGroupOrderThunk,
   leaveGroupIfMemberFinished,
   leaveGroupOrder,
-  returnFromGroupOrder,
+  switchToOwnCart,
   updateGroupOrderCartThunk,
 } from '@/store/cart/groupOperations';
 import {
@@ -52,7 +52,7 @@ export const useCart = () =>
     getGroupOrderById,
     confirmMemberGroupOrderThunk,
     leaveGroupOrder,
-    returnFromGroupOrder,
+    switchToOwnCart,
     leaveGroupIfMemberFinished,
     deleteGroupOrderById,
   });

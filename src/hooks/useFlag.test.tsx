@@ -1,11 +1,11 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { startTestApp } from '@/testing/testApp';
-import { useFlag, useTextFlag } from './useFlag';
+import { useFlag, useFlagText } from './useFlag';
 
 const Flags = () => (
   <Text>
-    {String(useFlag('maintenanceMode'))} {useTextFlag('loyaltyMaintenanceDate')}
+    {String(useFlag('maintenanceMode'))} {useFlagText('loyaltyMaintenanceDate')}
   </Text>
 );
 

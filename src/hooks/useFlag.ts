@@ -21,5 +21,5 @@ const useFlagValue = <T>(key: string, fallback: T, fetchValue: () => Promise<T>)
 export const useFlag = (key: string) => useFlagValue(key, false, () => boolFlag(key, false));
 
 /** A text flag; empty until it is known. */
-export const useTextFlag = (key: string) =>
+export const useFlagText = (key: string) =>
   useFlagValue(key, '', () => jsonFlag(key, '', (value): value is string => typeof value === 'string'));

@@ -1,13 +1,13 @@
 import { loyaltyMaintenanceDate } from '@/config/flags';
 import { formatMaintenanceDateYear } from '@/utils/dates';
-import { useTextFlag } from './useFlag';
+import { useFlagText } from './useFlag';
 
 /**
  * A text about the pause of the rewards programme, with its end in place of `{{date}}`. Until the date is known,
  * sentences with it are left out.
  */
 export const useTextWithPauseDate = (text: string) => {
-  const until = useTextFlag(loyaltyMaintenanceDate);
+  const until = useFlagText(loyaltyMaintenanceDate);
   if (until) return text.replaceAll('{{date}}', formatMaintenanceDateYear(until));
   const sentences = text.split(/(?<=[.!]) /);
   return sentences.filter((sentence) => !sentence.includes('{{date}}')).join(' ');

@@ -11,7 +11,7 @@ type Find<T> = () => Promise<Outcome<T> | undefined>;
  * Prevents duplicates. If the last answer was lost and the user retries, it first checks whether the change was made.
  * `wanted` identifies the change:
  *
- *     const startOnce = onceOnly<GroupCart>();
+ *     const startOnce = createRetryGuard<GroupCart>();
  *     const started = await startOnce(order.orderName, find, () => start(order));
  */
 export const createRetryGuard = <T>() => {

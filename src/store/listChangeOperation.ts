@@ -61,8 +61,8 @@ export const fetchListEntry = async <Entry extends { id: string }>(
 };
 
 /** For `find`: the saved entry, or whether the change was made. */
-export const successIfDefined = <T>(saved: T | undefined) => saved && success(saved);
-export const successIf = (isMade: boolean) => (isMade ? success(undefined) : undefined);
+export const successOrUndefined = <T>(saved: T | undefined) => saved && success(saved);
+export const doneOrUndefined = (isMade: boolean) => (isMade ? success(undefined) : undefined);
 
 /** Whether `saved` has all fields of `wanted`. The service stores missing fields as empty texts. */
 export const hasAllValuesOf = (saved: object, wanted: object): boolean => {

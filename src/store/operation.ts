@@ -10,10 +10,10 @@ import type { AppDispatch, RootState } from './state';
 /*
  * Most operations are a single request:
  *
- *     export const getVehicles = request('user/getVehicles', () => vehicalInfo.getVehicle());
+ *     export const getVehicle = request('user/getVehicles', () => vehicalInfo.getVehicle());
  *
  * Longer ones are written with `operation`, `dataOf` and `successOrRefusal`; those that change the cart with
- * `cartOperation`. Await all of them through `operationOutcome(dispatch(getVehicles()))`, but in screens through a hook, such
+ * `cartOperation`. Await all of them through `operationOutcome(dispatch(getVehicle()))`, but in screens through a hook, such
  * as `useUser`.
  */
 

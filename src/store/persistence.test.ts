@@ -11,7 +11,7 @@ import { setGuestCardsList } from './guest/slice';
 import { setMenuTabPressed } from './menu/slice';
 import { createPersistor } from './persistence';
 import { onUpdateRecents } from './recents/slice';
-import { createAppStore, restoreStoredState } from './store';
+import { createAppStore, setRestoredState } from './store';
 import { setGiftCardsList } from './user/slice';
 
 /** The number of writes left before the device is switched off. */
@@ -84,7 +84,7 @@ test('a restart restores what was stored, and nothing that was in progress', asy
   app.dispatch(setIsLoading(true));
   app.dispatch(setMenuTabPressed(true));
   const groupOrder = { groupOrderId: 'group-1', memberId: 'member-1' };
-  app.dispatch(restoreStoredState({ cartReducer: { ...app.getState().cartReducer, groupOrder } }));
+  app.dispatch(setRestoredState({ cartReducer: { ...app.getState().cartReducer, groupOrder } }));
   app.dispatch(onUpdateRecents({ id: '1', name: 'Larkfield', placeId: 'place-1' }));
   await app.flush();
 
@@ -135,7 +135,7 @@ test('if the app is killed during a sign-out, a guest finds nothing of the membe
     const app = await launch();
     await writeTokens(tokens);
     app.dispatch(onLogin(member));
-    app.dispatch(restoreStoredState({ userReducer: { ...app.getState().userReducer, savedAddress: [home] } }));
+    app.dispatch(setRestoredState({ userReducer: { ...app.getState().userReducer, savedAddress: [home] } }));
     await app.flush();
 
     mockPower = writes;
@@ -162,7 +162,7 @@ test('if the app is killed during a sign-in, a guest finds nothing of the member
     await writeTokens(tokens);
     mockPower = writes;
     app.dispatch(onLogin(member));
-    app.dispatch(restoreStoredState({ userReducer: { ...app.getState().userReducer, savedAddress: [home] } }));
+    app.dispatch(setRestoredState({ userReducer: { ...app.getState().userReducer, savedAddress: [home] } }));
     await app.flush();
     finished = mockPower > 0;
 
@@ -207,7 +207,7 @@ test('the plain store contains no secrets', async () => {
   );
   app.dispatch(setGiftCardsList(giftCard));
   const { userReducer } = app.getState();
-  app.dispatch(restoreStoredState({ userReducer: { ...userReducer, cardsList: [card], profilePaymentList: [card] } }));
+  app.dispatch(setRestoredState({ userReducer: { ...userReducer, cardsList: [card], profilePaymentList: [card] } }));
   app.dispatch(
     setGuestCardsList({
       cardNumber: 'secret-4111',

@@ -11,9 +11,9 @@ import {
   storageKeyOf,
 } from './persisted';
 import { connectSaveStateNow } from './saveStateNow';
-import { readStoredGiftCards, restoreTokens, withoutSecrets, writeStateSecrets } from './secrets';
+import { readStoredGiftCards, restoreTokens, stateWithoutSecrets, writeStateSecrets } from './secrets';
 import type { RootState } from './state';
-import { type AppStore, restoreStoredState } from './store';
+import { type AppStore, setRestoredState } from './store';
 import { removeBiometricCredentials } from './user/credentials';
 import { setIsSessionExpired } from './user/slice';
 
@@ -41,7 +41,7 @@ export const createPersistor = (store: AppStore) => {
 
   const write = async () => {
     const state = store.getState();
-    const plain = withoutSecrets(state);
+    const plain = stateWithoutSecrets(state);
     await writeStateSecrets(state, written);
     const hasSignedIn = state.cartReducer.isLoggedIn && !written.cartReducer.isLoggedIn;
     const parts = hasSignedIn ? [...persistedParts].reverse() : persistedParts;
@@ -67,7 +67,7 @@ export const createPersistor = (store: AppStore) => {
 
     /** Restores the state, then writes every change from then on. */
     restore: async () => {
-      store.dispatch(restoreStoredState(await readBack(store.getState())));
+      store.dispatch(setRestoredState(await readBack(store.getState())));
       currentState = store.getState();
       written = currentState;
       store.subscribe(follow);

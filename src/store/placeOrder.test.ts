@@ -9,7 +9,7 @@ import { createGroupOrderCartThunk } from './cart/groupOperations';
 import { addDishToCart, changeQuantityBy, getCartData } from './cart/operations';
 import { setConfirmedSetup } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
-import { startGroupSetup } from './cart/slice';
+import { storeGroupSetupStart } from './cart/slice';
 import { giftCardPayment, paymentForChoice } from './checkout/payments';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
@@ -114,7 +114,7 @@ test('after a group order was delivered, the host’s own dishes are still for p
   await signIn();
   await dispatch(getCartData());
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
-  dispatch(startGroupSetup());
+  dispatch(storeGroupSetupStart());
   await dispatch(setUpOrder({ handoff: 2, store: cart().store.pickup?.store ?? undefined, address }));
   await dispatch(createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }));
   for (let more = 0; more < 8; more++) await dispatch(addDishToCart({ productId: 'pro-222' }));

@@ -16,7 +16,7 @@ const entries = ['audienceToken', 'giftCards'] as const;
 const hidden: GiftCardEntry = { pin: null, extra: { metadata: { lastfour: '', balance: 0 } } };
 
 /** The state without secrets, for the plain store. */
-export const withoutSecrets = ({ cartReducer, userReducer, ...state }: RootState): RootState => {
+export const stateWithoutSecrets = ({ cartReducer, userReducer, ...state }: RootState): RootState => {
   const { isLoggedIn, userDetails } = cartReducer.user;
   const noTokens = { access_token: undefined, refresh_token: undefined, audience_token: undefined };
   return {

@@ -35,10 +35,10 @@ const parts = combineReducers({
 });
 
 /** Sets the parts of the state that were stored on the device. */
-export const restoreStoredState = createAction<Partial<RootState>>('restored');
+export const setRestoredState = createAction<Partial<RootState>>('restored');
 
 const reducer: Reducer<RootState> = (state, action) => {
-  if (restoreStoredState.match(action)) return { ...parts(state, action), ...action.payload };
+  if (setRestoredState.match(action)) return { ...parts(state, action), ...action.payload };
   if (!state || !resetSessionState.match(action)) return parts(state, action);
   const { cartReducer, orderReducer, userReducer, maintenanceReducer, homepageReducer } = state;
   const userId = cartReducer.user.userDetails?.user_id;

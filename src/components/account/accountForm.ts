@@ -27,7 +27,7 @@ export const isPasswordRuleMet = (password: string, requirement: Requirement) =>
   requirements[requirement].test(password);
 
 /** The error of a name or phone number, if any. */
-export const nameOrPhoneError = (
+export const newMemberFieldError = (
   field: NewMemberFieldName,
   person: Record<NewMemberFieldName, string>,
 ): TextKey | undefined => {
@@ -55,7 +55,7 @@ export const accountFieldError = (
   field: NewMemberFieldName | PasswordFieldName,
   form: AccountFormValues,
 ): TextKey | undefined =>
-  field === 'password' || field === 'confirmation' ? passwordError(field, form) : nameOrPhoneError(field, form);
+  field === 'password' || field === 'confirmation' ? passwordError(field, form) : newMemberFieldError(field, form);
 
 /** The request that creates the account. */
 export const buildSignUpRequest = (

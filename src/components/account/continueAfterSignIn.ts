@@ -2,9 +2,9 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { chooseStartScreen } from '@/hooks/chooseStartScreen';
 import {
   closeSignInPages,
+  goToSignInStep,
   isScreenOpen,
   isSignInPageInFront,
-  openNextSignInPage,
   replaceOpenScreens,
 } from '@/hooks/rootNavigation';
 import { getCartData } from '@/store/cart/operations';
@@ -53,7 +53,7 @@ export const continueAfterSignIn =
   (member: UserDetails, info: AfterSignInOptions = {}, isSheetOpen = false) =>
   async (dispatch: AppDispatch) => {
     const next = findNextSignInStep(member, info);
-    if (next && ((await isSignInPageInFront()) || isSheetOpen)) openNextSignInPage(next);
+    if (next && ((await isSignInPageInFront()) || isSheetOpen)) goToSignInStep(next);
     // do not interrupt something else with questions: they continue as a guest
     else if (member.audience_token) await dispatch(endSession('signOut'));
     else await dispatch(returnAfterSignIn(info, isSheetOpen));

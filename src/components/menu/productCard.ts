@@ -71,7 +71,7 @@ export const productBadgeText = (product: Pick<MenuProduct, 'badges'>, categoryT
   (isCategory(categoryTitle, 'Extras') && fanFaveBadgesInProduct(product)?.text) || getBadge(product.badges, store);
 
 /** The badge of a card, if it has one. */
-export const badgeProps = (product: MenuProduct, categoryTitle: string, store?: WithTimeZone) => {
+export const productBadgeProps = (product: MenuProduct, categoryTitle: string, store?: WithTimeZone) => {
   const { isAvailable, badges, createdDate } = product;
   if (isAvailable && badges.length === 0) return undefined;
   return { menuBadge: productBadgeText(product, categoryTitle, store), isUnavailable: !isAvailable, createdDate };

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/translate';
 import { lastpickupstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { OrderBarButton } from './OrderBarButton';
-import { placedOrderTimeText } from './orderBarTexts';
+import { hiddenOrderTimeText } from './orderBarTexts';
 import { openPlacedOrder } from './useCurrentOrder';
 
 /** A link to a placed order that the order bar above does not show. */
@@ -15,7 +15,7 @@ export const PlacedOrderLink = () => {
   const now = useCurrentTime();
   const placed = useAppSelector(({ orderReducer }) => orderReducer);
   const order = placed.recentlyPlacedOrder;
-  const when = placedOrderTimeText(placed, now);
+  const when = hiddenOrderTimeText(placed, now);
   if (!order || !when) return null;
   return (
     <View style={lastpickupstyles(theme).wrapperContainer}>

@@ -1,7 +1,7 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { formattedStoreValue } from '@/utils/storeSelection';
-import { currentOrder, placedOrderTexts, placedOrderTimeText, setupTexts } from './orderBarTexts';
+import { currentOrder, hiddenOrderTimeText, placedOrderTexts, setupTexts } from './orderBarTexts';
 
 const NOON = Date.parse('2025-01-08T18:00:00Z');
 
@@ -94,7 +94,7 @@ test('a placed order that the bar does not show has its own line until it is ove
     deliveryMode: 'pickup',
   } as const;
   const textOf = (recentlyPlacedOrder: typeof order | object, isPlaceNewOrderSelected = false) =>
-    placedOrderTimeText({ recentlyPlacedOrder: { ...order, ...recentlyPlacedOrder }, isPlaceNewOrderSelected }, NOON);
+    hiddenOrderTimeText({ recentlyPlacedOrder: { ...order, ...recentlyPlacedOrder }, isPlaceNewOrderSelected }, NOON);
   expect(textOf({})).toBe('');
   expect(textOf({}, true)).toBe('Estimated Pickup Time: 12:45 pm');
   expect(textOf({ status: 'Completed' }, true)).toBe('');

@@ -7,10 +7,10 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELText } from '../QELText';
-import { type OrderDiscount, offerRow, savingsText } from './offerRow';
+import { type OrderDiscountValues, offerRow, savingsText } from './offerRow';
 
 interface Props {
-  offer: OrderDiscount;
+  offer: OrderDiscountValues;
   /** The offer is not valid for this order. */
   isRefused?: boolean;
   /** New amounts are loading. */

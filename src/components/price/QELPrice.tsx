@@ -13,7 +13,7 @@ import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
 import { OfferLine, SavingsLine } from './OfferLine';
 import { PaymentLogo } from './PaymentLogo';
-import { type LabelledAmount, type PriceAmounts, priceRows } from './priceRows';
+import { type PriceAmounts, type PriceRowValues, priceRows } from './priceRows';
 import { TaxesAndFeesModal } from './TaxesAndFeesModal';
 
 interface Props {
@@ -151,7 +151,7 @@ export const QELPrice = ({
 };
 
 /** The test ids of a row's label and amount. */
-const testIds: Partial<Record<LabelledAmount['label'], readonly [label: string, amount: string]>> = {
+const testIds: Partial<Record<PriceRowValues['label'], readonly [label: string, amount: string]>> = {
   'priceList.subTotal': ['qelPrice/priceList-subTotal', 'qelPrice/price-subTotal'],
   'priceList.taxesAndFee': ['qelPrice/taxes-And-Fee-taxes-fees', 'qelPrice/taxes'],
   'priceList.taxes': ['qelPrice/taxes-And-Fee-taxes', 'qelPrice/taxes'],

@@ -3,14 +3,14 @@ import { formatAmount, formatPrice, toDollars } from '@/utils/money';
 import type { Offer } from '@/utils/offers';
 
 /** A discount on an order. */
-export interface OrderDiscount extends Pick<Offer, 'kind' | 'points'> {
+export interface OrderDiscountValues extends Pick<Offer, 'kind' | 'points'> {
   /** Its name: "Free side". */
   label: string;
   savedCents: number;
 }
 
 /** The row above all others: "Reward Redeemed" and "-$2.50", and below them "Free side, -200 pts". */
-export const offerRow = (offer: OrderDiscount) => {
+export const offerRow = (offer: OrderDiscountValues) => {
   const { label, points, savedCents } = offer;
   return {
     title: t(texts[kindOf(offer)].title),
@@ -22,14 +22,14 @@ export const offerRow = (offer: OrderDiscount) => {
 };
 
 /** The text below all rows with the saved amount. Guests also read that members save more. */
-export const savingsText = (offer: OrderDiscount, isGuest: boolean) => {
+export const savingsText = (offer: OrderDiscountValues, isGuest: boolean) => {
   const kind = kindOf(offer);
   const discount = formatAmount(toDollars(offer.savedCents));
   return t(isGuest && kind === 'promo' ? 'deals.orderDealTextGuest' : texts[kind].saved, { discount });
 };
 
 /** Saved dollars can also come as a code for the whole order. */
-const kindOf = ({ kind, label }: OrderDiscount) => (kind === 'promo' && /banked/i.test(label) ? 'banked' : kind);
+const kindOf = ({ kind, label }: OrderDiscountValues) => (kind === 'promo' && /banked/i.test(label) ? 'banked' : kind);
 
 const texts: Record<Offer['kind'], { title: TextKey; saved: TextKey }> = {
   banked: { title: 'deals.bankedLevelOffText', saved: 'deals.bankedDealText' },

@@ -6,13 +6,13 @@ import type { OrderDetail } from '@/types/order';
 import type { Reward } from '@/types/rewards';
 import { sumPrices, toCents } from '@/utils/money';
 import { appliedOffer } from '@/utils/offers';
-import type { OrderDiscount } from './offerRow';
+import type { OrderDiscountValues } from './offerRow';
 
 /** The parts of a price. */
 export type PriceAmounts = Pick<
   Cart,
   'subTotal' | 'taxes' | 'taxesAndFees' | 'fees' | 'deliveryFee' | 'deliverymode' | 'tip' | 'total'
-> & { offer?: OrderDiscount };
+> & { offer?: OrderDiscountValues };
 
 /** `rewards` are those that the member can get. */
 export const priceAmountsOfCart = (cart: Cart, rewards: readonly Reward[]): PriceAmounts => {
@@ -38,7 +38,7 @@ export const priceAmountsOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...o
   };
 };
 
-export interface LabelledAmount {
+export interface PriceRowValues {
   label: TextKey;
   amount: number;
   /** A sheet explains it. */
@@ -46,10 +46,10 @@ export interface LabelledAmount {
 }
 
 /** The rows above the total. The grill brand combines taxes and fees. */
-export const priceRows = (price: PriceAmounts): LabelledAmount[] => {
+export const priceRows = (price: PriceAmounts): PriceRowValues[] => {
   const { subTotal, taxesAndFees, deliveryFee, deliverymode, tip } = price;
   const taxes = taxOf(price);
-  const rows: LabelledAmount[] = [
+  const rows: PriceRowValues[] = [
     { label: 'priceList.subTotal', amount: subTotal },
     ...(checkAppBrandName('doviks')
       ? [{ label: 'priceList.taxesAndFee', amount: taxesAndFees, hasDetails: true } as const]
@@ -64,7 +64,7 @@ export const priceRows = (price: PriceAmounts): LabelledAmount[] => {
   return rows;
 };
 
-export interface TaxOrFeeRow {
+export interface TaxOrFeeValues {
   label: TextKey;
   /** What the fee is for. */
   message?: TextKey;
@@ -73,12 +73,12 @@ export interface TaxOrFeeRow {
 }
 
 /** The rows of the sheet about taxes and fees. The smoothie brand shows only the fees. */
-export const taxAndFeeRows = ({ taxes, fees, deliverymode }: PriceAmounts): TaxOrFeeRow[] => {
+export const taxAndFeeRows = ({ taxes, fees, deliverymode }: PriceAmounts): TaxOrFeeValues[] => {
   const isService = ({ description }: PriceAmounts['fees'][number]) => description.includes(serviceConst.serviceFee);
   const isDelivery = deliverymode === serviceConst.dispatchMode;
   const convenience = isDelivery ? fees.find((fee) => !isService(fee)) : undefined;
   const service = fees.find(isService);
-  const rows: (TaxOrFeeRow | false | undefined)[] = [
+  const rows: (TaxOrFeeValues | false | undefined)[] = [
     checkAppBrandName('doviks') && { label: 'priceList.taxes', amounts: taxes.map(({ tax }) => tax) },
     convenience && {
       label: 'priceList.convenienceFee',

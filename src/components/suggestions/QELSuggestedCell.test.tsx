@@ -4,7 +4,7 @@ import { locationAllAPI } from '@/services/location';
 import { userAPI } from '@/services/user';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { suggestionsNotInCart } from '@/store/menu/products';
-import { restoreStoredState } from '@/store/store';
+import { setRestoredState } from '@/store/store';
 import { startTestApp } from '@/testing/testApp';
 import type { SuggestedProduct } from '@/types/product';
 import { QELSuggestedCell } from './QELSuggestedCell';
@@ -57,7 +57,7 @@ test('a dish that came too late for a group order is not reported as added', asy
   onAdded.mockClear();
   const { cartReducer } = store.getState();
   const groupOrder = { groupOrderId: 'group', locationId: '20001' };
-  await act(async () => void store.dispatch(restoreStoredState({ cartReducer: { ...cartReducer, groupOrder } })));
+  await act(async () => void store.dispatch(setRestoredState({ cartReducer: { ...cartReducer, groupOrder } })));
   control.answer({ method: 'POST', path: '/product', body: { code: '400.44' } });
   await waitFor(async () => {
     await press('Lime Water');

@@ -30,7 +30,7 @@ interface EndNotice {
 export const QELGOModal = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { leaveGroupOrder, returnFromGroupOrder } = useCart();
+  const { leaveGroupOrder, switchToOwnCart } = useCart();
   const { groupOrderStatus: end, groupOrder, products } = useAppSelector(({ cartReducer }) => cartReducer);
   const [notice, setNotice] = useState<EndNotice>();
   const { isVisible, toast, busyButton, open, close: closeSheet, work } = useBusySheet();
@@ -61,7 +61,7 @@ export const QELGOModal = () => {
     };
     const next = () => navigateToTab('home', { message: leaveMessage });
     // if the group order still exists, its service must know that the member leaves
-    work('leave', notice.end === 'LOCKED' ? leaveGroup : returnFromGroupOrder, { next, message });
+    work('leave', notice.end === 'LOCKED' ? leaveGroup : switchToOwnCart, { next, message });
   };
 
   const isEndedByHost = notice.end === 'LOCKED' || notice.end === 'CANCELLED';

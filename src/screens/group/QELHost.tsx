@@ -19,7 +19,7 @@ import { type TextKey, useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { openExternal } from '@/platform/browser';
 import { cancelGroupSetup } from '@/store/cart/groupOperations';
-import { startGroupSetup } from '@/store/cart/slice';
+import { storeGroupSetupStart } from '@/store/cart/slice';
 import { isRefused } from '@/store/operation';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -78,7 +78,7 @@ export const QELHost = () => {
   useOnChange([], () => {
     if (groupOrder.groupOrderId) replaceTo('QELCart');
     else if (!user.token) replaceTo('QELGroupOrderWelcome');
-    else dispatch(startGroupSetup());
+    else dispatch(storeGroupSetupStart());
     return () => {
       dispatch(cancelGroupSetup());
     };

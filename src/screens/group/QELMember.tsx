@@ -43,7 +43,7 @@ export const QELMember = () => {
     joinGroupOrderThunk: joinGroupOrder,
     leaveGroupOrder,
     deleteGroupOrderById: deleteGroupOrder,
-    returnFromGroupOrder,
+    switchToOwnCart,
   } = useCart();
   const { cart: group, end, isWaiting, reload } = useInvitation(params.groupOrderId);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
@@ -75,7 +75,7 @@ export const QELMember = () => {
       <EndedGroupOrder
         end={end}
         onStartOrder={async () => {
-          if (groupOrder.groupOrderId === params.groupOrderId) await returnFromGroupOrder();
+          if (groupOrder.groupOrderId === params.groupOrderId) await switchToOwnCart();
           startOrder();
         }}
         onTryAgain={reload}

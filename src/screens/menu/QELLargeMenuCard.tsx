@@ -3,11 +3,11 @@ import { Pressable, View } from 'react-native';
 import { GrayHorizontalTexture } from '@/art/textures';
 import { AllergenIcons } from '@/components/menu/AllergenIcons';
 import {
-  badgeProps,
   caloriesText,
   dishCardPriceText,
   findAvoidedAllergens,
   type ProductCardProps,
+  productBadgeProps,
 } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { dishBadgeText, QELMenuBadge } from '@/components/QELMenuBadge';
@@ -33,7 +33,7 @@ export const QELLargeMenuCard = memo(
     const isGrill = checkAppBrandName('doviks');
     // the grill brand shows no allergens here
     const allergens = findAvoidedAllergens(product, isGrill ? [] : avoidedAllergens);
-    const badge = badgeProps(product, categoryTitle, store);
+    const badge = productBadgeProps(product, categoryTitle, store);
     const spokenParts = [
       name,
       badge && dishBadgeText(badge),

@@ -2,11 +2,11 @@ import { memo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayVerticalTexture } from '@/art/textures';
 import {
-  badgeProps,
   caloriesText,
   dishCardPriceText,
   offersPaidOptions,
   type ProductCardProps,
+  productBadgeProps,
 } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { dishBadgeText, QELMenuBadge } from '@/components/QELMenuBadge';
@@ -29,7 +29,7 @@ export const QELSmallMenuCard = memo(({ product, categoryTitle, store, onOpen }:
   const { name, isAvailable } = product;
   const price = dishCardPriceText(product, useHasPaidOptions(product) ? t('productDetail.startingAt') : '');
   const calories = caloriesText(product);
-  const badge = badgeProps(product, categoryTitle, store);
+  const badge = productBadgeProps(product, categoryTitle, store);
   return (
     <Pressable
       role="button"

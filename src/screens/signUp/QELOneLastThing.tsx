@@ -1,6 +1,6 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { type NewMemberFieldName, nameOrPhoneError, newMemberFieldNames } from '@/components/account/accountForm';
+import { type NewMemberFieldName, newMemberFieldError, newMemberFieldNames } from '@/components/account/accountForm';
 import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { FormPage } from '@/components/account/FormPage';
 import { emptySignUpExtras, OptionalSignUpFields } from '@/components/account/OptionalSignUpFields';
@@ -44,7 +44,7 @@ export const QELOneLastThing = () => {
     newMemberFieldNames,
     initialValues,
     (field: NewMemberFieldName, person) =>
-      refusedValueIfUnchanged(field, person, refused) ?? nameOrPhoneError(field, person),
+      refusedValueIfUnchanged(field, person, refused) ?? newMemberFieldError(field, person),
   );
   useFocusEffect(useCallback(() => onBackButton(() => true), []));
 

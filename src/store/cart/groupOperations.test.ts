@@ -16,7 +16,7 @@ import {
   getGroupOrderById,
   joinGroupOrderThunk,
   leaveGroupOrder,
-  returnFromGroupOrder,
+  switchToOwnCart,
   updateGroupOrderCartThunk,
 } from './groupOperations';
 import { giveUpGroupOrderAttempt } from './groupOrderAttempt';
@@ -31,7 +31,7 @@ import {
 } from './operations';
 import { setConfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
-import { startGroupSetup } from './slice';
+import { storeGroupSetupStart } from './slice';
 
 const CHIPS = 'pro-221';
 const DIP = 'pro-222';
@@ -225,13 +225,13 @@ test('only the host sets up a group order, and a member who is done orders for t
   expect(part().Cart).toMatchObject({ cartId: groupBasketId, locationId: central.vxltId });
 
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
-  await dispatch(returnFromGroupOrder());
+  await dispatch(switchToOwnCart());
   await dispatch(addDishToCart({ productId: CHIPS }));
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
   expect(part().cartId).not.toBe(groupBasketId);
 
   // an expired group order is announced on every screen, and nobody is kept in it
-  await dispatch(returnFromGroupOrder());
+  await dispatch(switchToOwnCart());
   await dispatch(getGroupOrderById(groupOrderId));
   // wait until the ways to pay are loaded
   await dispatch(getCartData());
@@ -251,7 +251,7 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
   const own = part().cartId;
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
   for (const choice of [{ store: north }, { handoff: 2, store: central, address, time: '2025-01-08T18:00' }] as const) {
-    dispatch(startGroupSetup());
+    dispatch(storeGroupSetupStart());
     await dispatch(setUpOrder(choice));
     await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
     expect(part()).toMatchObject({
@@ -267,7 +267,7 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
     expect(part().Cart).toMatchObject({ deliverymode: 'pickup', timemode: 'asap' });
 
     // another time the host changes their mind
-    dispatch(startGroupSetup());
+    dispatch(storeGroupSetupStart());
     await dispatch(setUpOrder(choice));
     dispatch(cancelGroupSetup());
     await dispatch(getCartData());
@@ -295,7 +295,7 @@ test.each([
     control.answer({ method, path: '/cart/group', drop: true });
     control.answer({ ...look, status: 502 });
     if (what === 'starting') {
-      dispatch(startGroupSetup());
+      dispatch(storeGroupSetupStart());
       await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
       dispatch(cancelGroupSetup());
     } else {

@@ -206,7 +206,7 @@ export const leaveGroupOrder = cartOperation(
 );
 
 /** Ends the group order on this phone: it is over, the member is done, or it was never fully set up. */
-export const returnFromGroupOrder = cartOperation(
+export const switchToOwnCart = cartOperation(
   'endGroupOrder',
   (): Thunk => async (dispatch) => {
     await dispatch(returnToOwnCart());
@@ -233,7 +233,7 @@ export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => Ro
   giveUpGroupOrderAttempt();
   const isAsBefore = cartState.cartId !== '' && hasSameConfirmedSetup(cartState.store, cartState.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());
-  else void dispatch(returnFromGroupOrder());
+  else void dispatch(switchToOwnCart());
 };
 
 /** Returns to one's own cart, at the restaurant from before the group order. */

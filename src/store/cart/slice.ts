@@ -59,7 +59,7 @@ const cart = createSlice({
       state.beforeGroup = {};
     },
     /** The host starts to set up a group order. Until it exists, their own cart and selection wait. */
-    startGroupSetup: (state) => {
+    storeGroupSetupStart: (state) => {
       state.beforeGroup = state.store;
     },
     storeGroupOrderAttempt: set('groupOrderAttempt'),
@@ -100,7 +100,7 @@ export const {
   onLoginSessionUpdate,
   onUpdateUserDetails,
   resetGroupOrderData,
-  startGroupSetup,
+  storeGroupSetupStart,
   storeGroupOrderAttempt,
   setGroupOrderStatus,
   setReloadHomePage,

@@ -5,7 +5,7 @@ import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
 import { formatProductsList } from '@/utils/cartLines';
 import { type Dish, findFavourite } from '@/utils/favourites';
-import { resolveFailedListChange, successIf, successIfDefined } from '../listChangeOperation';
+import { doneOrUndefined, resolveFailedListChange, successOrUndefined } from '../listChangeOperation';
 import { dataOf, operation, operationOutcome, requestOperation, successOrRefusal, type Thunk } from '../operation';
 
 /** Lists show ten, but the hearts need all of them. */
@@ -31,7 +31,7 @@ interface NewFavourite {
 export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite>(
   'cartFavourites/addCartFavouriteListItem',
   async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {
-    const find = (list: readonly FavouriteProduct[]) => successIfDefined(findFavourite(product, list));
+    const find = (list: readonly FavouriteProduct[]) => successOrUndefined(findFavourite(product, list));
     // it may be saved already, perhaps by a press whose answer was lost
     const before = getState().cartFavouritesReducer.hasFavourites ? undefined : await dispatch(readAgain(locationId));
     const found = before?.ok ? find(before.value) : before;
@@ -48,7 +48,7 @@ export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
   async ({ id }, { dispatch, getState, rejectWithValue }) => {
     const { locationId } = getState().cartFavouritesReducer;
     const answer = successOrRefusal(await cartFavourite.removeCartFavourite(id));
-    const isGone = (list: readonly FavouriteProduct[]) => successIf(list.every((other) => other.id !== id));
+    const isGone = (list: readonly FavouriteProduct[]) => doneOrUndefined(list.every((other) => other.id !== id));
     const removed = await dispatch(resolveFailedListChange(answer, readAgain(locationId), isGone));
     return removed.ok ? undefined : rejectWithValue(removed);
   },

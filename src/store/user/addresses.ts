@@ -2,11 +2,11 @@ import { addressAPI } from '@/services/user';
 import type { AddressRequest, SavedAddress } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
 import {
+  doneOrUndefined,
   fetchListEntry,
   hasAllValuesOf,
   listChangeOperation,
-  successIf,
-  successIfDefined,
+  successOrUndefined,
 } from '../listChangeOperation';
 import { dataOf, requestOperation, successOrRefusal } from '../operation';
 
@@ -21,7 +21,7 @@ export const addNewAddressThunk = listChangeOperation(
   'user/addNewAddressThunk',
   async (address: AddressRequest) => dataOf(await inQueue(() => addressAPI.addAddress(address))),
   getSavedAddress,
-  (addresses, wanted) => successIfDefined(addresses.find(({ address }) => hasAllValuesOf(address, wanted))),
+  (addresses, wanted) => successOrUndefined(addresses.find(({ address }) => hasAllValuesOf(address, wanted))),
 );
 
 export const editAddressThunk = listChangeOperation(
@@ -35,12 +35,12 @@ export const editAddressThunk = listChangeOperation(
     }),
   getSavedAddress,
   (addresses, { saved, changes }) =>
-    successIfDefined(addresses.find(({ id, address }) => id === saved.id && hasAllValuesOf(address, changes))),
+    successOrUndefined(addresses.find(({ id, address }) => id === saved.id && hasAllValuesOf(address, changes))),
 );
 
 export const removeAddressThunk = listChangeOperation(
   'user/removeAddressThunk',
   async (addressId: string) => successOrRefusal(await inQueue(() => addressAPI.deleteAddress(addressId))),
   getSavedAddress,
-  (addresses, addressId) => successIf(addresses.every(({ id }) => id !== addressId)),
+  (addresses, addressId) => doneOrUndefined(addresses.every(({ id }) => id !== addressId)),
 );

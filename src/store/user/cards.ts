@@ -6,7 +6,7 @@ import { userInfoAPI } from '@/services/user';
 import type { PlatformCard, WalletCard } from '@/types/customer';
 import { copiesOf } from '@/utils/payment';
 import { createQueue } from '@/utils/queue';
-import { listChangeOperation, loadList, resolveFailedListChange, successIf } from '../listChangeOperation';
+import { doneOrUndefined, listChangeOperation, loadList, resolveFailedListChange } from '../listChangeOperation';
 import { operation, requestOperation, successOrRefusal } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { deselectRemovedPayment } from './deselectRemovedPayment';
@@ -40,7 +40,7 @@ export const editWalletDefaulterUserThunk = listChangeOperation<void, WalletCard
       await inCardQueue(() => withBotProof(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, proof))),
     ),
   getCardsThunk,
-  (cards, { tokenId }) => successIf(cards.some((card) => card.default && card.tokenId === tokenId)),
+  (cards, { tokenId }) => doneOrUndefined(cards.some((card) => card.default && card.tokenId === tokenId)),
 );
 
 /** Removes a card and its duplicates, and returns their ids. */
@@ -56,7 +56,7 @@ export const removeCardThunk = operation<string[], WalletCard>(
       );
       const removed = await dispatch(
         resolveFailedListChange(answer, loadList(getCardsThunk), (cards) =>
-          successIf(cards.every(({ tokenId }) => tokenId !== id)),
+          doneOrUndefined(cards.every(({ tokenId }) => tokenId !== id)),
         ),
       );
       if (!removed.ok) return rejectWithValue(removed);

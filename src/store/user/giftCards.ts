@@ -7,7 +7,7 @@ import type { GiftCard, GiftCardEntry } from '@/types/customer';
 import type { GiftCardBalanceRequest } from '@/types/payment';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { createQueue } from '@/utils/queue';
-import { loadList, resolveFailedListChange, successIf } from '../listChangeOperation';
+import { doneOrUndefined, loadList, resolveFailedListChange } from '../listChangeOperation';
 import { operation, refusalOf, requestOperation, success, successOrRefusal, type Thunk } from '../operation';
 import type { RootState } from '../state';
 import { deselectRemovedPayment } from './deselectRemovedPayment';
@@ -33,7 +33,7 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
       );
       const removed = await dispatch(
         resolveFailedListChange(answer, loadList(getGiftCardsThunk), (cards) =>
-          successIf(cards.every(({ Id }) => Id !== accountid)),
+          doneOrUndefined(cards.every(({ Id }) => Id !== accountid)),
         ),
       );
       if (!removed.ok) return rejectWithValue(removed);

@@ -2,7 +2,7 @@ import { locationAllAPI, storeFavourite } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { createQueue } from '@/utils/queue';
-import { resolveFailedListChange, successIf } from '../listChangeOperation';
+import { doneOrUndefined, resolveFailedListChange } from '../listChangeOperation';
 import { addSaveLocation, removeSaveLocation, setRecentLocation, setSaveLocation } from '../location/slice';
 import { dataOf, successOrRefusal, type Thunk } from '../operation';
 
@@ -36,7 +36,7 @@ export const removeFavouritStore =
 
 const asFavourite = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: boolean) =>
   resolveFailedListChange(changed, getSavedStoreListBasedOnUser(), (stores) =>
-    successIf(stores.some(({ vxltId }) => vxltId === id) === isWanted),
+    doneOrUndefined(stores.some(({ vxltId }) => vxltId === id) === isWanted),
   );
 
 /** Loads the restaurants of the member's last orders. */

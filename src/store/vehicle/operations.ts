@@ -2,11 +2,11 @@ import { vehicalInfo } from '@/services/user';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
 import {
+  doneOrUndefined,
   fetchListEntry,
   hasAllValuesOf,
   listChangeOperation,
-  successIf,
-  successIfDefined,
+  successOrUndefined,
 } from '../listChangeOperation';
 import { dataOf, requestOperation, successOrRefusal } from '../operation';
 
@@ -19,7 +19,7 @@ export const addVehicle = listChangeOperation(
   'vehicle/addVehicle',
   async (vehicle: VehicleRequest) => dataOf(await inQueue(() => vehicalInfo.addVehicle(vehicle))),
   getVehicle,
-  (vehicles, wanted) => successIfDefined(vehicles.find((vehicle) => hasAllValuesOf(vehicle, wanted))),
+  (vehicles, wanted) => successOrUndefined(vehicles.find((vehicle) => hasAllValuesOf(vehicle, wanted))),
 );
 
 export const editVehicleThunk = listChangeOperation(
@@ -31,12 +31,12 @@ export const editVehicleThunk = listChangeOperation(
     }),
   getVehicle,
   (vehicles, { saved, changes }) =>
-    successIfDefined(vehicles.find((car) => car.id === saved.id && hasAllValuesOf(car, changes))),
+    successOrUndefined(vehicles.find((car) => car.id === saved.id && hasAllValuesOf(car, changes))),
 );
 
 export const removeVehicleThunk = listChangeOperation(
   'vehicle/removeVehicleThunk',
   async (vehicleId: string) => successOrRefusal(await inQueue(() => vehicalInfo.deleteVehicle(vehicleId))),
   getVehicle,
-  (vehicles, vehicleId) => successIf(vehicles.every(({ id }) => id !== vehicleId)),
+  (vehicles, vehicleId) => doneOrUndefined(vehicles.every(({ id }) => id !== vehicleId)),
 );
