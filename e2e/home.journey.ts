@@ -95,8 +95,13 @@ for (const brand of brands) {
     // the confirmed restaurant is stored
     await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('"pickup":{"store":{'));
     gateway.control.flags({ forceupdate: [{ appVersion: '1.0.0.1', platform: 'web', updatetype: 'info' }] });
+    const { promise: noticeOpen, resolve: loadHome } = Promise.withResolvers<void>();
+    gateway.control.answer({ method: 'GET', path: 'content/template/homepage?', until: noticeOpen });
     await page.goto(gateway.origin);
     await page.getByRole('button', { name: /^update now$/i }).waitFor();
+    // the page with the campaign comes later, and must not replace the notice
+    loadHome();
+    await page.waitForTimeout(1500);
     await checkPage('home-update');
     await press(page, /^update now$/i);
     await page.getByRole('dialog').waitFor({ state: 'hidden' });

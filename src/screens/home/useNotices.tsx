@@ -31,6 +31,7 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
   const mustShowUpdate = useAppSelector(({ userReducer }) => userReducer.isAppUpdateNotShown);
   const { shown, show, close, modal } = useSheet<{ notes: string }>();
   const isPressed = useRef(false);
+  const updateNotice = useRef(Promise.resolve());
   const campaign = modules?.find((module) => module.ui === home.modal);
 
   useEffect(() => {
@@ -54,8 +55,10 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
       const update = mustShowUpdate ? await findUpdate() : undefined;
       if (update && (await isQuiet())) {
         dispatch(isAppUpdateNotShown(false));
-        await show(update);
+        updateNotice.current = show(update);
       }
+      // the page with the campaign may have arrived while the notice was open
+      await updateNotice.current;
       if (!campaign?.updatedAt || isInGroup) return;
       const shownCampaign = await getData(keys.lastPromoModalUpdated);
       if (shownCampaign === campaign.updatedAt || !(await isQuiet())) return;
