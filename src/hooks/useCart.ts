@@ -23,7 +23,7 @@ import {
 } from '@/store/cart/operations';
 import { resetTimeIfPast } from '@/store/cart/setUpOrder';
 import { sendChosenUtensils } from '@/store/cart/utensils';
-import { addPastDish } from '@/store/order/addPastDish';
+import { addPastOrFavouriteDish } from '@/store/order/addPastOrFavouriteDish';
 import { reorder } from '@/store/order/reorder';
 import { useOperations } from './useOperations';
 
@@ -34,7 +34,7 @@ export const useCart = () =>
     refreshCartQuietly,
     addDuplicateProductToCartThunk,
     addDishToCart,
-    addPastDish,
+    addPastOrFavouriteDish,
     reorder,
     changeQuantityBy,
     deleteProductFromCartThunk,

@@ -15,9 +15,10 @@ type Calls<Operations extends Record<string, Operation>> = {
 };
 
 /**
- * Functions that call these operations and return their answers, mostly an `Outcome`. They stay the same at each render:
+ * Functions that call these operations and return their answers, mostly an `Outcome`. They stay the same at each
+ * render:
  *
- *     export const useCart = () => useOperations({ quickAdd, addTip });
+ *     export const useCart = () => useOperations({ addDishToCart, addTip });
  */
 export const useOperations = <Operations extends Record<string, Operation>>(operations: Operations) => {
   const dispatch = useAppDispatch();

@@ -10,11 +10,11 @@ import type { AppDispatch, RootState } from './state';
 /*
  * Most operations are a single request:
  *
- *     export const getVehicle = request('user/getVehicles', () => vehicalInfo.getVehicle());
+ *     export const getVehicle = requestOperation('vehicle/getVehicle', () => vehicalInfo.getVehicle());
  *
  * Longer ones are written with `operation`, `dataOf` and `successOrRefusal`; those that change the cart with
- * `cartOperation`. Await all of them through `operationOutcome(dispatch(getVehicle()))`, but in screens through a hook, such
- * as `useUser`.
+ * `cartOperation`. Await all of them through `operationOutcome(dispatch(getVehicle()))`, but in screens through a hook,
+ * such as `useUser`.
  */
 
 /** Why an operation failed: the service's code, and a message for the user. */

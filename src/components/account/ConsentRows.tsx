@@ -9,16 +9,16 @@ import { QELCheckBox } from '../QELCheckBox';
 import { QELText } from '../QELText';
 
 /** The marketing messages that the user agrees to. */
-export interface MarketingConsents {
+export interface MarketingConsentValues {
   email: boolean;
   sms: boolean;
 }
 
-export const defaultConsents: MarketingConsents = { email: true, sms: false };
+export const defaultConsents: MarketingConsentValues = { email: true, sms: false };
 
 interface Props {
-  consents: MarketingConsents;
-  onChange: (consents: MarketingConsents) => void;
+  consents: MarketingConsentValues;
+  onChange: (consents: MarketingConsentValues) => void;
   /** The screen name for analytics. */
   screenName: string;
 }

@@ -8,7 +8,7 @@ import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 import { BirthdayField } from './BirthdayField';
-import { ConsentRows, defaultConsents, type MarketingConsents } from './ConsentRows';
+import { ConsentRows, defaultConsents, type MarketingConsentValues } from './ConsentRows';
 import { QELPrefilledSignupFooter } from './QELPrefilledSignupFooter';
 
 /** Optional details of a new member. */
@@ -16,7 +16,7 @@ export interface OptionalSignUpValues {
   /** "March 05", or empty. */
   birthday: string;
   referralCode: string;
-  consents: MarketingConsents;
+  consents: MarketingConsentValues;
 }
 
 export const emptySignUpExtras: OptionalSignUpValues = { birthday: '', referralCode: '', consents: defaultConsents };

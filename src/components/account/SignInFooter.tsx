@@ -22,7 +22,7 @@ interface BandProps {
 }
 
 /** The band at the end of the sign-in and sign-up pages. `help` precedes the phone number. */
-export const SignInFooter = ({ help, ...band }: BandProps & { help: TextKey }) => (
+export const SignInAndSignUpFooter = ({ help, ...band }: BandProps & { help: TextKey }) => (
   <SignInFooterFrame {...band}>
     <SignInHelp help={help} screenName={band.screenName} />
   </SignInFooterFrame>

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { usePhonePosition } from '@/hooks/usePhonePosition';
 import { usePlaceSearchField } from '@/hooks/usePlaceSearchField';
 import { useTranslation } from '@/i18n/translate';
-import type { DeliveryPlace } from '@/store/location/delivery';
+import type { PlaceToDeliverTo } from '@/store/location/delivery';
 import { onClearRecents } from '@/store/recents/slice';
 import { addressFinderStyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -28,7 +28,7 @@ interface Props {
    * What to do with a found place. Until the promise resolves, the place is shown as loading. `isWanted` says whether
    * the user still waits for it.
    */
-  onFound: (place: DeliveryPlace, isWanted: () => boolean) => Promise<unknown>;
+  onFound: (place: PlaceToDeliverTo, isWanted: () => boolean) => Promise<unknown>;
   /** Looks up the phone's position once by itself, if it is known. */
   offersPosition: boolean;
   /** The member's saved addresses, if this screen offers them. */
@@ -57,7 +57,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
   useEffect(() => () => void startRequest(), [startRequest]);
   const { suggestions, field, selectSuggestion, clear } = usePlaceSearchField(serviceConst.delivery, cancelRequest);
 
-  const find = async (source: 'phone' | 'place', locate: () => Promise<DeliveryPlace | undefined>) => {
+  const find = async (source: 'phone' | 'place', locate: () => Promise<PlaceToDeliverTo | undefined>) => {
     const isWanted = startRequest();
     setPending(source);
     const place = await locate();
@@ -88,7 +88,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
   const savedRows = formatSavedDeliveryAddress(formatAddressList(saved));
   // restaurants are no delivery addresses
   const recentRows = formatRecentAddress(recents.filter((place) => 'placeId' in place));
-  const choose = (place: DeliveryPlace) => void find('place', async () => place);
+  const choose = (place: PlaceToDeliverTo) => void find('place', async () => place);
   const hasRows = savedRows.length + recentRows.length > 0;
   const hasNothingToShow = !hasRows && !position && !!positionProblem && !field.inputText;
 

@@ -10,7 +10,7 @@ import type { ClosedType } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { storeStatusOf } from '@/utils/storeAvailability';
 import { tID } from '@/utils/testId';
-import { MenuVariesNote } from '../MenuVariesNote';
+import { MenuDependsOnSetupNote } from '../MenuDependsOnSetupNote';
 import { Prompt, titleAndClickName } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
@@ -75,7 +75,7 @@ export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...
               testID={tID(`${testIDs}/see-more-restaurants`)}
             />
           )}
-          <MenuVariesNote testID={tID(`${testIDs}/disclimer`)} />
+          <MenuDependsOnSetupNote testID={tID(`${testIDs}/disclimer`)} />
         </>
       }
       onClose={props.onClose}

@@ -4,7 +4,7 @@ import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { MenuVariesNote } from '../MenuVariesNote';
+import { MenuDependsOnSetupNote } from '../MenuDependsOnSetupNote';
 import { Prompt, titleAndClickName } from '../Prompt';
 import { QELErrorContainer } from '../QELErrorContainer';
 
@@ -42,7 +42,10 @@ export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal:
         },
       ]}
       below={
-        <MenuVariesNote text="dealNotApplicable.disclaimer" testID={tID('QELDealNoLongerApplicableModal/maxLimit')} />
+        <MenuDependsOnSetupNote
+          text="dealNotApplicable.disclaimer"
+          testID={tID('QELDealNoLongerApplicableModal/maxLimit')}
+        />
       }
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.deals}

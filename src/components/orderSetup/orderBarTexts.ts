@@ -66,8 +66,8 @@ export const currentOrder = <Order extends Placed>(
 };
 
 /**
- * When a placed order is ready that the bar does not show, because it is far ahead or the guest has started the next one.
- * Empty if there is none.
+ * When a placed order is ready that the bar does not show, because it is far ahead or the guest has started the next
+ * one. Empty if there is none.
  */
 export const hiddenOrderTimeText = <Order extends Placed & Pick<OrderDetail, 'deliveryMode'>>(
   placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },

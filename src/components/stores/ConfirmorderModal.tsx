@@ -8,7 +8,7 @@ import { confirmedSelection, type OrderSetupChange, setupFromSelection } from '@
 import { qelconformordermodalstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { MenuVariesNote } from '../MenuVariesNote';
+import { MenuDependsOnSetupNote } from '../MenuDependsOnSetupNote';
 import { Prompt, titleAndClickName } from '../Prompt';
 import { QELText } from '../QELText';
 import { setupSummaryLines } from './setupSummaryLines';
@@ -75,7 +75,7 @@ export const ConfirmorderModal = ({
           ))}
         </PrivacyView>
       </View>
-      <MenuVariesNote testID={tID('qelconfirmordertype/disclimer')} />
+      <MenuDependsOnSetupNote testID={tID('qelconfirmordertype/disclimer')} />
     </Prompt>
   );
 };

@@ -9,7 +9,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import { type DeliveryPlace, findFullAddress } from '@/store/location/delivery';
+import { findFullAddress, type PlaceToDeliverTo } from '@/store/location/delivery';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -25,7 +25,7 @@ export const QELSelectAddressModal = () => {
   const toast = useRef<ToastHandle>(null);
   const { shown: line = '', isOpen, show, close, modal } = useSheet<string>();
 
-  const find = async (place: DeliveryPlace, isLatest: () => boolean) => {
+  const find = async (place: PlaceToDeliverTo, isLatest: () => boolean) => {
     const outcome = await findFullAddress(place);
     if (!isLatest() || isOpen.current) return;
     if (outcome.ok) void show(outcome.value);

@@ -1,7 +1,7 @@
 import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { PlacedOrderLink } from '@/components/orderSetup/PlacedOrderLink';
+import { PlacedOrderBelowBar } from '@/components/orderSetup/PlacedOrderBelowBar';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELButton } from '@/components/QELButton';
@@ -81,7 +81,7 @@ export const Home = () => {
         <QELUserSalutation />
         <View style={styles.setup}>
           <QELLastPickup ref={orderBar} errorProp={isFar ? t('accessiblityLabel.lastPickupError') : undefined} />
-          <PlacedOrderLink />
+          <PlacedOrderBelowBar />
         </View>
         <MaintenanceNotice />
         {modules ? (

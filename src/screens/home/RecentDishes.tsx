@@ -18,7 +18,7 @@ interface Props {
 
 /** The member's last dishes with their actions. */
 export const RecentDishes = ({ orders, confirmFirst, onAdded }: Props) => {
-  const { addPastDish } = useCart();
+  const { addPastOrFavouriteDish } = useCart();
   const [busyIds, run] = useBusyItems();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   // the menu lists only dishes from its own restaurant
@@ -27,7 +27,7 @@ export const RecentDishes = ({ orders, confirmFirst, onAdded }: Props) => {
   if (dishes.length === 0) return null;
 
   const add = async (dish: RecentDish) => {
-    const outcome = await addPastDish(dish);
+    const outcome = await addPastOrFavouriteDish(dish);
     if (outcome.ok) onAdded();
     // a refusal without a message is already shown elsewhere
     else if (outcome.message) onAdded(outcome.message);

@@ -35,7 +35,7 @@ interface Props {
 
 /** The member's past or favourite dishes, with hearts and "add" buttons. */
 export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, testID }: Props) => {
-  const { addPastDish } = useCart();
+  const { addPastOrFavouriteDish } = useCart();
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [busyKeys, run] = useBusyItems();
@@ -52,7 +52,7 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
 
   const addToCart = ({ key, product }: DishRow) =>
     run(key, async () => {
-      const outcome = await addPastDish(product, from);
+      const outcome = await addPastOrFavouriteDish(product, from);
       if (outcome.ok) toast({ message: t('recentsAddToCart.itemadded') });
       else if (outcome.message) showRefusal(outcome.message);
     });

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { SignInFooter } from '@/components/account/SignInFooter';
+import { SignInAndSignUpFooter } from '@/components/account/SignInFooter';
 import { useSignInFailureToast } from '@/components/account/useSignInFailureToast';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -72,7 +72,11 @@ export const QELSignIn = () => {
             onForgotPassword={(typed) => navigateTo('QELResetPassword', { returnTo, email: typed })}
           />
         </View>
-        <SignInFooter link={signUp} help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />
+        <SignInAndSignUpFooter
+          link={signUp}
+          help="footer.contactUsDesc"
+          screenName={eventsConstants.screenName.signIn}
+        />
       </ScrollView>
       <QELToastMessage ref={toast} />
     </View>

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { EmailField } from '@/components/account/EmailField';
-import { SignInFooter } from '@/components/account/SignInFooter';
+import { SignInAndSignUpFooter } from '@/components/account/SignInFooter';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
 import { useSignInFailureToast } from '@/components/account/useSignInFailureToast';
 import { QELButton } from '@/components/QELButton';
@@ -85,7 +85,7 @@ export const QELSignUp = () => {
             showFailure={(message) => showFailure({ ...message, staysOpen: true })}
           />
         </View>
-        <SignInFooter
+        <SignInAndSignUpFooter
           link={{ text: 'signUp.alreadyAccount', onPress: () => navigateTo('QELSignIn', { returnTo }) }}
           help="footer.alreadyAccountDesc"
           screenName={eventsConstants.screenName.signUp}

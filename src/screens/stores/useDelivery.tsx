@@ -15,7 +15,7 @@ import { useSheet } from '@/hooks/useSheet';
 import { useStores } from '@/hooks/useStores';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
-import type { DeliveryPlace, DeliveryStoreResult } from '@/store/location/delivery';
+import type { DeliveryStoreResult, PlaceToDeliverTo } from '@/store/location/delivery';
 import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { parseAddressLine } from '@/utils/address';
@@ -57,7 +57,7 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
   /** The phone's position is offered only once. */
   const [hasOfferedPosition, setOfferedPosition] = useState(false);
 
-  const find = async (place: DeliveryPlace, isLatest: () => boolean) => {
+  const find = async (place: PlaceToDeliverTo, isLatest: () => boolean) => {
     setOfferedPosition(true);
     const offer = await findStoreForAddress(place, wantedTime);
     if (!isLatest() || isOpen.current) return;

@@ -19,7 +19,7 @@ let isTrying = false;
  * Notes the name or id of the group order that the user tries to start or join. Pass an empty text once it is certain
  * whether they take part.
  */
-export const setGroupOrderAttempt = (nameOrId: string) => (dispatch: AppDispatch) => {
+export const trackGroupOrderAttempt = (nameOrId: string) => (dispatch: AppDispatch) => {
   isTrying = true;
   dispatch(storeGroupOrderAttempt(nameOrId));
 };
@@ -33,7 +33,7 @@ export const giveUpGroupOrderAttempt = () => {
  * Whether the user has given up this cart's group order. It is kept if they have dishes in it, if others have joined
  * theirs, or if they take part with another phone.
  */
-export const isUnwantedGroupOrder = async (cart: AnyCart, attempt: string) => {
+export const isGroupOrderAttemptGivenUp = async (cart: AnyCart, attempt: string) => {
   if (isTrying || !attempt || !('groupOrderId' in cart) || ![cart.name, cart.groupOrderId].includes(attempt))
     return false;
   const own = ownParticipant(cart);

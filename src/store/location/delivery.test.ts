@@ -2,9 +2,9 @@ import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { addDishToCart } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
-import { type DeliveryPlace, findStoreForAddress } from './delivery';
+import { findStoreForAddress, type PlaceToDeliverTo } from './delivery';
 
-const alder: DeliveryPlace = { name: '12 Alder Street, Larkfield, NE 68001, USA', placeId: 'place-1' };
+const alder: PlaceToDeliverTo = { name: '12 Alder Street, Larkfield, NE 68001, USA', placeId: 'place-1' };
 const home = { latitude: 41, longitude: -99 };
 
 const start = async () => {

@@ -49,7 +49,7 @@ export const findDeliveringStore =
   };
 
 /** Where to deliver: an address from a search or from the address book, or just a position. */
-export interface DeliveryPlace extends PlaceToLocate {
+export interface PlaceToDeliverTo extends PlaceToLocate {
   saved?: SavedAddress;
 }
 
@@ -57,7 +57,7 @@ export interface DeliveryPlace extends PlaceToLocate {
 export type DeliveryStoreResult = Exclude<DeliveringStoreResult, Refusal> & { address: OrderSetupValues['address'] };
 
 export const findStoreForAddress =
-  (place: DeliveryPlace, time?: LocalTime): Find<DeliveryStoreResult | Extract<DeliveringStoreResult, Refusal>> =>
+  (place: PlaceToDeliverTo, time?: LocalTime): Find<DeliveryStoreResult | Extract<DeliveringStoreResult, Refusal>> =>
   async (dispatch) => {
     const located = await locatePlace(place);
     if (!located.ok) return { kind: 'failed', ...located };
@@ -72,7 +72,7 @@ export const findStoreForAddress =
   };
 
 /** The place as one address line. A place without a full address, such as a position or a town, is looked up first. */
-export const findFullAddress = async (place: DeliveryPlace, position?: Position): Promise<Outcome<string>> => {
+export const findFullAddress = async (place: PlaceToDeliverTo, position?: Position): Promise<Outcome<string>> => {
   if (place.saved) return success(addressLine(place.saved.address));
   const line = formatDelieveryAddress(place.name);
   const { address1, city, postalCode } = parseAddressLine(line);

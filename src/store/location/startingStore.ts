@@ -30,7 +30,7 @@ export interface StartingStoreCandidates {
 }
 
 /** Where an order starts and which rule decided it, or why there is no such restaurant. */
-export type StartingStore =
+export type StartingStoreChoice =
   | { store: StoreLocation; from: 'selection' | 'favourite' | 'nearby' }
   | { store: StoreLocation; from: 'order'; order: OrderHistoryEntry }
   | { store: null; why: Problem | 'none' | 'closed' };
@@ -38,7 +38,7 @@ export type StartingStore =
 export const chooseStartingStore = (
   { selected, favourite, lastOrder, nearby = [] }: StartingStoreCandidates,
   now?: number,
-): StartingStore => {
+): StartingStoreChoice => {
   if (selected) return { store: selected, from: 'selection' };
   if (favourite) return { store: favourite, from: 'favourite' };
   if (lastOrder) return { ...lastOrder, from: 'order' };
@@ -50,7 +50,7 @@ export const chooseStartingStore = (
 /** Finds that restaurant and loads only what it needs for the decision. */
 export const findStartingStore =
   () =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStoreChoice> => {
     const selected = () => getSelectedStore(getState().cartReducer);
     // if the person still has a cart, the selection follows it
     if (!selected()) await dispatch(getCartData());
@@ -63,7 +63,7 @@ export const findStartingStore =
 /** Selects that restaurant if none is selected. If the person chooses one meanwhile, their choice stays. */
 export const selectStartingStore =
   () =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStoreChoice> => {
     const start = await dispatch(findStartingStore());
     if (start.store && start.from === 'selection') return start;
     const { pickup, delivery } = getState().cartReducer.store;

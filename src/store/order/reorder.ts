@@ -6,7 +6,7 @@ import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { selectStartingStore } from '../location/startingStore';
 import { isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
-import { addPastDish } from './addPastDish';
+import { addPastOrFavouriteDish } from './addPastOrFavouriteDish';
 
 /** What could not be added to the cart. */
 interface Missing {
@@ -30,7 +30,8 @@ export const reorder =
     let why: string | undefined;
     for (const product of products) {
       // after a lost answer the other dishes would time out too, one after another
-      const added = why === undefined ? await dispatch(addPastDish(product, 'order', product.itemQuantity)) : last;
+      const added =
+        why === undefined ? await dispatch(addPastOrFavouriteDish(product, 'order', product.itemQuantity)) : last;
       if (added.ok) continue;
       missing.push(product.itemName);
       last = { ...last, ...added };

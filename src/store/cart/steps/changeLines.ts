@@ -113,7 +113,7 @@ const newLine = (added: NewCartLine): LineRequest => {
         ({ id, productId, quantity }) =>
           productId === line.productId &&
           quantity === line.quantity &&
-          !before.some((lastKnownCart) => lastKnownCart.id === id),
+          !before.some((earlierLine) => earlierLine.id === id),
       ),
   };
 };

@@ -6,7 +6,7 @@ import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { ownParticipant } from '../groupCart';
-import { isUnwantedGroupOrder, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
+import { isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { confirmedSelection, type OrderSetupValues, setupFromSelection } from '../selection';
@@ -106,7 +106,7 @@ const fetchAndStoreCart =
       return dispatch(storeGroupEnd(groupEndFromRefusedRead(loaded))) ? refusalWithEmptyMessage(loaded) : loaded;
     }
     const cart = loaded.value;
-    if (!groupOrder.groupOrderId && (await isUnwantedGroupOrder(cart, groupOrderAttempt))) {
+    if (!groupOrder.groupOrderId && (await isGroupOrderAttemptGivenUp(cart, groupOrderAttempt))) {
       const refusal = await leaveUnwantedGroupOrder(cart);
       if (refusal) return { ok: false, ...refusal };
       dispatch(storeGroupOrderAttempt(''));

@@ -9,7 +9,7 @@ import { hiddenOrderTimeText } from './orderBarTexts';
 import { openPlacedOrder } from './useCurrentOrder';
 
 /** A link to a placed order that the order bar above does not show. */
-export const PlacedOrderLink = () => {
+export const PlacedOrderBelowBar = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const now = useCurrentTime();

@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Says that menu and prices depend on the handoff or, with another text, on the restaurant. */
-export const MenuVariesNote = ({ text = 'confirmOrderModal.disclimer', testID }: Props) => {
+export const MenuDependsOnSetupNote = ({ text = 'confirmOrderModal.disclimer', testID }: Props) => {
   const { theme } = useTheme();
   const styles = menuVariesNoteStyles(theme);
   const { t } = useTranslation();

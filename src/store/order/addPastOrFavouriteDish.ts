@@ -27,7 +27,7 @@ const sources = {
  * Adds a dish from a past order or from the favourites, with its choices. A refusal without a message needs none: the
  * group order has ended, and the app already says so.
  */
-export const addPastDish =
+export const addPastOrFavouriteDish =
   (dish: DishToAddAgain, from: keyof typeof sources = 'home', quantity = 1): Thunk<AnyCart> =>
   async (dispatch) => {
     const { chainproductId: productId, selections } = dish;

@@ -7,7 +7,7 @@ import { getCartData } from '../cart/operations';
 import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { endSession } from '../endSession';
-import { addPastDish } from './addPastDish';
+import { addPastOrFavouriteDish } from './addPastOrFavouriteDish';
 import { reorder } from './reorder';
 
 const startRegular = async () => {
@@ -27,8 +27,8 @@ const startRegular = async () => {
 test('a dish is added again with its choices, and a smoothie offers a straw', async () => {
   const { dispatch, cart, dish, lines } = await startRegular();
   const tide = dish('Amber Tide');
-  for (const again of [tide, tide, dish('Oat Square')]) await dispatch(addPastDish(again, 'recents'));
-  await dispatch(addPastDish(dish('Oat Square'), 'order', 3));
+  for (const again of [tide, tide, dish('Oat Square')]) await dispatch(addPastOrFavouriteDish(again, 'recents'));
+  await dispatch(addPastOrFavouriteDish(dish('Oat Square'), 'order', 3));
   expect(lines()).toEqual(
     expect.arrayContaining([
       ['Amber Tide', 1],
@@ -46,7 +46,7 @@ test('a dish is added again with its choices, and a smoothie offers a straw', as
 
 test('after signing out and in again, a smoothie in the cart still offers a straw', async () => {
   const { dispatch, cart, dish, signIn } = await startRegular();
-  await dispatch(addPastDish(dish('Amber Tide'), 'recents'));
+  await dispatch(addPastOrFavouriteDish(dish('Amber Tide'), 'recents'));
   await dispatch(endSession('signOut'));
   expect(cart().isSmoothie).toEqual([]);
   await signIn('regular@example.com');
@@ -62,9 +62,9 @@ test('names a sold-out choice, and adds no message when a group order has ended'
     control.answer({ method: 'POST', path: '/product', body: { code, message: 'Bad request', errors: [{ message }] } });
   refuse('400.14', `This choice is not available. ItemModifier: ${choice?.itemModifier.choiceId}`);
   const soldOut = `Unable to find ${choice?.itemModifier.name} of Amber Tide`;
-  expect(await dispatch(addPastDish(tide))).toMatchObject({ ok: false, message: soldOut });
+  expect(await dispatch(addPastOrFavouriteDish(tide))).toMatchObject({ ok: false, message: soldOut });
   refuse('400.44', 'This group order is locked.');
-  expect(await dispatch(addPastDish(tide))).toMatchObject({ ok: false, message: '' });
+  expect(await dispatch(addPastOrFavouriteDish(tide))).toMatchObject({ ok: false, message: '' });
   expect(lines()).toEqual([]);
 });
 
@@ -72,7 +72,7 @@ test('a past order is added at the selected restaurant, or at its own if none is
   const { dispatch, control, cart, dish, lines } = await startRegular();
   const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north || !mill) throw new Error('Three restaurants are needed');
-  await dispatch(addPastDish(dish('Amber Tide')));
+  await dispatch(addPastOrFavouriteDish(dish('Amber Tide')));
   const past = { locationId: mill.vxltId, products: [{ ...dish('Oat Square'), itemQuantity: 2 }] };
   expect(await dispatch(reorder(past))).toMatchObject({ ok: true });
   expect([cart().Cart.locationId, lines()]).toEqual([
