@@ -76,6 +76,10 @@ for (const brand of brands) {
     await member.checkPage('group-restarted');
     await returnLink.click();
     await press(member.page, /^update my group order/i);
+    await member.page
+      .getByRole('button', { name: /^(plus|add one) /i })
+      .first()
+      .waitFor();
 
     await press(page, /^cancel group order/i);
     await host.checkPage('group-cancel');
