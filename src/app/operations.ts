@@ -9,7 +9,7 @@ import { hasOwnParticipantFinished } from '@/store/cart/groupCart';
 import { getCartData } from '@/store/cart/operations';
 import type { OrderSetupValues } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
-import { setUnsentSetup } from '@/store/cart/slice';
+import { forgetUnsentSetup } from '@/store/cart/slice';
 import { endSession, resetGuestState } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
@@ -52,7 +52,7 @@ export const operations: AppOperations = {
   },
   finishSetup: (setup) => async (dispatch, getState) => {
     // the time has passed, or the restaurant has closed
-    if (setupProblem(setup)) return dispatch(setUnsentSetup(null));
+    if (setupProblem(setup)) return dispatch(forgetUnsentSetup());
     const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
     if (outcome.ok && outcome.value.length === 0) return;
     const message = outcome.ok

@@ -4,7 +4,7 @@ import {
   getHowItWorksData,
   getLoyaltyDealsThunk,
   getLoyaltyRewardsThunk,
-  loadCartOffers,
+  loadApplicableOffers,
 } from '@/store/loyalty/operations';
 import { createSavedDollarsCode, payWithSavedDollars } from '@/store/rewards/banked';
 import { applyPromoCodeThunk, getRewardsDetails } from '@/store/rewards/operations';
@@ -24,7 +24,7 @@ export const useRewards = () =>
 
     getLoyaltyRewardsThunk,
     getLoyaltyDealsThunk,
-    loadCartOffers,
+    loadApplicableOffers,
     getHowItWorksData,
 
     applyLoyaltyThunk,

@@ -52,7 +52,7 @@ export const listChangeOperation = <T, Argument, Entry>(
  * The entry as the list has it now. Requests send whole entries, and another phone may have changed some fields. If the
  * entry is gone, returns `known`, which the service will refuse.
  */
-export const fetchListEntry = async <Entry extends { id: string }>(
+export const fetchSavedEntryAgain = async <Entry extends { id: string }>(
   known: Entry,
   read: () => Promise<ApiResponse<Entry[]> | undefined>,
 ): Promise<Outcome<Entry>> => {

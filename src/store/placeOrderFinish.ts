@@ -17,7 +17,12 @@ import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './chec
 import { resetGuestCardsList } from './guest/slice';
 import { dataOf, isRefused, refusalOf, success, successOrRefusal, type Thunk } from './operation';
 import { setRecentlyPlacedOrder, setSubmission, setSubmissionProgress } from './order/slice';
-import { confirmationParamsOf, orderReportRequest, placedOrderOf, type Submission } from './order/submission';
+import {
+  confirmationParamsOf,
+  orderReportRequest,
+  placedOrderFromSubmission,
+  type Submission,
+} from './order/submission';
 import { forgetSavedDollarsCode } from './rewards/slice';
 import { saveStateNow } from './saveStateNow';
 import type { AppDispatch, RootState } from './state';
@@ -61,7 +66,7 @@ export const cleanUpAfterOrder =
     const { order, cartId, groupOrderId, paymentMethods, isPlaced: wasPlaced = false } = submission;
     if (!wasPlaced) {
       dispatch(setSubmission({ ...submission, isPlaced: true }));
-      dispatch(setRecentlyPlacedOrder(placedOrderOf(submission)));
+      dispatch(setRecentlyPlacedOrder(placedOrderFromSubmission(submission)));
     }
     const { cartReducer } = getState();
     if (order && cartReducer.cartId === cartId) {

@@ -6,7 +6,7 @@ import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELButton } from '@/components/QELButton';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
-import { TabHeader } from '@/components/TabHeader';
+import { TabScreenHeader } from '@/components/TabScreenHeader';
 import { useTabToast } from '@/components/useTabToast';
 import { useHome } from '@/hooks/useHome';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -71,7 +71,7 @@ export const Home = () => {
         return false;
       }}
     >
-      <TabHeader logo title={t('home.name')} menuTestID={tID('qelhome/home')} />
+      <TabScreenHeader logo title={t('home.name')} menuTestID={tID('qelhome/home')} />
       <ScrollView
         stickyHeaderIndices={[1]}
         showsVerticalScrollIndicator={false}

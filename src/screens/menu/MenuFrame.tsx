@@ -5,7 +5,7 @@ import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
-import { TabHeader } from '@/components/TabHeader';
+import { TabScreenHeader } from '@/components/TabScreenHeader';
 import { WhenIdle } from '@/components/WhenIdle';
 import { checkAppBrandName } from '@/config/brand';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
@@ -50,7 +50,7 @@ export const MenuFrame = ({ title, hasNoStore, failure, reload, toastRef, childr
       testID={tID(title === undefined ? 'qelmenu/view' : 'qelmenucategory/scrollview')}
     >
       {title === undefined ? (
-        <TabHeader
+        <TabScreenHeader
           logo={!groupName}
           title={groupName ? t('groupOrder.orderInfoTitles', { title: groupName }) : t('bottomNavigationMenus.menu')}
           hasName={!!groupName}

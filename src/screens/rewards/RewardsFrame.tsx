@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabbedView, type TabEntry } from '@/components/TabbedView';
-import { TabHeader } from '@/components/TabHeader';
+import { TabScreenHeader } from '@/components/TabScreenHeader';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
@@ -53,7 +53,7 @@ export const RewardsFrame = ({ guestPage, ...props }: Props) => {
   useEffect(() => void startTrace('Rewards_Screen').stop(), []);
   return (
     <View style={rewardsStyles(theme).page} testID={tID('qelloyalty/main')}>
-      <TabHeader
+      <TabScreenHeader
         logo={!headline}
         title={headline || t('bottomNavigationMenus.rewards')}
         menuTestID={tID('qelloyalty/rewards')}

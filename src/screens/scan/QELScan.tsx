@@ -6,7 +6,7 @@ import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
-import { TabHeader } from '@/components/TabHeader';
+import { TabScreenHeader } from '@/components/TabScreenHeader';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -52,7 +52,7 @@ export const QELScan = () => {
   );
   return (
     <View style={styles.page}>
-      <TabHeader
+      <TabScreenHeader
         title={t(isPaused ? 'scan.scanTitle' : pays ? 'scan.payTitle' : 'scan.earnPointsTitle')}
         menuTestID={tID('qelscan/pay-back')}
       />

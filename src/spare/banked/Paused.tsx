@@ -3,7 +3,7 @@
 import { View } from 'react-native';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELText } from '@/components/QELText';
-import { TabHeader } from '@/components/TabHeader';
+import { TabScreenHeader } from '@/components/TabScreenHeader';
 import { useTextWithPauseDate } from '@/hooks/useTextWithPauseDate';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -16,7 +16,7 @@ export const Paused = () => {
   const styles = rewardsStyles(theme);
   return (
     <View style={styles.page} testID={tID('qelloyalty/main')}>
-      <TabHeader logo title={t('bottomNavigationMenus.rewards')} menuTestID={tID('qelloyalty/rewards')} />
+      <TabScreenHeader logo title={t('bottomNavigationMenus.rewards')} menuTestID={tID('qelloyalty/rewards')} />
       <QELLastPickup />
       <View style={styles.head}>
         <QELText style={styles.text} testID={tID('qelloyaltyMaintenance/loyaltyUpdateText')}>

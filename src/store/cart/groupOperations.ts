@@ -24,7 +24,7 @@ import { resetGroupOrderData, setGroupOrderStatus } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { loadCart } from './steps/getCart';
-import { sendSetup } from './steps/sendSetup';
+import { sendHandoffAndTime } from './steps/sendHandoffAndTime';
 import { storeCart } from './steps/storeCart';
 
 /*
@@ -66,7 +66,7 @@ export const createGroupOrderCartThunk = cartOperation(
       }
       const wantedSetup = setupFromSelection(confirmedSelection(cartState.store));
       let group: AnyCart = created.value;
-      const updated = await sendSetup(group, wantedSetup, async (cart) => {
+      const updated = await sendHandoffAndTime(group, wantedSetup, async (cart) => {
         group = cart;
       });
       // if address or time is refused, the group order goes on without it, and the host sees the refusal

@@ -17,7 +17,7 @@ import { changeCart, changeIfUnchanged, resolveLostCartChange } from './steps/ch
 import {
   addCartLine,
   addOrIncreaseLine,
-  changeCartLineQuantity,
+  changeCartLineQuantityBy,
   removeCartLine,
   replaceCartLineChoices,
 } from './steps/changeLines';
@@ -42,7 +42,7 @@ export const addDishToCart = cartOperation('quickAdd', addOrIncreaseLine);
 export const editProductToCartThunk = cartOperation('editProductToCartThunk', replaceCartLineChoices);
 
 /** Changes the quantity by a difference, worked out when its turn comes, so quick presses add up. */
-export const changeQuantityBy = cartOperation('changeQuantity', changeCartLineQuantity);
+export const changeQuantityBy = cartOperation('changeQuantity', changeCartLineQuantityBy);
 
 export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartThunk', removeCartLine);
 

@@ -36,7 +36,9 @@ const cart = createSlice({
 
     /** Use `selection.ts` instead. */
     onStoreChange: set('store'),
-    setUnsentSetup: set('unsentSetup'),
+    forgetUnsentSetup: (state) => {
+      state.unsentSetup = null;
+    },
     setIsSelectionForNextCart: set('isSelectionForNextCart'),
 
     onLogin: (state, { payload }: PayloadAction<CurrentUser>) => {
@@ -94,7 +96,7 @@ export const {
   resetCartData,
   setIsLoading,
   onStoreChange,
-  setUnsentSetup,
+  forgetUnsentSetup,
   setIsSelectionForNextCart,
   onLogin,
   onLoginSessionUpdate,

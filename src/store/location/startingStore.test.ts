@@ -8,7 +8,7 @@ import { addDishToCart } from '../cart/operations';
 import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { removeFavouritStore } from '../user/stores';
-import { chooseStartingStore, type StartingStoreCandidates, selectStartingStore } from './startingStore';
+import { type StartingStoreCandidates, selectStartingStore, startingStoreFrom } from './startingStore';
 
 const HOME = { latitude: 41, longitude: -99 };
 
@@ -39,7 +39,7 @@ test('picks the restaurant where an order starts, or says why there is none', as
     [{ nearby: [] }, { store: null, why: 'none' }],
     [{ nearby: 'refused' }, { store: null, why: 'refused' }],
   ];
-  for (const [candidates, expected] of cases) expect(chooseStartingStore(candidates, now)).toEqual(expected);
+  for (const [candidates, expected] of cases) expect(startingStoreFrom(candidates, now)).toEqual(expected);
 });
 
 test('a guest starts at the nearest open restaurant, unless they choose another one meanwhile', async () => {

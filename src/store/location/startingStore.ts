@@ -35,7 +35,7 @@ export type StartingStoreChoice =
   | { store: StoreLocation; from: 'order'; order: OrderHistoryEntry }
   | { store: null; why: Problem | 'none' | 'closed' };
 
-export const chooseStartingStore = (
+export const startingStoreFrom = (
   { selected, favourite, lastOrder, nearby = [] }: StartingStoreCandidates,
   now?: number,
 ): StartingStoreChoice => {
@@ -56,8 +56,8 @@ export const findStartingStore =
     if (!selected()) await dispatch(getCartData());
     const isMember = Boolean(getState().cartReducer.user.token);
     const own = isMember && !selected() ? await dispatch(findOwnStores()) : {};
-    const choice = chooseStartingStore({ selected: selected(), ...own });
-    return choice.store ? choice : chooseStartingStore({ nearby: await dispatch(findNearby()) });
+    const choice = startingStoreFrom({ selected: selected(), ...own });
+    return choice.store ? choice : startingStoreFrom({ nearby: await dispatch(findNearby()) });
   };
 
 /** Selects that restaurant if none is selected. If the person chooses one meanwhile, their choice stays. */

@@ -3,7 +3,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { CartReward } from '@/types/cart';
 import type { HowItWorks } from '@/types/content';
 import type { Deal, Reward } from '@/types/rewards';
-import { getHowItWorksData, getLoyaltyDealsThunk, getLoyaltyRewardsThunk, loadCartOffers } from './operations';
+import { getHowItWorksData, getLoyaltyDealsThunk, getLoyaltyRewardsThunk, loadApplicableOffers } from './operations';
 
 export interface LoyaltyState {
   /** The rewards that the member can get for points. */
@@ -40,7 +40,7 @@ export const loyaltyReducer = createReducer(initialState, (builder) =>
     .addCase(getLoyaltyDealsThunk.fulfilled, (state, { payload }) => {
       state.deals = [...payload].sort((a, b) => Number(a.expires > b.expires) - Number(a.expires < b.expires));
     })
-    .addCase(loadCartOffers.fulfilled, (state, { payload }) => {
+    .addCase(loadApplicableOffers.fulfilled, (state, { payload }) => {
       const isBanked = ({ reference }: CartReward) => Number(reference === serviceConstants.rewards.BANKED);
       state.cartOffers = { ...payload, rewards: [...payload.rewards].sort((a, b) => isBanked(b) - isBanked(a)) };
     })

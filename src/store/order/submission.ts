@@ -42,7 +42,12 @@ export type OrderWithoutDetails = Pick<
 >;
 
 /** The record of a placed order until its details have loaded. Without the platform's answer it has no id. */
-export const placedOrderOf = ({ locationId, groupOrderId, handover, order }: Submission): LastPlacedOrder => ({
+export const placedOrderFromSubmission = ({
+  locationId,
+  groupOrderId,
+  handover,
+  order,
+}: Submission): LastPlacedOrder => ({
   ...handover,
   orderId: order?.id ?? '',
   status: 'Scheduled',

@@ -3,7 +3,7 @@ import type { AddressRequest, SavedAddress } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
 import {
   doneOrUndefined,
-  fetchListEntry,
+  fetchSavedEntryAgain,
   hasAllValuesOf,
   listChangeOperation,
   successOrUndefined,
@@ -28,7 +28,7 @@ export const editAddressThunk = listChangeOperation(
   'user/editAddressThunk',
   ({ saved, changes }: { saved: SavedAddress; changes: Partial<AddressRequest> }) =>
     inQueue(async () => {
-      const latest = await fetchListEntry(saved, addressAPI.getSavedAddress);
+      const latest = await fetchSavedEntryAgain(saved, addressAPI.getSavedAddress);
       return latest.ok
         ? dataOf(await addressAPI.modifyAddress(saved.id, { ...latest.value.address, ...changes }))
         : latest;

@@ -3,7 +3,7 @@ import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { createQueue } from '@/utils/queue';
 import {
   doneOrUndefined,
-  fetchListEntry,
+  fetchSavedEntryAgain,
   hasAllValuesOf,
   listChangeOperation,
   successOrUndefined,
@@ -26,7 +26,7 @@ export const editVehicleThunk = listChangeOperation(
   'vehicle/editVehicleThunk',
   ({ saved, changes }: { saved: Vehicle; changes: Partial<VehicleRequest> }) =>
     inQueue(async () => {
-      const latest = await fetchListEntry(saved, vehicalInfo.getVehicle);
+      const latest = await fetchSavedEntryAgain(saved, vehicalInfo.getVehicle);
       return latest.ok ? dataOf(await vehicalInfo.editVehicle({ ...latest.value, ...changes })) : latest;
     }),
   getVehicle,

@@ -54,7 +54,7 @@ export const addOrIncreaseLine = (product: NewCartLine, shownCart: AnyCart) =>
     },
   });
 
-export const changeCartLineQuantity = ({ lineId, by }: { lineId: number; by: 1 | -1 }, shownCart: AnyCart) =>
+export const changeCartLineQuantityBy = ({ lineId, by }: { lineId: number; by: 1 | -1 }, shownCart: AnyCart) =>
   changeLines({
     shownCart,
     wanted: { lineId, by },

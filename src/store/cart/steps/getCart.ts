@@ -15,7 +15,7 @@ import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart } from '../state';
 import { tipFromOtherPhone } from '../tip';
 import { fetchCart } from './fetchCart';
-import { sendSetup } from './sendSetup';
+import { sendHandoffAndTime } from './sendHandoffAndTime';
 import { storeCart } from './storeCart';
 
 /*
@@ -122,7 +122,7 @@ const fetchAndStoreCart =
       // dishes from another phone keep their handoff, address and time
       const needsSetup = setup !== undefined || isSelectionForNextCart || cart.products.length === 0;
       if (needsSetup && cart.locationId === wantedSetup.store?.vxltId) {
-        const updated = await sendSetup(cart, wantedSetup);
+        const updated = await sendHandoffAndTime(cart, wantedSetup);
         if (updated.ok) await dispatch(storeCart(updated.value, wantedSetup.store));
         return updated;
       }
@@ -164,7 +164,7 @@ export const transferCart =
 export const applySetup =
   (setup: OrderSetupValues): Thunk<AnyCart> =>
   (dispatch, getState) =>
-    sendSetup(getState().cartReducer.Cart, setup, (updated) => dispatch(storeCart(updated, setup.store)));
+    sendHandoffAndTime(getState().cartReducer.Cart, setup, (updated) => dispatch(storeCart(updated, setup.store)));
 
 /** What the guest confirmed before there was a cart, without a time that has passed. */
 const confirmedSetup = (selection: StoreSelection): OrderSetupValues => {

@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** The header of each tab: account menu on one side, cart on the other. */
-export const TabHeader = ({ hasMenu = true, menuTestID, ...props }: Props) => {
+export const TabScreenHeader = ({ hasMenu = true, menuTestID, ...props }: Props) => {
   const { count } = useCartContents();
   return (
     <QELTopNavigationForCart

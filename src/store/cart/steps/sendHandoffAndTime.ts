@@ -16,7 +16,7 @@ import { matchesHandoffAndAddress } from './storeCart';
  * Sends handoff, address and time to the cart service and returns the updated cart. `accept` receives the cart after
  * each accepted step, because a later step may be refused.
  */
-export const sendSetup = async (
+export const sendHandoffAndTime = async (
   cart: Cart,
   setup: OrderSetupValues,
   accept?: (cart: Cart) => Promise<unknown>,
