@@ -42,7 +42,7 @@ export const createPhoneClient = async (
 };
 
 /** Waits until the group order is locked for the others, or unlocked again. The host's phone shows neither. */
-export const locked = (page: Page) =>
+export const waitForLockChange = (page: Page) =>
   page.waitForResponse(
     (response) => response.request().method() === 'PATCH' && /cart\/group\/[\w-]+$/.test(response.url()),
   );
@@ -57,4 +57,5 @@ export const shareInvitation = async (page: Page) => {
 
 /** A category of each brand, with a dish that needs no choice. */
 export const sides = { pomelin: ['Extras', 'Oat Square'], doviks: ['Dips & Sides', 'Corn Chips'] } as const;
+/** Another dish of the same category. */
 export const otherSides = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };

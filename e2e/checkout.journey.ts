@@ -135,7 +135,7 @@ for (const brand of brands) {
 test('whichever answers are lost, the order is the one on the screen', async (t) => {
   const { page, gateway, checkPage } = await openMenu(t, 'doviks');
   const alert = page.getByRole('alert');
-  const isChosen = (name: string) => page.getByRole('radio', { name, exact: true, checked: true }).waitFor();
+  const waitForChosen = (name: string) => page.getByRole('radio', { name, exact: true, checked: true }).waitFor();
   const choose = (name: string) => page.getByRole('radio', { name, exact: true }).click();
   await fillCart(page, ...sides.doviks);
   // a validation without a message
@@ -154,8 +154,8 @@ test('whichever answers are lost, the order is the one on the screen', async (t)
   await choose('curbside');
   await orderForTomorrow(page);
   await page.getByRole('button', { name: /Jan 09 at 09:00 AM/ }).waitFor();
-  await isChosen('20%');
-  await isChosen('curbside');
+  await waitForChosen('20%');
+  await waitForChosen('curbside');
   await page.getByRole('button', { name: 'PLACE ORDER $3.29' }).waitFor();
   await checkPage('checkout-unheard');
   assert.equal(await alert.count(), 0);

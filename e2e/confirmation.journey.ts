@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { heading, press, waitForMessage } from './controls.ts';
+import { press, waitForHeading, waitForMessage } from './controls.ts';
 import { payWithNewCard } from './guestOrder.ts';
 import { signIn, waitForGreeting } from './member.ts';
 import { brands } from './phone.ts';
@@ -82,7 +82,7 @@ for (const [brand, email, result] of [
     await press(page, /^sign in$/i);
     await signIn(page, email);
     if (result === 'finds it') {
-      await heading(page, /your order$/);
+      await waitForHeading(page, /your order$/);
       await press(page, 'close');
       await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
       return checkPage('expired-order-seen');

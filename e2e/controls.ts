@@ -18,7 +18,8 @@ export const waitForMessage = (page: Page, text: string | RegExp) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
 
 /** Waits for the heading of a page or sheet. */
-export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
+export const waitForHeading = (page: Page, name: string | RegExp) =>
+  page.getByRole('heading', { name }).first().waitFor();
 
 /** Closes a toast that covers the next button, unless it has gone by itself. */
 export const closeToast = async (page: Page) => {

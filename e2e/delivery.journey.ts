@@ -43,7 +43,7 @@ for (const brand of brands) {
     await press(page, /^12 Main Street/);
     await page.getByRole('textbox', { name: /^apt/i }).fill('4B');
     await checkPage('delivery-question');
-    // after signing in, the question opens again as it was
+    // after a visit to the sign-in page the question is open as before
     await press(page, /^sign up to save/i);
     await page.getByRole('link', { name: /sign in/i }).click();
     await page.getByRole('textbox', { name: 'Password' }).fill('Passw0rd!');

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, locked, openMenu, shareInvitation, sides } from './cart.ts';
-import { heading, press } from './controls.ts';
+import { addDish, openMenu, shareInvitation, sides, waitForLockChange } from './cart.ts';
+import { press, waitForHeading } from './controls.ts';
 import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
@@ -72,28 +72,28 @@ for (const brand of brands) {
       .filter({ hasText: /something went wrong/i })
       .waitFor();
     await press(page, /^confirm/i);
-    await heading(page, /invite your group/i);
+    await waitForHeading(page, /invite your group/i);
     await host.checkPage('group-invite');
     const link = await shareInvitation(page);
     const path = /\/group-order\/[\w-]+\/join/.exec(link)?.[0] ?? '';
     assert.match(link, /Ada O'Brien has invited you .*Larkfield Central/);
-    await heading(page, /welcome to your group order/i);
+    await waitForHeading(page, /welcome to your group order/i);
     await page.getByRole('button', { name: DELIVERY_AT_SIX }).waitFor();
     await host.checkPage('group-empty');
 
     const member = await openPhone(t, { brand, gateway, path });
-    await heading(member.page, /marketing/i);
+    await waitForHeading(member.page, /marketing/i);
     await member.checkPage('group-join');
     await press(member.page, /^sign in/i);
     await signIn(member.page, 'gold@example.com');
-    await heading(member.page, /marketing/i);
+    await waitForHeading(member.page, /marketing/i);
     await field(member.page, 'Your Name').fill('');
     await press(member.page, /^join group order/i);
     await member.page.getByText(/enter a name/i).waitFor();
     await field(member.page, 'Your Name').fill('Ben');
     await member.page.getByRole('button', { name: /^join group order/i }).dblclick();
     // only the host decides about place and time
-    await heading(member.page, /^marketing.s group order$/i);
+    await waitForHeading(member.page, /^marketing.s group order$/i);
     await member.page.getByText(/^order by 01\/08 05:30pm · order limit \$12$/i).waitFor();
     assert.equal(await member.page.getByRole('button', { name: /change$/i }).count(), 0);
     await member.checkPage('group-member-menu');
@@ -108,17 +108,17 @@ for (const brand of brands) {
     await member.page.bringToFront();
     await addSide(member.page);
     await press(member.page, /^cart icon/);
-    await heading(member.page, /marketing/i);
+    await waitForHeading(member.page, /marketing/i);
     assert.equal(await member.page.getByRole('button', { name: /^checkout/i }).count(), 0);
     await member.checkPage('group-member-cart');
     await press(member.page, /^done adding/i);
-    await heading(member.page, /your items were added/i);
+    await waitForHeading(member.page, /your items were added/i);
     await member.checkPage('group-member-done');
 
     await press(member.page, /^update my group order/i);
     await press(member.page, /^(plus|add one) /i);
     await press(member.page, /^done adding/i);
-    await heading(member.page, /your items were added/i);
+    await waitForHeading(member.page, /your items were added/i);
     // a member who is done orders for themselves from then on
     await member.sendEvent('link', 'diravedovuvoz://menu');
     await member.page
@@ -127,12 +127,12 @@ for (const brand of brands) {
       .waitFor();
     await member.page.getByRole('button', { name: /^cart icon [1-9]/ }).waitFor({ state: 'detached' });
     await member.sendEvent('link', path);
-    await heading(member.page, /your items were added/i);
+    await waitForHeading(member.page, /your items were added/i);
     // on their other phone they find them right after the sign-in
     const secondPhone = await openPhone(t, { brand, gateway });
     await press(secondPhone.page, /^sign in/i);
     await signIn(secondPhone.page, 'gold@example.com');
-    await heading(secondPhone.page, /your items were added/i);
+    await waitForHeading(secondPhone.page, /your items were added/i);
     await secondPhone.page.getByRole('group', { name: side }).waitFor();
     await secondPhone.checkPage('group-second-phone');
     await press(secondPhone.page, /^(close|back)$/i);
@@ -161,14 +161,14 @@ for (const brand of brands) {
     for (let more = 0; more < 3; more++) await press(page, /^(plus|add one) /i);
     await host.checkPage('group-host-cart');
     await press(page, /^checkout, total/i);
-    await heading(page, /are you sure/i);
+    await waitForHeading(page, /are you sure/i);
     await host.checkPage('group-still-ordering');
-    await Promise.all([locked(page), press(page, /^yes, checkout/i)]);
-    await heading(page, /almost there/i);
+    await Promise.all([waitForLockChange(page), press(page, /^yes, checkout/i)]);
+    await waitForHeading(page, /almost there/i);
     await lateMember.page.bringToFront();
     await press(lateMember.page, /^cart icon/);
     await press(lateMember.page, /^(plus|add one) /i);
-    await heading(lateMember.page, /locked by the host/i);
+    await waitForHeading(lateMember.page, /locked by the host/i);
     await lateMember.checkPage('group-locked');
     await press(lateMember.page, /^move items to my cart/i);
     await lateMember.page.getByText(/were added to your cart/i).waitFor();
@@ -189,7 +189,7 @@ for (const brand of brands) {
     await page.getByRole('radio', { name: /visa/i }).first().click();
     await press(page, /^use this payment/i);
     await press(page, /^place order/i);
-    await heading(page, /your order$|received|submitted/i);
+    await waitForHeading(page, /your order$|received|submitted/i);
     await page.getByRole('group', { name: side }).nth(1).waitFor();
     await host.checkPage('group-placed');
     await press(page, /^(close|back)$/i);
@@ -198,7 +198,7 @@ for (const brand of brands) {
 
     await member.page.bringToFront();
     await press(member.page, /^update my group order/i);
-    await heading(member.page, /group order is closed/i);
+    await waitForHeading(member.page, /group order is closed/i);
     await member.checkPage('group-closed');
     await press(member.page, /^leave group order/i);
     await member.page.getByTestId(menuTab).click();

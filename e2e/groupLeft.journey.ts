@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import { createTestClient } from '../gateway/testClient.ts';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { heading, press } from './controls.ts';
+import { press, waitForHeading } from './controls.ts';
 import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
@@ -12,7 +12,7 @@ for (const brand of brands) {
     const { page, gateway } = host;
     await page.getByTestId(brand === 'pomelin' ? 'home' : 'Home').click();
     await page.getByRole('button', { name: /order together/i }).click();
-    await heading(page, /to (create|start) a group order/i);
+    await waitForHeading(page, /to (create|start) a group order/i);
     await host.checkPage('group-welcome');
     await press(page, /^sign in$/i);
     await signIn(page);
@@ -26,7 +26,7 @@ for (const brand of brands) {
     const created = page.waitForResponse((response) => /cart\/group$/.test(response.url()));
     await press(page, /^confirm/i);
     const { data: marketing } = await (await created).json();
-    await heading(page, /invite your group/i);
+    await waitForHeading(page, /invite your group/i);
     await page.keyboard.press('Escape');
     await press(page, /^add items/i);
     await fillCart(page, category, side);
@@ -45,7 +45,7 @@ for (const brand of brands) {
     };
     await join('Ben');
     await member.sendEvent('link', pathOf(marketing));
-    await heading(member.page, /^join marketing/i);
+    await waitForHeading(member.page, /^join marketing/i);
     await member.checkPage('group-join-another');
     await press(member.page, /^join new group order/i);
     await join('Ben');
@@ -68,7 +68,7 @@ for (const brand of brands) {
     await join('Benny');
     await fillCart(member.page, category, side);
     await press(member.page, /^done adding/i);
-    await heading(member.page, /your items were added/i);
+    await waitForHeading(member.page, /your items were added/i);
     // the app ended here: the next start says where the dishes are
     await member.page.reload();
     const returnLink = member.page.getByRole('link', { name: /^update my group order/i });
@@ -86,7 +86,7 @@ for (const brand of brands) {
     await press(page, /^yes, cancel/i);
     await page.getByText(/^your group order has been cancel/i).waitFor();
     await press(member.page, /^(plus|add one) /i);
-    await heading(member.page, /cancelled by the host/i);
+    await waitForHeading(member.page, /cancelled by the host/i);
     await member.checkPage('group-cancelled');
     await press(member.page, /^move items to my cart/i);
     await member.page.getByRole('button', { name: /^checkout, total/i }).waitFor();

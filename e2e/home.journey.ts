@@ -9,7 +9,7 @@ import { openAfterOrder, ordered } from './placedOrder.ts';
 import { findRestaurant } from './restaurant.ts';
 
 /** Larkfield Mill does not sell it. */
-const packs = { pomelin: ['pro-131', 'Trio Pack'], doviks: ['pro-222', 'Red Pot Dip'] } as const;
+const notSoldAtMill = { pomelin: ['pro-131', 'Trio Pack'], doviks: ['pro-222', 'Red Pot Dip'] } as const;
 
 /** A dish without choices, which one press adds. */
 const suggested = { pomelin: /^Seed Cracker add/i, doviks: /^Corn Chips add/i } as const;
@@ -70,11 +70,11 @@ for (const brand of brands) {
     await startOrder(page);
     await waitForMenuOf(page, 'Larkfield Central');
 
-    const [pack, name] = packs[brand];
-    await (await createPhoneClient(phone, brand)).fill(pack);
-    for (const locationId of ['0001', '0002'])
+    const [productId, name] = notSoldAtMill[brand];
+    await (await createPhoneClient(phone, brand)).fill(productId);
+    for (const idEnd of ['0001', '0002'])
       gateway.control.store({
-        locationId: `${brand === 'pomelin' ? 1 : 2}${locationId}`,
+        locationId: `${brand === 'pomelin' ? 1 : 2}${idEnd}`,
         set: { temporarilyClosed: true },
       });
     await page.goto(`${gateway.origin}/?link=diravedovuvoz://menu`);

@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, fillCart, shareInvitation, sides } from './cart.ts';
-import { heading, press, waitForMessage } from './controls.ts';
+import { press, waitForHeading, waitForMessage } from './controls.ts';
 import { guestSteps, payWithNewCard } from './guestOrder.ts';
 import { enterCard, field } from './member.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
@@ -37,7 +37,7 @@ const placeOrder = async (page: Page) => {
   await press(page, /^select payment/i);
   await press(page, /^use this payment/i);
   await press(page, /^place order/i);
-  await heading(page, /your order$|received|submitted/i);
+  await waitForHeading(page, /your order$|received|submitted/i);
 };
 
 for (const brand of brands) {
@@ -77,7 +77,7 @@ for (const brand of brands) {
     await press(page, /^select payment/i);
     await payWithNewCard(page);
     await press(page, /^place order/i);
-    await heading(page, /your order$/i);
+    await waitForHeading(page, /your order$/i);
     await press(page, /^(close|back)$/i);
 
     // a delivery to a saved address
@@ -127,9 +127,9 @@ for (const brand of brands) {
     await press(page, /^next$/i);
     await press(page, /^next$/i);
     await press(page, /^confirm/i);
-    await heading(page, /invite your group/i);
+    await waitForHeading(page, /invite your group/i);
     const link = await shareInvitation(page);
-    await heading(page, /welcome to your group order/i);
+    await waitForHeading(page, /welcome to your group order/i);
     const path = /\/group-order\/[\w-]+\/join/.exec(link)?.[0];
     const friend = await openPhone(t, { brand, gateway: phone.gateway, path, now: noon(21) });
     await field(friend.page, 'Your Name').fill('Ben');
@@ -138,7 +138,7 @@ for (const brand of brands) {
     await addDish(friend.page, side);
     await press(friend.page, /^cart icon/);
     await press(friend.page, /^done adding/i);
-    await heading(friend.page, /your items were added/i);
+    await waitForHeading(friend.page, /your items were added/i);
     await press(page, /^add items/i);
     await addDish(page, side);
     await press(page, /^cart icon/);

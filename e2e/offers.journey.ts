@@ -6,8 +6,6 @@ import { press } from './controls.ts';
 import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
-/** From the category of the side that the deal is for. */
-
 /** The total on the button, such as "$4.10". */
 const totalOn = async (page: Page, button: RegExp) => {
   const name = (await page.getByRole('button', { name: button }).getAttribute('aria-label')) ?? '';

@@ -34,11 +34,11 @@ const saveScreenshot = async (page: Page, name: string) => {
 /** Journeys press faster than people do. This makes only `dblclick` count as a double tap. Runs in the page. */
 const separatePresses = () => {
   let pressCount = 0;
-  const date = (event: MouseEvent) => {
+  const setTimeStamp = (event: MouseEvent) => {
     if (event.detail < 2) pressCount += 1;
     Object.defineProperty(event, 'timeStamp', { value: pressCount * 1000 });
   };
-  window.addEventListener('click', date, { capture: true });
+  window.addEventListener('click', setTimeStamp, { capture: true });
 };
 
 /** Node.js has `passed`, but its types don't. */

@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, fillCart, locked, openMenu, sides } from './cart.ts';
-import { heading, press, waitForMessage } from './controls.ts';
+import { addDish, fillCart, openMenu, sides, waitForLockChange } from './cart.ts';
+import { press, waitForHeading, waitForMessage } from './controls.ts';
 import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
@@ -41,7 +41,7 @@ for (const brand of brands) {
     const created = host.waitForResponse((response) => /cart\/group$/.test(response.url()));
     await press(host, /^confirm/i);
     const { data } = await (await created).json();
-    await heading(host, /invite your group/i);
+    await waitForHeading(host, /invite your group/i);
     await host.keyboard.press('Escape');
 
     const path = `/group-order/${data.groupOrderId}/join`;
@@ -74,14 +74,14 @@ for (const brand of brands) {
     // a member joins while the host is at the checkout
     await host.bringToFront();
     await press(host, /^checkout, total/i);
-    await Promise.all([locked(host), press(host, /^yes, checkout/i)]);
-    await heading(host, /almost there/i);
+    await Promise.all([waitForLockChange(host), press(host, /^yes, checkout/i)]);
+    await waitForHeading(host, /almost there/i);
     const lateMember = await openPhone(t, { brand, gateway, path });
-    await heading(lateMember.page, /currently locked/i);
+    await waitForHeading(lateMember.page, /currently locked/i);
     await lateMember.page.getByRole('button', { name: /^start order$/i }).waitFor();
     await lateMember.checkPage('group-locked-invitation');
     await host.bringToFront();
-    await Promise.all([locked(host), press(host, /^back$/i)]);
+    await Promise.all([waitForLockChange(host), press(host, /^back$/i)]);
     await host.getByRole('button', { name: /^checkout, total/i }).waitFor();
     await lateMember.page.bringToFront();
     await press(lateMember.page, /^try again/i);

@@ -14,7 +14,7 @@ for (const brand of brands) {
   test(`${brand}: a guest adds a suggestion`, async (t) => {
     const { page, gateway, checkPage } = await openMenu(t, brand);
     const [category, dish] = sides[brand];
-    const { few, many, ...texts } = suggestedDishes[brand];
+    const { few, many, choice: choiceName } = suggestedDishes[brand];
     const suggestions = page.getByTestId(/qelsuggestedcell\/component/);
     const inCart = (name: string) => page.getByRole('group', { name, exact: true });
 
@@ -33,7 +33,7 @@ for (const brand of brands) {
     await checkPage('suggestions');
 
     await press(page, new RegExp(`^${few} add to cart`, 'i'));
-    await choice(page, texts.choice).click();
+    await choice(page, choiceName).click();
     await checkPage('suggestion-choices');
     gateway.control.answer({ method: 'POST', path: '/product', status: 500 });
     await press(page, /^save selection/i);
@@ -59,20 +59,20 @@ test('suggestions on a dish’s page do not change its choices', async (t) => {
   await choice(page, 'Charred steak').click();
   await addSuggestion('Corn Chips');
   await page.getByRole('button', { name: /^cart icon 1/ }).waitFor();
-  await checkPage('offers');
+  await checkPage('dish-suggestions');
   await addSuggestion('House Tea');
   await page
     .getByRole('dialog', { name: 'House Tea' })
     .getByRole('radio', { name: /^Sweet/ })
     .click();
-  await checkPage('offer-choices');
+  await checkPage('dish-suggestion-choices');
   await press(page, /^save selection/i);
   await page.getByRole('button', { name: /^cart icon 2/ }).waitFor();
   await addSuggestion('Ember Trio');
   await page.getByRole('heading', { name: 'Ember Trio' }).waitFor();
   await press(page, /^back$/i);
   assert.equal(await choice(page, 'Charred steak').getAttribute('aria-checked'), 'true');
-  await checkPage('offers-left');
+  await checkPage('dish-suggestions-left');
   await press(page, /^add to cart, \$11.99/i);
   await page.getByRole('button', { name: /^cart icon 3/ }).waitFor();
 });

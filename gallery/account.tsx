@@ -33,10 +33,10 @@ export const AccountPage = () => {
       <Example name="QELUserInfoInputFields">
         <QELUserInfoInputFields fieldProps={fieldProps} email="robin@example.com" />
       </Example>
-      <Example name="NewPassword">
+      <Example name="NewPasswordFields">
         <NewPasswordFields fieldProps={fieldProps} testID="letsgetstarted" />
       </Example>
-      <Example name="MemberExtras">
+      <Example name="OptionalSignUpFields">
         <OptionalSignUpFields
           extras={extras}
           onChange={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}

@@ -42,7 +42,7 @@ const Banked = () => {
       <Example name="QELAvailableDeals">
         <QELAvailableDeals
           onMyRewardPress={() => navigateToTab('rewards')}
-          tell={(message) => toast.current?.toast(message)}
+          showToast={(message) => toast.current?.toast(message)}
         />
       </Example>
       <QELToastMessage ref={toast} />

@@ -55,7 +55,7 @@ export const BrandArtPage = () => {
           <IconDrawing drawing={GrayVerticalTexture} width={7} height={112} />
         </View>
       </Example>
-      <Example name="SplashPicture">
+      <Example name="BrandPicture">
         <View style={{ marginHorizontal: -20 }}>
           <BrandPicture />
           <BrandPicture edge="foot" />

@@ -132,7 +132,7 @@ export const OrderSetupPage = () => {
       >
         <QELLastPickup />
       </OrderExample>
-      <OrderExample name="OrderInfo" choice={{ store: central }}>
+      <OrderExample name="OrderSetupForm" choice={{ store: central }}>
         {sheet()}
       </OrderExample>
       <OrderExample name="ahead" choice={{ store: mill, time: tomorrow }}>

@@ -72,7 +72,7 @@ const SectionPage = () => (
         ))}
       </View>
     </Example>
-    <Example name="CardTexts">
+    <Example name="PaymentCardLabel">
       <PaymentCardLabel card={cardOf('1111', 2040, 'Visa', true)} />
       <PaymentCardLabel card={cardOf('4444', 2023, 'Mastercard', true)} />
     </Example>

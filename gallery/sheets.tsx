@@ -115,12 +115,12 @@ const CartErrorPage = () => {
   );
 };
 
-const insteadPage = (
+const alternativeStorePage = (
   reason: AlternativeStoreProps['reason'],
   closedType?: AlternativeStoreProps['closedType'],
   isEmpty = false,
 ) =>
-  sheetPage('QELInstead', (close) => (
+  sheetPage('AlternativeStoreSheet', (close) => (
     <WithStore>
       {(store) => (
         <AlternativeStoreSheet
@@ -182,9 +182,9 @@ export const sheetPages = {
   'sheet-cart-error': CartErrorPage,
   'sheet-unfave': UnFavePage,
   'sheet-toast': ToastSheetPage,
-  'sheet-out-of-range': insteadPage('outOfRange'),
-  'sheet-not-delivering': insteadPage('notDelivering', undefined, true),
-  'sheet-instead-closed': insteadPage('storeClosed', 'TEMPORARILY CLOSED'),
+  'sheet-out-of-range': alternativeStorePage('outOfRange'),
+  'sheet-not-delivering': alternativeStorePage('notDelivering', undefined, true),
+  'sheet-instead-closed': alternativeStorePage('storeClosed', 'TEMPORARILY CLOSED'),
 };
 
 const OpenToast = ({ toast }: { toast: ToastOptions }) => {

@@ -70,7 +70,7 @@ const useStores = () => {
   return stores;
 };
 
-const Chooser = ({ isStoreChange, children }: { isStoreChange?: boolean; children: ReactNode }) => {
+const WithRestaurantActions = ({ isStoreChange, children }: { isStoreChange?: boolean; children: ReactNode }) => {
   const toast = useRef<ToastHandle>(null);
   const work = () => new Promise((done) => setTimeout(done, 1000));
   return (
@@ -89,11 +89,11 @@ const Chooser = ({ isStoreChange, children }: { isStoreChange?: boolean; childre
 };
 
 const storeListPage = (isStoreChange: boolean) => () => (
-  <Chooser isStoreChange={isStoreChange}>
+  <WithRestaurantActions isStoreChange={isStoreChange}>
     <View style={{ height: 1620, marginHorizontal: -20 }}>
       <QELSearchList searchlistItems={useStores()} dataLoading />
     </View>
-  </Chooser>
+  </WithRestaurantActions>
 );
 
 const DetailsPage = () => {
@@ -101,7 +101,7 @@ const DetailsPage = () => {
   const [isVisible, setVisible] = useState(true);
   const close = () => setVisible(false);
   return (
-    <Chooser isStoreChange>
+    <WithRestaurantActions isStoreChange>
       {store && (
         <QELModal
           isVisible={isVisible}
@@ -109,7 +109,7 @@ const DetailsPage = () => {
           Content={<QELStoreDetailsModal store={store} onClose={close} onLeave={() => {}} />}
         />
       )}
-    </Chooser>
+    </WithRestaurantActions>
   );
 };
 

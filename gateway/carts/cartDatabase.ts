@@ -70,7 +70,7 @@ export interface GroupMember {
   lineIds: number[];
 }
 
-export interface PlacedOrder {
+export interface StoredOrder {
   owner: Owner;
   order: OrderDetail;
   /** Without it, the status follows from the time. */
@@ -86,7 +86,7 @@ export interface CartDatabase {
   accounts: Account[];
   carts: Map<string, StoredCart>;
   /** The oldest first. */
-  orders: PlacedOrder[];
+  orders: StoredOrder[];
   giftCards: IssuedGiftCard[];
   /** The last number used for an id or for `lastUse`. */
   lastNumber: number;

@@ -35,7 +35,7 @@ export const startGroupOrder = (
   request: Omit<StartGroupOrderRequest, 'locationId'>,
 ) => {
   // a host has only one group order at a time
-  const current = runningGroup(database, caller);
+  const current = runningGroupCart(database, caller);
   if (current && belongsTo(current.owner, caller)) current.group.status = 'CANCELLED';
 
   const group: GroupOrder = {
@@ -50,7 +50,7 @@ export const startGroupOrder = (
 };
 
 /** The cart of the group order in which the caller currently takes part. */
-export const runningGroup = (database: CartDatabase, caller: Owner) =>
+export const runningGroupCart = (database: CartDatabase, caller: Owner) =>
   [...database.carts.values()]
     .filter(isGroupCart)
     .findLast(
@@ -61,7 +61,7 @@ export const runningGroup = (database: CartDatabase, caller: Owner) =>
     );
 
 /** Finds the cart of a running group order. If it is locked, only the host may change it: `changedBy` is the caller. */
-export const findGroup = (
+export const findGroupCart = (
   database: CartDatabase,
   groupOrderId: string,
   { changedBy, acceptsCancelled }: { changedBy?: Owner; acceptsCancelled?: boolean } = {},

@@ -2,7 +2,7 @@ import type { OrderDetail, OrderProduct, OrderStatus } from '../../src/types/ord
 import { isOffered } from '../menu/brandMenu.ts';
 import { findStore } from '../stores/stores.ts';
 import { addMinutes, storeTime } from '../stores/storeTime.ts';
-import type { CartDatabase, PlacedOrder } from './cartDatabase.ts';
+import type { CartDatabase, StoredOrder } from './cartDatabase.ts';
 import { minutesUntilReady } from './cartRecord.ts';
 
 type Steps = [status: OrderStatus, minutesFromReady: number][];
@@ -29,7 +29,7 @@ const statusAt = (order: OrderDetail, now: string): OrderStatus => {
 };
 
 /** The order with its current status, and with the dishes that can still be ordered marked as available. */
-export const orderNow = ({ stores, clock, menu }: CartDatabase, { order, fixedStatus }: PlacedOrder): OrderDetail => {
+export const orderNow = ({ stores, clock, menu }: CartDatabase, { order, fixedStatus }: StoredOrder): OrderDetail => {
   const store = findStore(stores, order.locationId);
   const status = fixedStatus ?? (store ? statusAt(order, storeTime(store, clock.now())) : order.status);
   const withAvailability = (line: OrderProduct) => ({

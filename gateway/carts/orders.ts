@@ -3,7 +3,7 @@ import type { CartProduct } from '../../src/types/cart.ts';
 import type { OrderDetail, OrderHistoryEntry, OrderProduct, ReceivingUser } from '../../src/types/order.ts';
 import { earnPoints, spendPoints } from '../accounts/offers.ts';
 import { storeTime } from '../stores/storeTime.ts';
-import type { CartDatabase, Owner, PlacedOrder, StoredCart } from './cartDatabase.ts';
+import type { CartDatabase, Owner, StoredCart, StoredOrder } from './cartDatabase.ts';
 import { cartRecord } from './cartRecord.ts';
 import { sumCents, toCents } from './cents.ts';
 
@@ -16,7 +16,7 @@ export const createOrder = (
   cart: StoredCart,
   receivingUser: ReceivingUser,
   payments: OrderDetail['payments'],
-): PlacedOrder => {
+): StoredOrder => {
   const record = cartRecord(database, cart);
   const now = storeTime(cart.store, database.clock.now());
   const discount = toCents(record.discount);
@@ -69,7 +69,7 @@ export const createOrder = (
 };
 
 /** Cancels an order. The member loses the points that it earned and gets back those that it cost. */
-export const cancelOrder = ({ accounts }: CartDatabase, placed: PlacedOrder, status: 'Canceled' | 'Cancelled') => {
+export const cancelOrder = ({ accounts }: CartDatabase, placed: StoredOrder, status: 'Canceled' | 'Cancelled') => {
   const { owner, order, fixedStatus } = placed;
   const member = accounts.find(({ profile }) => profile.user_id === owner.userId);
   if (member && fixedStatus !== 'Canceled' && fixedStatus !== 'Cancelled') {

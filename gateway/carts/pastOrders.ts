@@ -5,7 +5,7 @@ import type { ProductDetail } from '../../src/types/product.ts';
 import { Clock } from '../clock.ts';
 import { productId } from '../ids.ts';
 import { addMinutes, storeTime } from '../stores/storeTime.ts';
-import type { CartDatabase, GroupMember, Owner, PlacedOrder, StoredCart } from './cartDatabase.ts';
+import type { CartDatabase, GroupMember, Owner, StoredCart, StoredOrder } from './cartDatabase.ts';
 import { emptyCart } from './cartRecord.ts';
 import { createLine } from './lines.ts';
 import { createOrder } from './orders.ts';
@@ -60,8 +60,8 @@ const regularOrders: OrderSeed[] = Array.from({ length: 12 }, (_, index) => ({
 }));
 
 /** The past orders of the example members, the oldest first. Their status does not change. */
-export const pastOrders = (database: CartDatabase): PlacedOrder[] => {
-  const orders: PlacedOrder[] = [];
+export const pastOrders = (database: CartDatabase): StoredOrder[] => {
+  const orders: StoredOrder[] = [];
   for (const [name, seeds] of Object.entries({ regular: regularOrders, member: memberOrders })) {
     const member = database.accounts.find(({ profile }) => profile.email === `${name}@example.com`);
     if (!member) continue;

@@ -25,7 +25,7 @@ import {
   storeOf,
   transfer,
 } from '../carts/carts.ts';
-import { cartRecordFor, ownMember, runningGroup } from '../carts/groups.ts';
+import { cartRecordFor, ownMember, runningGroupCart } from '../carts/groups.ts';
 import { promoOffer } from '../carts/promoCodes.ts';
 import { readChoices } from '../carts/readChoices.ts';
 import { validate } from '../carts/validation.ts';
@@ -74,9 +74,9 @@ export const editRequestedLine = (database: CartDatabase, cart: StoredCart, line
  */
 const currentCart = (c: BrandContext, locationId: string) => {
   const { database } = c.var.brand;
-  const group = c.var.account && runningGroup(database, c.var.owner);
-  const hasFinished = group && ownMember(group.group, c.var.owner)?.status === 'COMPLETED';
-  if (group && !(hasFinished && locationId)) return group;
+  const groupCart = c.var.account && runningGroupCart(database, c.var.owner);
+  const hasFinished = groupCart && ownMember(groupCart.group, c.var.owner)?.status === 'COMPLETED';
+  if (groupCart && !(hasFinished && locationId)) return groupCart;
   return ensureCart(database, c.var.owner, locationId ? storeOf(database, locationId) : undefined);
 };
 

@@ -121,8 +121,8 @@ const createPage = (brand: BrandState, name: string, modules: HomeModule[]): Hom
 const homePage = (c: BrandContext): HomeTemplate => {
   const { brand, account } = c.var;
   const brandTexts = texts[brand.name];
-  const store = findStore(brand.stores, c.req.query('locationId'))?.vxltId ?? '';
-  const isAvailable = (id: string) => isOffered(brand.menu, store, id);
+  const storeId = findStore(brand.stores, c.req.query('locationId'))?.vxltId ?? '';
+  const isAvailable = (id: string) => isOffered(brand.menu, storeId, id);
   const toMenu = { text: brandTexts.menu, deeplink: '/menu' };
   const toGroupOrder = { text: brandTexts.groupOrder.button, deeplink: '/group-order' };
   const deals = dealsFor(brand, account);

@@ -8,7 +8,7 @@ import {
   changeableMember,
   changeGroup,
   checkHost,
-  findGroup,
+  findGroupCart,
   joinGroup,
   type StoredGroupCart,
   setMemberStatus,
@@ -20,15 +20,15 @@ const statuses: GroupMemberStatus[] = ['INPROGRESS', 'COMPLETED', 'CANCELLED'];
 
 /** The group order in the call's path and the member whose dishes change. Rejects callers who may not change them. */
 const changeableLine = (c: BrandContext, memberId: string, lineId?: string) => {
-  const cart = findGroup(c.var.brand.database, c.req.param('groupId') ?? '', { changedBy: c.var.owner });
+  const cart = findGroupCart(c.var.brand.database, c.req.param('groupId') ?? '', { changedBy: c.var.owner });
   const member = changeableMember(cart, c.var.owner, memberId);
   if (lineId && !member.lineIds.includes(Number(lineId))) throw notInCart();
   return { cart, member };
 };
 
 /** The group order in the call's path. Rejects everyone but its host. */
-const hostedGroup = (c: BrandContext): StoredGroupCart => {
-  const cart = findGroup(c.var.brand.database, c.req.param('groupId') ?? '');
+const hostedGroupCart = (c: BrandContext): StoredGroupCart => {
+  const cart = findGroupCart(c.var.brand.database, c.req.param('groupId') ?? '');
   checkHost(cart, c.var.owner);
   return cart;
 };
@@ -50,18 +50,18 @@ export const groupService = new Hono<BrandEnv>()
   .put('/join', async (c) => {
     const body = await readBody(c);
     const { database } = c.var.brand;
-    const cart = findGroup(database, textOf(body.groupOrderId), { changedBy: c.var.owner });
+    const cart = findGroupCart(database, textOf(body.groupOrderId), { changedBy: c.var.owner });
     joinGroup(database, cart, c.var.owner, textOf(body.name));
     return answerCart(c, cart);
   })
-  .get('/:groupId', (c) => answerCart(c, findGroup(c.var.brand.database, c.req.param('groupId'))))
+  .get('/:groupId', (c) => answerCart(c, findGroupCart(c.var.brand.database, c.req.param('groupId'))))
   .delete('/:groupId', (c) => {
-    const cart = hostedGroup(c);
+    const cart = hostedGroupCart(c);
     cart.group.status = 'CANCELLED';
     return answerCart(c, cart, { code: '200' });
   })
   .patch('/:groupId', async (c) => {
-    const cart = hostedGroup(c);
+    const cart = hostedGroupCart(c);
     const { isLocked, suggestedTime, orderLimit } = await readBody(c);
     changeGroup(c.var.brand.database, cart, {
       isLocked: isLocked === true,
@@ -78,7 +78,7 @@ export const groupService = new Hono<BrandEnv>()
     const moveItems = body.moveItems === true;
     const isLeaving = status === 'CANCELLED';
     // members can leave a locked group order, and take their dishes along from a cancelled one
-    const cart = findGroup(database, c.req.param('groupId'), {
+    const cart = findGroupCart(database, c.req.param('groupId'), {
       changedBy: isLeaving ? undefined : c.var.owner,
       acceptsCancelled: isLeaving && moveItems,
     });
@@ -103,7 +103,7 @@ export const groupService = new Hono<BrandEnv>()
     return answerCart(c, cart);
   })
   .post('/:groupId/checkavailability', (c) => {
-    const cart = findGroup(c.var.brand.database, c.req.param('groupId'));
+    const cart = findGroupCart(c.var.brand.database, c.req.param('groupId'));
     const removed = removeUnavailable(c.var.brand.database, cart);
     return answerCart(c, cart, removed.length > 0 ? { isRemoved: true } : {});
   });

@@ -32,17 +32,17 @@ const searchResultOf = ({
 
 export const menuService = new Hono<BrandEnv>()
   .get('/:store/categories', (c) => {
-    const store = storeIdOf(c);
-    return store ? success(c, menuAt(store, c.var.brand.menu.menu)) : failure(c, '404', 'No locations found.');
+    const storeId = storeIdOf(c);
+    return storeId ? success(c, menuAt(storeId, c.var.brand.menu.menu)) : failure(c, '404', 'No locations found.');
   })
   .get('/:store/product/typeaheadsearch/:text', (c) => {
-    const store = storeIdOf(c);
-    if (!store) return failure(c, '404', 'No locations found.');
+    const storeId = storeIdOf(c);
+    if (!storeId) return failure(c, '404', 'No locations found.');
     const text = c.req.param('text').trim().toLowerCase();
     const { categories, products } = c.var.brand.menu.menu;
     const listed = categories.flatMap((category) =>
       category.products.flatMap(({ id }) =>
-        isSoldAt(store, id) && products[id] ? [{ category, ...products[id] }] : [],
+        isSoldAt(storeId, id) && products[id] ? [{ category, ...products[id] }] : [],
       ),
     );
     const matches = (value: string) => text !== '' && value.toLowerCase().includes(text);
@@ -54,9 +54,9 @@ export const menuService = new Hono<BrandEnv>()
     return success(c, [...results.values()]);
   })
   .get('/:store/product/:id', (c) => {
-    const store = storeIdOf(c);
+    const storeId = storeIdOf(c);
     const detail = c.var.brand.menu.details[c.req.param('id')];
-    return store && detail && isSoldAt(store, detail.product.id)
+    return storeId && detail && isSoldAt(storeId, detail.product.id)
       ? success(c, detail)
       : failure(c, '404', 'This product is not on the menu.');
   });

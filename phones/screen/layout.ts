@@ -92,10 +92,10 @@ const androidField = ({ padding, paddingHorizontal = padding, paddingVertical = 
 /** The steps of a transform, which can also be a string. */
 export const transformsOf = ({ props }: View) => (Array.isArray(props.transform) ? props.transform : []);
 
-interface Box {
+interface LayoutItem {
   view: View;
   box: Node;
-  children: Box[];
+  children: LayoutItem[];
 }
 type ScrollOffsets = Map<number, { x: number; y: number }>;
 
@@ -115,17 +115,17 @@ export const createLayout = ({ system, width, height, insets }: Device, { linesO
     });
 
   /** The boxes of the last layout. React makes a new view for each change, so an old one still has the same box. */
-  let lastBoxes = new Map<View, Box>();
-  const collectBoxes = (box: Box, boxes: Map<View, Box>) => {
-    boxes.set(box.view, box);
-    for (const child of box.children) collectBoxes(child, boxes);
+  let lastItems = new Map<View, LayoutItem>();
+  const collectItems = (item: LayoutItem, items: Map<View, LayoutItem>) => {
+    items.set(item.view, item);
+    for (const child of item.children) collectItems(child, items);
   };
 
-  const build = (view: View): Box => {
-    const lastBox = lastBoxes.get(view);
-    if (lastBox) {
-      lastBox.box.getParent()?.removeChild(lastBox.box);
-      return lastBox;
+  const build = (view: View): LayoutItem => {
+    const lastItem = lastItems.get(view);
+    if (lastItem) {
+      lastItem.box.getParent()?.removeChild(lastItem.box);
+      return lastItem;
     }
     const { kind, props } = view;
     const box = Yoga.Node.create(config);
@@ -148,7 +148,7 @@ export const createLayout = ({ system, width, height, insets }: Device, { linesO
   /** `scrollOffsets` says how far each list is scrolled. */
   return (roots: View[], scrollOffsets: ScrollOffsets) => {
     const frames = new Map<number, Frame>();
-    const addFrame = ({ view, box, children }: Box, left: number, top: number): Frame => {
+    const addFrame = ({ view, box, children }: LayoutItem, left: number, top: number): Frame => {
       const { left: x, top: y, width, height } = box.getComputedLayout();
       const paddingAt = (side: Edge) => box.getComputedPadding(side) + box.getComputedBorder(side);
       const frame: Frame = {
@@ -181,16 +181,16 @@ export const createLayout = ({ system, width, height, insets }: Device, { linesO
 
     const window = Yoga.Node.create(config);
     applyStyles(window, { width, height });
-    const boxes = roots.map(build);
-    for (const [index, { box }] of boxes.entries()) window.insertChild(box, index);
+    const items = roots.map(build);
+    for (const [index, { box }] of items.entries()) window.insertChild(box, index);
     window.calculateLayout(width, height, Yoga.DIRECTION_LTR);
-    for (const box of boxes) addFrame(box, 0, 0);
-    for (const { box } of boxes) window.removeChild(box);
+    for (const item of items) addFrame(item, 0, 0);
+    for (const { box } of items) window.removeChild(box);
     window.free();
-    const newBoxes = new Map<View, Box>();
-    for (const box of boxes) collectBoxes(box, newBoxes);
-    for (const [view, { box }] of lastBoxes) if (!newBoxes.has(view)) box.free();
-    lastBoxes = newBoxes;
+    const newItems = new Map<View, LayoutItem>();
+    for (const item of items) collectItems(item, newItems);
+    for (const [view, { box }] of lastItems) if (!newItems.has(view)) box.free();
+    lastItems = newItems;
     return frames;
   };
 };

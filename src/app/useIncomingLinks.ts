@@ -21,8 +21,8 @@ const blockingScreens: ReadonlySet<string | undefined> = new Set([
 /** Asks whether to give up the sign-up, and then calls `leave`. */
 type AskToLeaveSignUp = (leave: () => void) => void;
 
-/** Whether one of these screens is in front. */
-export const isClosed = () => blockingScreens.has(rootNavigation.getCurrentRoute()?.name);
+/** Whether links and messages must wait because of the screen in front. */
+export const isBlockingScreenInFront = () => blockingScreens.has(rootNavigation.getCurrentRoute()?.name);
 
 const openTarget = (link: string, isMember: boolean, askToLeaveSignUp: AskToLeaveSignUp) => {
   const target = linkTarget(link, isMember);
@@ -52,7 +52,7 @@ export const useIncomingLinks = (askToLeaveSignUp: AskToLeaveSignUp) => {
     const openPendingLink = () => {
       const { token, userDetails } = store.getState().cartReducer.user;
       // an account that lacks details must be completed first
-      if (pendingLink === null || isClosed() || userDetails?.audience_token) return;
+      if (pendingLink === null || isBlockingScreenInFront() || userDetails?.audience_token) return;
       const link = pendingLink;
       pendingLink = null;
       openLink(link, Boolean(token));

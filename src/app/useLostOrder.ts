@@ -3,7 +3,7 @@ import { navigate, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { RootState } from '@/store/state';
 import { operations } from './operations';
-import { isClosed } from './useIncomingLinks';
+import { isBlockingScreenInFront } from './useIncomingLinks';
 
 /** In milliseconds. */
 const INTERVAL = 5000;
@@ -18,7 +18,7 @@ export const useLostOrder = () => {
   useEffect(() => {
     if (!isLost) return;
     const resumeOrder = async () => {
-      const isBusy = isClosed() || rootNavigation.getCurrentRoute()?.name === 'QELConfirmation';
+      const isBusy = isBlockingScreenInFront() || rootNavigation.getCurrentRoute()?.name === 'QELConfirmation';
       const confirmation = isBusy ? undefined : await dispatch(operations.resumeOrder());
       if (confirmation) navigate('QELConfirmation', confirmation);
     };

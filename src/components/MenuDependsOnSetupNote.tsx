@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
-import { menuVariesNoteStyles } from '@/styles/stores';
+import { menuDependsOnSetupNoteStyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
@@ -14,7 +14,7 @@ interface Props {
 /** Says that menu and prices depend on the handoff or, with another text, on the restaurant. */
 export const MenuDependsOnSetupNote = ({ text = 'confirmOrderModal.disclimer', testID }: Props) => {
   const { theme } = useTheme();
-  const styles = menuVariesNoteStyles(theme);
+  const styles = menuDependsOnSetupNoteStyles(theme);
   const { t } = useTranslation();
   return (
     <View style={styles.disclaimer}>

@@ -28,17 +28,17 @@ const Page = () => {
 };
 
 test.each([
-  { title: 'open', outcome: success(undefined), message: '' },
-  { title: 'closed', outcome: success(undefined), message: 'You left.' },
-  { title: 'closed', outcome: { ok: false, code: '500', message: 'No.' }, message: 'No.' },
-] as const)('a sheet that is $title when its work ends: "$message"', async ({ title, outcome, message }) => {
+  { sheetState: 'open', outcome: success(undefined), message: '' },
+  { sheetState: 'closed', outcome: success(undefined), message: 'You left.' },
+  { sheetState: 'closed', outcome: { ok: false, code: '500', message: 'No.' }, message: 'No.' },
+] as const)('a sheet that is $sheetState when its work ends: "$message"', async ({ sheetState, outcome, message }) => {
   next.mockClear();
   await startTestApp().show(<Page />);
   await fireEvent.press(screen.getByText('Ask'));
   await fireEvent.press(screen.getByText('Leave'));
-  if (title === 'closed') await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
+  if (sheetState === 'closed') await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
   await act(async () => end(outcome));
   expect(screen.queryByText('Leave')).toBeNull();
-  expect(next).toHaveBeenCalledTimes(title === 'open' ? 1 : 0);
+  expect(next).toHaveBeenCalledTimes(sheetState === 'open' ? 1 : 0);
   if (message) screen.getByText(message);
 });

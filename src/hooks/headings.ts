@@ -55,10 +55,10 @@ export const focusSheetHeading = (id: string) => {
 };
 
 /** Remembers the focused element when a sheet opens. The returned function focuses it again. */
-export const rememberFocus = (sheet: string) => {
+export const rememberFocus = (id: string) => {
   const previousFocus = focusedElement();
   return () => {
-    pendingFocus.delete(sheet);
+    pendingFocus.delete(id);
     if (!returnFocus(previousFocus)) refocusPageHeading();
   };
 };

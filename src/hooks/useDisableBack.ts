@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { onBackButton } from '@/platform/backButton';
 import { useNavigations } from './useNavigations';
 
-/** The pages that must not be left now. */
-let busyPages = 0;
+/** How many pages must not be left now. */
+let busyPageCount = 0;
 
 /** Whether a page is finishing something, such as an order, and must not be left. */
-export const mustStayOnPage = () => busyPages > 0;
+export const mustStayOnPage = () => busyPageCount > 0;
 
 /** Disables the back button and back gesture while `isDisabled`. Pressed messages do not lead away either. */
 export const useDisableBack = (isDisabled: boolean) => {
@@ -14,10 +14,10 @@ export const useDisableBack = (isDisabled: boolean) => {
   useEffect(() => {
     navigation.setOptions({ gestureEnabled: !isDisabled });
     if (!isDisabled) return;
-    busyPages += 1;
+    busyPageCount += 1;
     const stop = onBackButton(() => true);
     return () => {
-      busyPages -= 1;
+      busyPageCount -= 1;
       stop();
     };
   }, [navigation, isDisabled]);

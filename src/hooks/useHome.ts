@@ -6,7 +6,10 @@ import { useOnChange } from './useOnChange';
 import { useOperations } from './useOperations';
 import { useVisitNumber } from './useVisitNumber';
 
-/** The home page's content. It is updated when the screen comes to the front and when person or restaurant change. */
+/**
+ * The home page's content. It is updated when the screen comes to the front, and when the person or the restaurant
+ * changes.
+ */
 export const useHome = () => {
   const operations = useOperations({ getHomePageTemplate });
   const page = useAppSelector(({ homepageReducer }) => homepageReducer);

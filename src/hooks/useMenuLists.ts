@@ -16,9 +16,9 @@ export const useFavouriteDishList = () => {
 export const useRecentOrders = () => {
   const recents = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.recentproducts);
   const isKnown = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.hasRecents);
-  const { getMenuRecentProductThunk: getRecentDishes } = useMenuOperations();
+  const { getMenuRecentProductThunk: getRecentOrders } = useMenuOperations();
   const locationId = useMemberStoreId();
-  return { recents, isKnown, ...useLoadOnVisit(() => getRecentDishes(locationId), locationId) };
+  return { recents, isKnown, ...useLoadOnVisit(() => getRecentOrders(locationId), locationId) };
 };
 
 /** The selected restaurant's id; empty for guests, who have no lists. */

@@ -2,20 +2,20 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { Outcome } from '@/types/outcome';
 import { useRecordEdits } from './useRecordEdits';
 
-const wanted = { push: false, email: true, name: 'Ada' };
+const savedRecord = { push: false, email: true, name: 'Ada' };
 
 test('saves only the fields edited here and keeps later changes from elsewhere', async () => {
-  const { result, rerender } = await renderHook((record: typeof wanted) => useRecordEdits(record), {
-    initialProps: wanted,
+  const { result, rerender } = await renderHook((record: typeof savedRecord) => useRecordEdits(record), {
+    initialProps: savedRecord,
   });
-  const edit = (changes: Partial<typeof wanted>) =>
+  const edit = (changes: Partial<typeof savedRecord>) =>
     act(async () => result.current.setValues((values) => ({ ...values, ...changes })));
   await edit({ push: true });
   await edit({ name: 'Ada ' });
   await edit({ push: false });
   expect(result.current.isChanged).toBe(false);
   await edit({ push: true });
-  await rerender({ ...wanted, email: false });
+  await rerender({ ...savedRecord, email: false });
   expect(result.current.values).toEqual({ push: true, email: false, name: 'Ada ' });
 
   let answer: (outcome: Outcome) => void = () => {};
@@ -33,6 +33,6 @@ test('saves only the fields edited here and keeps later changes from elsewhere',
     await saving;
   });
   expect(send).toHaveBeenCalledWith({ push: true }, { push: true, email: false, name: 'Ada' });
-  await rerender({ ...wanted, push: true });
+  await rerender({ ...savedRecord, push: true });
   expect([result.current.values.push, result.current.isChanged]).toEqual([false, true]);
 });

@@ -14,22 +14,22 @@ import { useOnChange } from './useOnChange';
  */
 export const useSuggestedDishes = (
   recommendationType: SuggestionsRequest['recommendationType'],
-  cart: CartSummaryLine[] | null,
+  dishes: CartSummaryLine[] | null,
 ) => {
   const { getSuggestedCell: getSuggestions } = useMenuOperations();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
   const [startRequest] = useState(trackLatest);
   const [suggested, setSuggested] = useState<SuggestedProduct[]>();
-  const products = cart?.map(({ productId }) => productId).join();
-  useOnChange([locationId, products], () => {
+  const productIds = dishes?.map(({ productId }) => productId).join();
+  useOnChange([locationId, productIds], () => {
     const isLatest = startRequest();
-    if (!cart || !locationId) return;
-    void getSuggestions({ recommendationType, cart }).then((answer) => {
+    if (!dishes || !locationId) return;
+    void getSuggestions({ recommendationType, cart: dishes }).then((answer) => {
       if (!isLatest()) return;
       if (answer.ok) setSuggested(answer.value);
       else setSuggested((before) => before ?? []);
     });
   });
-  return suggested && suggestionsNotInCart(suggested, [...lines, ...(cart ?? [])]);
+  return suggested && suggestionsNotInCart(suggested, [...lines, ...(dishes ?? [])]);
 };

@@ -14,8 +14,8 @@ test('a cart takes one deal at a time; another one replaces it only after the us
   dispatch(setConfirmedSetup({ store }));
   await signIn();
   await dispatch(addDishToCart({ productId: 'pro-221' }));
-  const tell = jest.fn<void, [ToastOptions]>();
-  await show(<QELAvailableDeals onMyRewardPress={() => {}} tell={tell} />);
+  const showToast = jest.fn<void, [ToastOptions]>();
+  await show(<QELAvailableDeals onMyRewardPress={() => {}} showToast={showToast} />);
   const press = async (name: RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
   const offer = () => cart().Cart.appliedrewards.map(({ reference }) => reference);
 
@@ -32,7 +32,7 @@ test('a cart takes one deal at a time; another one replaces it only after the us
   await waitFor(() => expect(offer()).not.toContain('banked'));
   await press(/^remove, /i);
   await waitFor(() => expect(offer()).toEqual([]));
-  expect(tell.mock.calls.map(([{ type }]) => type)).toEqual([undefined, undefined, undefined]);
+  expect(showToast.mock.calls.map(([{ type }]) => type)).toEqual([undefined, undefined, undefined]);
 
   // the code is listed instead of the saved dollars
   await act(async () => void (await dispatch(setPromoCodeThunk('SAVE2'))));

@@ -22,7 +22,7 @@ import { useTranslation } from './translate';
 
 interface Props {
   onMyRewardPress: () => void;
-  tell: (toast: ToastOptions) => void;
+  showToast: (toast: ToastOptions) => void;
   /** Called after the cart's offer has changed or was removed. The caller then checks the cart. */
   onChanged?: () => void;
 }
@@ -31,7 +31,7 @@ interface Props {
 const FEW = 2;
 
 /** The saved dollars and the deals that can be used for this cart, one at a time. */
-export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) => {
+export const QELAvailableDeals = ({ onMyRewardPress, showToast, onChanged }: Props) => {
   const { theme } = useTheme();
   const styles = sheetOf(theme);
   const { t } = useTranslation();
@@ -54,11 +54,11 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
   const change = ({ reference, isDollars, isApplied }: AvailableDeal) =>
     run(async () => {
       const changed = await (isApplied ? removeOffer() : applyOffer(reference));
-      if (!changed.ok) return tell({ type: 'error', message: changed.message });
+      if (!changed.ok) return showToast({ type: 'error', message: changed.message });
       const done = isApplied
         ? (['cart.dealsRemoved', 'cart.bankedRemoved'] as const)
         : (['cart.dealSuccess', 'cart.bankedSuccess'] as const);
-      tell({ message: t(done[isDollars ? 1 : 0]) });
+      showToast({ message: t(done[isDollars ? 1 : 0]) });
       onChanged?.();
     }, reference);
   const press = (deal: AvailableDeal) => {

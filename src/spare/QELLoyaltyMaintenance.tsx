@@ -28,7 +28,7 @@ export const QELLoyaltyMaintenance = () => {
   const [picture, setPicture] = useState('');
 
   useEffect(() => {
-    void keptPicture(isMember ? keys.loginModulManifest : keys.guestModulManifest).then(setPicture, () =>
+    void findCampaignPicture(isMember ? keys.loginModulManifest : keys.guestModulManifest).then(setPicture, () =>
       setPicture(''),
     );
   }, [isMember]);
@@ -60,7 +60,7 @@ export const QELLoyaltyMaintenance = () => {
 };
 
 /** The campaign's picture in the home page that is stored on this device; empty if there is none. */
-const keptPicture = async (manifest: string) => {
+const findCampaignPicture = async (manifest: string) => {
   const template: Partial<HomeTemplate> = JSON.parse((await getData(manifest)) ?? '{}');
   const campaign = template.modules?.find((module) => module.ui === home.modal);
   return campaign?.backgroundTakeoverImage.file.url ?? '';

@@ -1,10 +1,10 @@
 /** Not used yet. Not part of the app's bundle. */
 
 import { families } from '@/theme/fonts';
-import { colorConstants as sheet } from '@/theme/palettes';
+import { colorConstants as appColors } from '@/theme/palettes';
 
 const { nunitoSans, nunitoSansBold, nunitoSansSemiBold, filsonSoftBold, filsonSoftRegular } = families;
-const { offblack, subtleEnabled } = sheet;
+const { offblack, subtleEnabled } = appColors;
 
 const face = (fontFamily: string, fontSize: number, lineHeight: number) => ({
   fontFamily,

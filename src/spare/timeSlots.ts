@@ -15,8 +15,8 @@ export const subtract15Minutes = (time: string) => addMinutesToTime(time, -SLOT_
 
 /** Every quarter hour from the opening to the closing, which can be after midnight. */
 export const generateTimeSlots = (opening: string, closing: string) => {
-  const open = minutesOf(closing) - minutesOf(opening);
-  const length = Math.floor((open > 0 ? open : open + DAY_MINUTES) / SLOT_MINUTES) + 1;
+  const openMinutes = minutesOf(closing) - minutesOf(opening);
+  const length = Math.floor((openMinutes > 0 ? openMinutes : openMinutes + DAY_MINUTES) / SLOT_MINUTES) + 1;
   return Array.from({ length }, (_, index) => addMinutesToTime(opening, index * SLOT_MINUTES));
 };
 

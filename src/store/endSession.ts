@@ -66,6 +66,6 @@ const keptForOwner: readonly string[] = [keys.lastClosedDate, keys.lastPromoModa
 /** Removes everything else that the app has stored on the device. */
 const removeStoredData = async (ending: Ending) => {
   const kept = ending === 'deletion' ? keptForDevice : [...keptForDevice, ...keptForOwner];
-  const notes = (await allKeys()).filter((key) => !kept.includes(key));
-  await Promise.all(notes.map(removeItem));
+  const keysToRemove = (await allKeys()).filter((key) => !kept.includes(key));
+  await Promise.all(keysToRemove.map(removeItem));
 };

@@ -18,12 +18,12 @@ export const resolveFailedListChange =
     return (list.ok && find(list.value)) || changed;
   };
 
-type SavedList<Entry> = AsyncThunk<Entry[], void, ThunkApiConfig>;
+type LoadOperation<Entry> = AsyncThunk<Entry[], void, ThunkApiConfig>;
 
 export const loadList =
-  <Entry>(list: SavedList<Entry>): Thunk<Entry[]> =>
+  <Entry>(load: LoadOperation<Entry>): Thunk<Entry[]> =>
   (dispatch) =>
-    operationOutcome(dispatch(list()));
+    operationOutcome(dispatch(load()));
 
 /**
  * Makes an operation that changes the list. If the last answer was lost, a retry first checks whether the change was
@@ -32,17 +32,17 @@ export const loadList =
 export const listChangeOperation = <T, Argument, Entry>(
   type: string,
   send: (argument: Argument) => Promise<Outcome<T>>,
-  list: SavedList<Entry>,
+  load: LoadOperation<Entry>,
   find: (entries: Entry[], argument: Argument) => Outcome<T> | undefined,
 ) => {
   const once = createRetryGuard<T>();
   return operation<T, Argument>(type, async (argument, { dispatch, rejectWithValue }) => {
     const findListed = async () => {
-      const entries = await dispatch(loadList(list));
+      const entries = await dispatch(loadList(load));
       return entries.ok ? find(entries.value, argument) : entries;
     };
     const make = async () =>
-      dispatch(resolveFailedListChange(await send(argument), loadList(list), (entries) => find(entries, argument)));
+      dispatch(resolveFailedListChange(await send(argument), loadList(load), (entries) => find(entries, argument)));
     const changed = await once(JSON.stringify(argument) ?? '', findListed, make);
     return changed.ok ? changed.value : rejectWithValue(changed);
   });

@@ -28,11 +28,11 @@ test.each([
   ['500', 'Something went wrong', true],
   ['200', 'Something went wrong', true],
   ['', 'Something went wrong', true],
-])('a refusal with code "%s" shows "%s"; reads the data again: %s', async (code, says, isSilence) => {
+])('a refusal with code "%s" shows "%s"; reads the data again: %s', async (code, says, isAnswerLost) => {
   const refusal = refusalOf({ code, message: 'Not delivered there.' });
   expect(refusal.message).toContain(says);
   expect(await resolveLostAnswer<string>(refusal, async () => undefined)).toBe(refusal);
   expect(await resolveLostAnswer(refusal, async () => success('saved'))).toEqual(
-    isSilence ? success('saved') : refusal,
+    isAnswerLost ? success('saved') : refusal,
   );
 });

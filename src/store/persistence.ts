@@ -123,10 +123,10 @@ const readPart = async <Part extends PersistedPartName>(
     const { version, brand = brandName(), state } = JSON.parse((await getItem(storageKeyOf(part))) ?? '{}');
     // a tester who switches brands starts fresh
     if (version !== VERSION || brand !== brandName()) return start;
-    const known = persistedFields[part].filter(
+    const validFields = persistedFields[part].filter(
       (field) => isLike(start[field], state[field]) && isSound(field, state[field]),
     );
-    return { ...start, ...Object.fromEntries(known.map((field) => [field, state[field]])) };
+    return { ...start, ...Object.fromEntries(validFields.map((field) => [field, state[field]])) };
   } catch {
     return start;
   }

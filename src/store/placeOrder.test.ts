@@ -52,7 +52,7 @@ const start = async () => {
     payBy,
     order: () => dispatch(placeOrder(ada)),
     /** The confirmation was shown. */
-    tell: (orderId?: string) => dispatch(setSubmissionProgress({ orderId, isShown: true })),
+    markShown: (orderId?: string) => dispatch(setSubmissionProgress({ orderId, isShown: true })),
     /** The reports that the order service has received. */
     reports: () => control.requests().filter(({ path }) => path.endsWith('order/submit')),
     /** How many orders the platform has accepted. */
@@ -97,10 +97,10 @@ test('a guest orders for later with a gift card, and with another card after a d
 });
 
 test('a code from saved dollars is used up by an order with a discount, and by no other', async () => {
-  const { dispatch, getState, order, payBy, tell } = await start();
+  const { dispatch, getState, order, payBy, markShown } = await start();
   dispatch(setSavedDollarsCode({ code: 'TILL', dollars: 5, left: 0 }));
   const first = await order();
-  if (first.ok) tell(first.value.orderId);
+  if (first.ok) markShown(first.value.orderId);
   expect(getState().rewardReducer.savedDollarsCode).toMatchObject({ code: 'TILL' });
   await dispatch(addDishToCart({ productId: CHIPS }));
   await dispatch(setPromoCodeThunk('SAVE2'));
@@ -132,16 +132,16 @@ test('a second press places no second order', async () => {
 });
 
 test('an order whose answer was lost is placed', async () => {
-  const { control, order, tell, placed, cart, getState } = await start();
+  const { control, order, markShown, placed, cart, getState } = await start();
   control.answer({ method: 'POST', path: '/submit', drop: true });
   const found = await order();
   expect(found).toMatchObject({ ok: true, value: { fromPlaceOrder: true, locationId: '20001' } });
-  tell();
+  markShown();
   expect([placed(), cart().cartId, getState().orderReducer.submission]).toEqual([1, '', null]);
 });
 
 test('if no request gets through, the next attempt finds the order, even with another cart', async () => {
-  const { dispatch, control, payBy, order, tell, placed, cart } = await start();
+  const { dispatch, control, payBy, order, markShown, placed, cart } = await start();
   control.answer({ method: 'POST', path: '/submit', drop: true });
   control.answer({ method: 'GET', path: '/paymentmethods', drop: true });
   expect(await order()).toMatchObject({ ok: false, message: expect.stringMatching(/^Something went wrong/) });
@@ -153,7 +153,7 @@ test('if no request gets through, the next attempt finds the order, even with an
   payBy(VISA);
   expect(await order()).toMatchObject({ ok: true, value: { fromPlaceOrder: true } });
   expect([placed(), cart().products.length]).toEqual([1, 1]);
-  tell();
+  markShown();
   expect(await order()).toMatchObject({ ok: true, value: { orderId: expect.any(String) } });
   expect(placed()).toBe(2);
 });

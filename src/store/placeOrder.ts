@@ -18,7 +18,8 @@ import { handlePublishEvent } from './userEvents';
 /**
  * Places the order with the chosen payments. Returns the parameters of the confirmation. A second call while the first
  * is running gets the same answer. The platform charges whatever the cart costs by then, so the cart is read once more
- * right before: if it is not what the guest agreed to, the order is not sent and the outcome `isCartChanged`.
+ * right before: if it is not what the guest agreed to, the order is not sent, and `isCartChangedRefusal` is true for the
+ * outcome.
  */
 export const placeOrder =
   (contact: LastOrderContact, isAgreed: (state: RootState) => boolean = () => true): Thunk<ConfirmationParams> =>

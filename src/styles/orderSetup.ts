@@ -146,7 +146,7 @@ export const qelcartvalidationmodalstyles = sheet((theme) => {
 });
 
 /** A restaurant that the app offers instead of a closed one. */
-export const insteadStyles = sheet((theme) => {
+export const alternativeStoreStyles = sheet((theme) => {
   const { ink, line, heading, cardCorner } = look(theme);
   return {
     store: {

@@ -225,7 +225,7 @@ export const qelconformordermodalstyles = sheet((theme) => {
   };
 });
 
-export const menuVariesNoteStyles = sheet((theme) => ({
+export const menuDependsOnSetupNoteStyles = sheet((theme) => ({
   disclaimer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   disclaimerText: { ...second(theme), flexShrink: 1 },
 }));

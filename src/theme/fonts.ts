@@ -25,9 +25,9 @@ export const families = {
 
 /** The font file of each family. The brands use the same names for different display fonts. */
 export const brandFonts = (brand: string): Record<string, number> => {
-  const grill = brand === brandNames.doviks;
-  const display = grill ? LilitaOne_400Regular : Fredoka_400Regular;
-  const displayBold = grill ? LilitaOne_400Regular : Fredoka_600SemiBold;
+  const isGrill = brand === brandNames.doviks;
+  const display = isGrill ? LilitaOne_400Regular : Fredoka_400Regular;
+  const displayBold = isGrill ? LilitaOne_400Regular : Fredoka_600SemiBold;
   return {
     [families.introRustBase]: displayBold,
     [families.nunitoSans]: NunitoSans_400Regular,

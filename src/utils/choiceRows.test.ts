@@ -13,7 +13,7 @@ interface Chosen {
   path?: string;
 }
 
-/** Builds a choice from "Protein: Chicken" and its special values. */
+/** Builds a choice from "Protein = Chicken" and its special values. */
 const chosen = (text: string, { cost = '0', quantity = 1, chain, path = '', ...flags }: Chosen = {}): CartSelection => {
   const [group = '', name = ''] = text.split(' = ');
   const { isUnavailable, isHidden = false, isSubstitution = false } = flags;

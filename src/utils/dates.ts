@@ -31,7 +31,7 @@ export const convertToGOMemberFormat = (time: string) => formatTime(time, 'MM/DD
 /** Whole days between two moments, rounded down. */
 export const differenceInDays = (later: number, earlier: number) => Math.floor((later - earlier) / 86_400_000);
 
-/** The whole minutes since a time in the place's time zone. */
+/** The whole minutes since a time in the restaurant's time zone. */
 export const getCalculateMinutes = (time: string, store: WithTimeZone, now = Date.now()) =>
   Math.floor((now - toTimestamp(parseTime(time), store)) / 60_000);
 

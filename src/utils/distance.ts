@@ -46,7 +46,7 @@ export const metresBetween = (from: Position, to: Position) => {
 
 const toRad = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The earth's radius at the equator in metres, and its flattening. */
+/** The earth's radius in metres at the equator and at the poles, and its flattening. */
 const EQUATOR = 6_378_137;
 const POLE = 6_356_752.314245;
 const F = 1 - POLE / EQUATOR;

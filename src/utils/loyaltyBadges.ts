@@ -69,7 +69,7 @@ export const getBadgeName = (badge: DealBadge) => {
   return names[badge];
 };
 
-/** The last day of that deal: "9/29/23". */
+/** The last day of the deal on a home page card: "9/29/23". */
 export const getExpiryDate = ({ entity }: Pick<DealDates, 'entity'>) => expiryTime(entity?.[0]?.expires ?? '');
 
 /** At most two days before or after. */

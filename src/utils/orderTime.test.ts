@@ -34,7 +34,7 @@ test.each([
   ['passed while the store is open', '2025-01-08T12:00', '12:01', 'asap'],
   ['passed, and the store about to close', '2025-01-08T12:00', '20:45', undefined],
   ['passed, and the store closed', '2025-01-07T12:00', '09:00', undefined],
-])('finds the time to send to the cart: %s', (_, time, now, mode) => {
+])('finds the time mode to send to the cart: %s', (_, time, now, mode) => {
   expect(checkScheduledTimeGreaterThanCurrentTime(time, store, at(now))).toBe(mode !== 'schedule');
   expect(updateTimeBasedOnTimeDifference(time, store, at(now))).toBe(mode);
 });

@@ -39,8 +39,8 @@ export const checkScheduledTimeGreaterThanCurrentTime = (time: LocalTime, store:
   now > toTimestamp(time, store);
 
 /**
- * The time to send to the cart: the chosen one if it is in the future, otherwise "as soon as possible" if the
- * restaurant offers that, otherwise undefined.
+ * The time mode to send to the cart: "schedule" if the chosen time is in the future, otherwise "asap" if the restaurant
+ * offers that, otherwise undefined.
  */
 export const updateTimeBasedOnTimeDifference = (
   time: LocalTime,

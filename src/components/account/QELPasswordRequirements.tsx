@@ -6,7 +6,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELText } from '../QELText';
-import { isPasswordRuleMet, passwordRequirements } from './accountForm';
+import { isPasswordRequirementMet, passwordRequirements } from './accountForm';
 
 interface Props {
   password: string;
@@ -31,7 +31,7 @@ export const QELPasswordRequirements = ({ password, hasError }: Props) => {
       {passwordRequirements.map((requirement) => {
         const text = t(`letsGetStarted.${requirement}`);
         const unmet = password && hasError ? missing : undefined;
-        const mark = isPasswordRuleMet(password, requirement) ? met : unmet;
+        const mark = isPasswordRequirementMet(password, requirement) ? met : unmet;
         return (
           <View
             key={requirement}

@@ -1,8 +1,14 @@
-import { type AccountFormValues, accountFieldError, isPasswordRuleMet, passwordRequirements } from './accountForm';
+import {
+  type AccountFormValues,
+  accountFieldError,
+  isPasswordRequirementMet,
+  passwordRequirements,
+} from './accountForm';
 import { daysOfMonth, formatBirthday, parseBirthday } from './birthday';
 
 test('lists what a password lacks', () => {
-  const lacking = (password: string) => passwordRequirements.filter((each) => !isPasswordRuleMet(password, each));
+  const lacking = (password: string) =>
+    passwordRequirements.filter((each) => !isPasswordRequirementMet(password, each));
   expect(lacking('Passw0rd!')).toEqual([]);
   expect(lacking('Passw0rd-')).toEqual(['oneSpecialChar']);
   expect(lacking('aB1!')).toEqual(['minimum8Chars']);

@@ -23,7 +23,7 @@ const requirements = {
 type Requirement = keyof typeof requirements;
 export const passwordRequirements = Object.keys(requirements) as Requirement[];
 
-export const isPasswordRuleMet = (password: string, requirement: Requirement) =>
+export const isPasswordRequirementMet = (password: string, requirement: Requirement) =>
   requirements[requirement].test(password);
 
 /** The error of a name or phone number, if any. */
@@ -45,7 +45,7 @@ export const passwordError = (
     return confirmation === password ? undefined : 'letsGetStarted.passwordsDoNotMatch';
   }
   if (!password) return 'letsGetStarted.pleaseEnterPassword';
-  return passwordRequirements.every((each) => isPasswordRuleMet(password, each))
+  return passwordRequirements.every((each) => isPasswordRequirementMet(password, each))
     ? undefined
     : 'letsGetStarted.passwordDoesNotMeetRequirements';
 };

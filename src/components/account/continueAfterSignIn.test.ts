@@ -18,8 +18,8 @@ test.each<[string, UserDetails, AfterSignInOptions, string | undefined]>([
   ['Facebook told no phone number', { phone: '' }, { loginType: 'facebook' }, 'QELOneLastThing'],
   ['the account is new', member, { isNew: true }, 'QELOnboarding'],
   ['it was made after an order', member, { isNew: true, isInformed: true }, undefined],
-])('%s', (_, user, info, route) => {
-  expect(findNextSignInStep(user, { ...info, returnTo })).toEqual(
+])('%s', (_, user, options, route) => {
+  expect(findNextSignInStep(user, { ...options, returnTo })).toEqual(
     route && { route, params: expect.objectContaining({ returnTo }) },
   );
 });

@@ -50,13 +50,13 @@ export const findNextSignInStep = (
  * through a sheet that was still open.
  */
 export const continueAfterSignIn =
-  (member: UserDetails, info: AfterSignInOptions = {}, isSheetOpen = false) =>
+  (member: UserDetails, options: AfterSignInOptions = {}, isSheetOpen = false) =>
   async (dispatch: AppDispatch) => {
-    const next = findNextSignInStep(member, info);
+    const next = findNextSignInStep(member, options);
     if (next && ((await isSignInPageInFront()) || isSheetOpen)) goToSignInStep(next);
     // do not interrupt something else with questions: they continue as a guest
     else if (member.audience_token) await dispatch(endSession('signOut'));
-    else await dispatch(returnAfterSignIn(info, isSheetOpen));
+    else await dispatch(returnAfterSignIn(options, isSheetOpen));
   };
 
 /**

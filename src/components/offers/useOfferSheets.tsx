@@ -102,7 +102,7 @@ const Detail = ({ offer, nearness, onClose, onOrder, showPage }: DetailProps) =>
   );
 };
 
-/** Here the offer is added to the cart. */
+/** Explains how to use the offer in an order with the app. */
 const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

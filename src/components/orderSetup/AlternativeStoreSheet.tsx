@@ -4,7 +4,7 @@ import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { insteadStyles } from '@/styles/orderSetup';
+import { alternativeStoreStyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { ClosedType } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
@@ -38,7 +38,7 @@ export interface AlternativeStoreProps {
 /** Offers another restaurant instead of the wanted one. */
 export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...props }: AlternativeStoreProps) => {
   const { theme } = useTheme();
-  const styles = insteadStyles(theme);
+  const styles = alternativeStoreStyles(theme);
   const { t } = useTranslation();
   const [isBusy, run] = useBusyButton();
   const { height } = useWindowDimensions();

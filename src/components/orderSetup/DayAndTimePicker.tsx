@@ -31,7 +31,7 @@ export const DayAndTimePicker = ({ times, chosen, onChoose, today }: Props) => {
   const isNarrow = windowWidth / fontScale < 350;
   const dayKeys = useArrowKeys(days, day, chooseDay);
   const timeKeys = useArrowKeys(dayTimes, chosen, onChoose, isNarrow ? 3 : COLUMNS);
-  const width = isNarrow && styles.oneOfThree;
+  const widthStyle = isNarrow && styles.oneOfThree;
 
   return (
     <>
@@ -70,13 +70,18 @@ export const DayAndTimePicker = ({ times, chosen, onChoose, today }: Props) => {
               role="radio"
               aria-checked={time === chosen}
               onPress={() => onChoose(time)}
-              style={({ pressed }) => [styles.time, width, time === chosen && styles.chosen, pressed && styles.pressed]}
+              style={({ pressed }) => [
+                styles.time,
+                widthStyle,
+                time === chosen && styles.chosen,
+                pressed && styles.pressed,
+              ]}
               {...timeKeys(time)}
             >
               <QELText style={[styles.text, time === chosen && styles.textChosen]}>{dateToAMPMTime(time)}</QELText>
             </Pressable>
           ) : (
-            <View key={time} style={[styles.noTime, width]} />
+            <View key={time} style={[styles.noTime, widthStyle]} />
           ),
         )}
       </View>

@@ -18,9 +18,9 @@ export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal:
   const [refusal, setRefusal] = useState('');
 
   const remove = async () => {
-    const removed = await removeOffer();
-    if (removed.ok) onCloseModal();
-    else setRefusal(removed.message);
+    const outcome = await removeOffer();
+    if (outcome.ok) onCloseModal();
+    else setRefusal(outcome.message);
   };
 
   return (

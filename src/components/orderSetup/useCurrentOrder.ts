@@ -21,15 +21,15 @@ export const useCurrentOrder = (now: number) => {
   const order = currentOrder(placed, now);
   const orderId = placed.recentlyPlacedOrder?.orderId;
 
-  const isInFront = useVisitNumber();
+  const visit = useVisitNumber();
   useEffect(() => {
-    if (!orderId || !isInFront) return;
+    if (!orderId || !visit) return;
     let isWanted = true;
     void dispatch(refreshStatus(() => isWanted));
     return () => {
       isWanted = false;
     };
-  }, [orderId, isInFront, dispatch]);
+  }, [orderId, visit, dispatch]);
 
   // the menu shows the placed order, and asks for the handoff before the next one starts
   const isShown = order !== undefined;

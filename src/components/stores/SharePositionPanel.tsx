@@ -10,7 +10,7 @@ interface Props {
   onEnterAddress: () => void;
 }
 
-/** Replaces the list of nearby restaurants while the phone's position is unknown. */
+/** Replaces a list of restaurants or addresses while the phone's position is unknown. */
 export const SharePositionPanel = ({ hasFailed, onLocate, onEnterAddress }: Props) => {
   const { t } = useTranslation();
   if (!hasFailed)

@@ -41,11 +41,11 @@ test('finds the status and actions of a restaurant for guests and members', asyn
       { obstacle: undefined, actions: ['orderAhead'] },
     ],
   ];
-  for (const [name, now, changes, before, then] of cases) {
+  for (const [name, now, changes, forGuest, forMember] of cases) {
     const store = named(name);
     if (!store) throw new Error(`${name} is needed`);
-    expect(storeStatusAndActions({ ...store, ...changes }, false, now)).toMatchObject(before);
-    expect(storeStatusAndActions({ ...store, ...changes }, true, now)).toMatchObject(then);
+    expect(storeStatusAndActions({ ...store, ...changes }, false, now)).toMatchObject(forGuest);
+    expect(storeStatusAndActions({ ...store, ...changes }, true, now)).toMatchObject(forMember);
   }
 });
 

@@ -13,7 +13,7 @@ interface Props {
   isClosing: boolean;
 }
 
-/** Name, phone number, e-mail address and birthday. An e-mail address cannot be changed. */
+/** Name, phone number and e-mail address. An e-mail address cannot be changed. */
 export const PersonalFields = ({ fieldProps, details, isClosing }: Props) => {
   const { t } = useTranslation();
   return personalFields.map((field) => {

@@ -63,7 +63,7 @@ test('going back asks only about details that are not being saved yet, and a ref
     return answered.resolve;
   };
   const write = (label: RegExp, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-  const isLeft = () => waitFor(() => expect(screen.getByText('The account')).toBeTruthy());
+  const waitUntilLeft = () => waitFor(() => expect(screen.getByText('The account')).toBeTruthy());
 
   const page = await show(above(OwnDetails));
   const answer = await saveLate(() => write(/^first name/i, 'Nina'));
@@ -71,7 +71,7 @@ test('going back asks only about details that are not being saved yet, and a ref
   await press(/^back$/i);
   await press(/^yes$/i);
   answer();
-  await isLeft();
+  await waitUntilLeft();
   expect(cart().user.userDetails).toMatchObject({ first_name: 'Nina', last_name: 'Later' });
 
   await page.unmount();
@@ -82,7 +82,7 @@ test('going back asks only about details that are not being saved yet, and a ref
     body: { code: '422', message },
   });
   await press(/^back$/i);
-  await isLeft();
+  await waitUntilLeft();
   refuse();
   await screen.findByText(t('letsGetStarted.phoneCannotBeUsed'));
 });

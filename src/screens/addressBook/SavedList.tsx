@@ -78,8 +78,8 @@ export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, open
   const add = { title: t(texts.add), onPress: () => press(clickName(texts.add)), testID: tID('savedlist/add') };
   const edit = t('savedAddressPage.edit');
   // the smoothie brand's empty page has no add button below
-  const isSmoothies = checkAppBrandName('pomelin');
-  const hasTitle = !isEmpty || !isSmoothies;
+  const isSmoothieBrand = checkAppBrandName('pomelin');
+  const hasTitle = !isEmpty || !isSmoothieBrand;
   return (
     <View style={page}>
       <QELTopNavigation title={hasTitle ? title : undefined} leftIcon="arrow-left" onIconClick={backHandler} />
@@ -126,7 +126,7 @@ export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, open
         <MessagePanel
           iconName={emptyIcon}
           title={texts.empty}
-          button={{ ...add, iconName: isSmoothies ? undefined : 'add-button' }}
+          button={{ ...add, iconName: isSmoothieBrand ? undefined : 'add-button' }}
         />
       ) : (
         <QELLoading />

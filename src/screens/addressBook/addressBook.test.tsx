@@ -56,7 +56,7 @@ test('after a car was saved or removed, nothing seems to have failed if only the
   await signIn();
   await show(pages('QELVehicleDetails'));
   const fail = () => control.answer({ method: 'GET', path: 'user/vehicle', status: 500 });
-  const isFailureRead = () => waitFor(() => expect(control.requests().at(-1)).toMatchObject({ status: 500 }));
+  const waitForFailure = () => waitFor(() => expect(control.requests().at(-1)).toMatchObject({ status: 500 }));
 
   await press(/^add new vehicle/i);
   for (const [label, text] of [
@@ -67,7 +67,7 @@ test('after a car was saved or removed, nothing seems to have failed if only the
     await fireEvent.changeText(screen.getByLabelText(label), text);
   fail();
   await press(/^save$/i);
-  await isFailureRead();
+  await waitForFailure();
   await screen.findByText(/Comet, Brisk, Red/);
   expect(screen.queryByText(/something went wrong/i)).toBeNull();
 
@@ -76,7 +76,7 @@ test('after a car was saved or removed, nothing seems to have failed if only the
     fail();
     await press(/^remove this vehicle/i);
     await press(/^yes/i);
-    await isFailureRead();
+    await waitForFailure();
   }
   await screen.findByText(/^no vehicle/i);
   expect(screen.queryByText(/something went wrong/i)).toBeNull();

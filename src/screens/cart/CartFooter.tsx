@@ -26,7 +26,7 @@ interface Props {
   offer: ReturnType<typeof useCartOffer>;
 }
 
-/** Everything below the cart's lines: free extras, suggestions and prices. */
+/** Everything below the cart's lines: utensils, suggestions and prices. */
 export const CartFooter = ({ group, checkResult, messages, offer }: Props) => {
   const { theme } = useTheme();
   const cart = useCartWithTip();

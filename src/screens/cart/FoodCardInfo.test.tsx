@@ -30,10 +30,10 @@ test('quantity and price follow each press; after a refusal they return, and the
   const { fetch } = globalThis;
   let answer = () => {};
   const hold = () => {
-    const isChecked = new Promise<void>((resolve) => {
+    const checked = new Promise<void>((resolve) => {
       answer = resolve;
     });
-    globalThis.fetch = (...question) => isChecked.then(() => fetch(...question));
+    globalThis.fetch = (...request) => checked.then(() => fetch(...request));
   };
   const settled = () => {
     answer();

@@ -22,7 +22,7 @@ interface Props {
 export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  // free extras and tip belonged to the dishes
+  // utensils and tip belonged to the dishes
   useEffect(() => {
     dispatch(ontipAdd({ tip: '0.00', isOtherTipSelected: false }));
     dispatch(setIncludeStraws(false));

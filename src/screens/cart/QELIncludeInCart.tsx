@@ -8,10 +8,10 @@ import { findUtensil, type Utensil } from '@/store/menu/products';
 import { qelincludeincartstyle } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { FreeItemRow } from './FreeItemRow';
 import { QELIncludeStraws } from './QELIncludeStraws';
+import { UtensilRow } from './UtensilRow';
 
-/** The free extras. */
+/** The utensils. */
 export const QELIncludeInCart = () => {
   const { theme } = useTheme();
   const styles = qelincludeincartstyle(theme);
@@ -26,7 +26,7 @@ export const QELIncludeInCart = () => {
     <View style={styles.container}>
       {((isSmoothie.length > 0 && isAvailable('Straw')) || isIncludeStraws) && <QELIncludeStraws />}
       {isAvailable('Spoon') && (
-        <FreeItemRow
+        <UtensilRow
           label={t('additionalIncludeInCart.includeUtensils')}
           isIncluded={isIncludeUtensils}
           onChange={(isWanted) => dispatch(setIncludeUtensils(isWanted))}
@@ -34,7 +34,7 @@ export const QELIncludeInCart = () => {
         />
       )}
       {isAvailable('Bag') && (
-        <FreeItemRow
+        <UtensilRow
           label={t('additionalIncludeInCart.includeABag')}
           isIncluded={isIncludeBags}
           onChange={(isWanted) => dispatch(setIncludeBags(isWanted))}

@@ -11,7 +11,7 @@ import { setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { cartstyles, qelincludeincartstyle } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { FreeItemRow } from './FreeItemRow';
+import { UtensilRow } from './UtensilRow';
 
 /** Offers straws and asks how many. */
 export const QELIncludeStraws = () => {
@@ -34,7 +34,7 @@ export const QELIncludeStraws = () => {
   };
 
   return (
-    <FreeItemRow
+    <UtensilRow
       label={t('additionalIncludeInCart.includeStraw')}
       isIncluded={isIncluded}
       onChange={include}
@@ -76,6 +76,6 @@ export const QELIncludeStraws = () => {
           </Prompt>
         }
       />
-    </FreeItemRow>
+    </UtensilRow>
   );
 };

@@ -27,14 +27,14 @@ export const reportAddedDish =
     analyticsAddToCart({ ...item, screen_name: cartPage, item_category: '', add_to_cart_method });
   };
 
-/** Reports the start of the checkout. */
+/** Reports a press on the checkout button, and which utensils are wanted. */
 export const reportCheckoutPress = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, menuReducer } = getState();
-  const isAvailable = (name: Parameters<typeof findUtensil>[1]) => !!findUtensil(menuReducer.categories, name);
+  const isOnMenu = (name: Parameters<typeof findUtensil>[1]) => !!findUtensil(menuReducer.categories, name);
   const { isIncludeStraws, isIncludeBags, isIncludeUtensils } = cartReducer;
   analyticsUtensilsAdd(
-    isIncludeStraws && isAvailable('Straw'),
-    (isIncludeBags || isIncludeUtensils) && (isAvailable('Bag') || isAvailable('Spoon')),
+    isIncludeStraws && isOnMenu('Straw'),
+    (isIncludeBags || isIncludeUtensils) && (isOnMenu('Bag') || isOnMenu('Spoon')),
   );
   void dispatch(handlePublishEvent({ type: 'Checkout', page: checkout }));
 };

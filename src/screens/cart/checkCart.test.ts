@@ -194,14 +194,14 @@ test.each<Case>([
     expected: { code: '400.27', mustChange: 'time' },
     fix: ({ setUp }) => setUp({ time: '2025-01-09T14:00' }),
   },
-])('$what: the guest reads it, fixes it and can check out', async ({ isLate, spoil, expected, fix: mend }) => {
+])('$what: the guest reads it, fixes it and can check out', async ({ isLate, spoil, expected, fix }) => {
   const guest = await start(isLate && '2025-01-09T02:40:00.000Z');
   await spoil(guest);
   const { checkResult, ...reaction } = await guest.press();
   expect(reaction).toMatchObject(expected);
   expect(isCurrentResult(checkResult, guest.cart())).toBe(true);
-  await mend(guest);
-  expect(isCurrentResult(checkResult, guest.cart())).toBe(mend === nothing);
+  await fix(guest);
+  expect(isCurrentResult(checkResult, guest.cart())).toBe(fix === nothing);
   const again = await guest.press();
   expect([again.code, again.mustChange]).toEqual(['200', undefined]);
 });

@@ -82,9 +82,9 @@ export const resetOrRefusePastTime =
 
 /** A result applies until the guest changes a line or the selection. */
 export const isCurrentResult = (
-  { lines, setup, offer }: CheckResult,
+  { linesKey, selection, offer }: CheckResult,
   { products, store, Cart: cart }: Pick<CartState, 'products' | 'store' | 'Cart'>,
-) => setup === store && lines === linesKeyOf(products) && offer?.reference === appliedOffer(cart, [])?.reference;
+) => selection === store && linesKey === linesKeyOf(products) && offer?.reference === appliedOffer(cart, [])?.reference;
 
 const linesKeyOf = (lines: CartState['products']) =>
   JSON.stringify(lines.map(({ id, quantity, itemModifiers }) => [id, quantity, itemModifiers]));
@@ -95,7 +95,7 @@ const createResult =
     const { cartReducer, loyaltyReducer } = getState();
     const { products, store, Cart: cart } = cartReducer;
     const offer = appliedOffer(cart, loyaltyReducer.rewards);
-    return { code, message, errors, lines: linesKeyOf(products), setup: store, offer };
+    return { code, message, errors, linesKey: linesKeyOf(products), selection: store, offer };
   };
 
 const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
@@ -130,7 +130,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   return dispatch(createResult(isTemporarilyClosed() ? appErrorCodes.temporarilyClosed : code));
 };
 
-/** Whether it is too late for an order today. */
+/** The problem's code if it is too late for an order today. */
 const findClosingCode = (selection: StoreSelection) => {
   const { store, time } = setupFromSelection(confirmedSelection(selection));
   if (!store || (time && dateOf(time) !== dateOf(storeNow(store)))) return undefined;

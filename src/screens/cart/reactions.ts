@@ -13,8 +13,8 @@ export interface CheckResult {
   /** Errors about single products. */
   errors: readonly ServiceError[];
   /** The order that was checked; see `isCurrentResult`. */
-  lines: string;
-  setup: StoreSelection;
+  linesKey: string;
+  selection: StoreSelection;
   offer: Offer | null;
 }
 

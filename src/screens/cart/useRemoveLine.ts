@@ -16,9 +16,9 @@ export const useRemoveLine = ({ showSuccess, showRefusal }: CartMessages) => {
   const [removingIds, setRemovingIds] = useState<readonly number[]>([]);
 
   const remove = async ({ id, productId }: CartProduct) => {
-    setRemovingIds((lines) => [...lines, id]);
+    setRemovingIds((ids) => [...ids, id]);
     const outcome = await deleteProduct(id).finally(() =>
-      setRemovingIds((lines) => lines.filter((line) => line !== id)),
+      setRemovingIds((ids) => ids.filter((removingId) => removingId !== id)),
     );
     if (!outcome.ok) return showRefusal(outcome);
     dispatch(removeSmoothie({ productId }));

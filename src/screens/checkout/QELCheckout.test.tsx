@@ -62,17 +62,17 @@ test('a press is marked at once and undone after a refusal; the keyboard hides t
   const refusal = { code: '400', message: 'No tips today.' };
   control.answer({ method: 'PUT', path: '/tip', status: 400, body: refusal, times: 2 });
   await open();
-  const tip = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
+  const radio = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
 
   // the first tip was not chosen by the guest, so its refusal is not shown
-  await tip('No Tip', true);
+  await radio('No Tip', true);
   expect(screen.queryByText(refusal.message)).toBeNull();
-  await fireEvent.press(await tip('20%'));
+  await fireEvent.press(await radio('20%'));
   await screen.findByText(refusal.message);
-  await tip('No Tip', true);
-  await fireEvent.press(await tip('10%'));
+  await radio('No Tip', true);
+  await fireEvent.press(await radio('10%'));
   await screen.findByText('$0.25');
-  await tip('10%', true);
+  await radio('10%', true);
 
   // the contact form needs the space
   await act(async () => DeviceEventEmitter.emit('keyboardWillShow', {}));
@@ -80,7 +80,6 @@ test('a press is marked at once and undone after a refusal; the keyboard hides t
   await act(async () => DeviceEventEmitter.emit('keyboardWillHide', {}));
   expect(orderButton()).not.toBeNull();
 
-  const radio = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
   control.answer({ method: 'PUT', path: '/handoffmode', delayMs: 200, body: { code: '400', message: 'Not today.' } });
   await fireEvent.press(await radio('curbside'));
   await radio('curbside', true);
@@ -88,7 +87,7 @@ test('a press is marked at once and undone after a refusal; the keyboard hides t
   await radio('inside', true);
 
   control.cart({ cartId: store.getState().cartReducer.cartId, expire: true });
-  await fireEvent.press(await tip('20%'));
+  await fireEvent.press(await radio('20%'));
   await screen.findByText(/^Cart: Your cart has expired/);
 });
 
@@ -118,11 +117,11 @@ test.each([false, true])(
 test('a tip that fails to follow the subtotal is shown and paid as it is, and follows the next change', async () => {
   const { store, control, open, fillIn } = await start();
   const addChips = () => act(async () => void (await store.dispatch(addDishToCart({ productId: 'pro-221' }))));
-  const hasTip = (tip: number) => waitFor(() => expect(store.getState().cartReducer.Cart.tip).toBe(tip));
+  const waitForTip = (tip: number) => waitFor(() => expect(store.getState().cartReducer.Cart.tip).toBe(tip));
   store.dispatch(ontipAdd({ tipPercentage: 10 }));
   fillIn();
   await open();
-  await hasTip(0.25);
+  await waitForTip(0.25);
   control.answer({ method: 'PUT', path: '/tip', status: 500 });
   await addChips();
   await screen.findByText(/^other amount: \$0.25/i);
@@ -130,7 +129,7 @@ test('a tip that fails to follow the subtotal is shown and paid as it is, and fo
   expect(screen.queryByText(/^something went wrong/i)).toBeNull();
   await addChips();
   await screen.findByRole('radio', { name: '10%', checked: true });
-  await hasTip(0.75);
+  await waitForTip(0.75);
 
   control.answer({ method: 'PUT', path: '/tip', status: 500 });
   await addChips();

@@ -5,7 +5,7 @@ import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
-/** The free extras of the order. */
+/** The utensils of the order. */
 export const QELIncludedWithOrder = ({ content }: { content: readonly string[] }) => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);

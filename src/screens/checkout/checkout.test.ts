@@ -158,13 +158,13 @@ test('a pack with the same smoothies in other numbers is a different order', asy
       numbers[name] ? [{ id, quantity: numbers[name] }] : [],
     );
   await dispatch(addDishToCart({ productId: 'pro-131', itemModifiers: choose({ 'Amber Tide': 2, 'Pink Ferry': 1 }) }));
-  const packOf = () => orderSummary(getState().cartReducer, []).find((term) => term.includes('Trio Pack'));
-  expect(packOf()).toBe('1 Trio Pack, Amber Tide (2), Pink Ferry');
+  const packLine = () => orderSummary(getState().cartReducer, []).find((text) => text.includes('Trio Pack'));
+  expect(packLine()).toBe('1 Trio Pack, Amber Tide (2), Pink Ferry');
   const [line] = getState().cartReducer.products;
   if (!line) throw new Error('The pack is missing');
   const itemModifiers = choose({ 'Amber Tide': 1, 'Pink Ferry': 2 });
   await dispatch(editProductToCartThunk({ line, itemModifiers }));
-  expect(packOf()).toBe('1 Trio Pack, Amber Tide, Pink Ferry (2)');
+  expect(packLine()).toBe('1 Trio Pack, Amber Tide, Pink Ferry (2)');
 });
 
 test.each(['/validate', '/assessments'])(
@@ -185,7 +185,7 @@ test.each(['/validate', '/assessments'])(
   },
 );
 
-test('free extras are added to the cart and removed again, also if a request fails', async () => {
+test('utensils are added to the cart and removed again, also if a request fails', async () => {
   const { dispatch, getState, control, lines } = await start();
   dispatch(setIncludeStraws(true));
   dispatch(totalStraws(3));
@@ -204,7 +204,7 @@ test('free extras are added to the cart and removed again, also if a request fai
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);
 });
 
-test('free extras do not end up in a new cart if the order was placed elsewhere', async () => {
+test('utensils do not end up in a new cart if the order was placed elsewhere', async () => {
   const { dispatch, getState, gateway, control, lines, order } = await start();
   dispatch(setIncludeStraws(true));
   dispatch(setIncludeBags(true));

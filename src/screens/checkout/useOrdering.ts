@@ -68,8 +68,8 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
   const goToCart = ({ code, message }: Refusal) =>
     popTo('QELCart', { validateCartFailedInCheckout: code, validateCartFailedInCheckoutMessage: message });
 
-  /** Shows a refusal. If the cart is gone, shows the order it became, or otherwise the cart screen. */
   const isLeaving = useRef(false);
+  /** Shows a refusal. If the cart is gone, shows the order it became, or otherwise the cart screen. */
   const showRefusal = async (refusal: Refusal) => {
     if (!isCartGone(refusal)) return showError(refusal.message);
     if (isLeaving.current) return;

@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** The default name of a member in a group order: their first name, as far as the field accepts it. */
-export const groupNameOf = ({ userDetails }: CurrentUser) =>
+export const memberNameOf = ({ userDetails }: CurrentUser) =>
   [...(userDetails?.first_name ?? '')]
     .filter((letter) => maskName(letter))
     .join('')

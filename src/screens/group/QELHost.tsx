@@ -29,7 +29,7 @@ import { takesOrders } from '@/utils/storeAvailability';
 import { toServiceTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
-import { groupNameOf, NameField } from './NameField';
+import { memberNameOf, NameField } from './NameField';
 
 /** The host's input before the group order exists. */
 interface Draft extends GroupOrderLimits {
@@ -65,7 +65,7 @@ export const QELHost = () => {
   const [error, setError] = useState('');
   const [draft, setDraft] = useState<Draft>(() => ({
     groupName: '',
-    userName: groupNameOf(user),
+    userName: memberNameOf(user),
     orderBy: '',
     limit: 0,
   }));

@@ -32,7 +32,7 @@ import { deadlineText } from '@/utils/groupLimits';
 import { maskName } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { EndedGroupOrder } from './EndedGroupOrder';
-import { groupNameOf, NameField } from './NameField';
+import { memberNameOf, NameField } from './NameField';
 
 /** The target of an invitation: the guest enters a name and joins the group order. */
 export const QELMember = () => {
@@ -55,8 +55,8 @@ export const QELMember = () => {
   const [isLeaving, runLeave] = useBusyButton();
   const toast = useRef<ToastHandle>(null);
   const [error, setError] = useState('');
-  const [typed, setName] = useState<string>();
-  const name = typed ?? groupNameOf(user);
+  const [typed, setTyped] = useState<string>();
+  const name = typed ?? memberNameOf(user);
 
   const ownMember = group && ownParticipant(group);
   useOnChange([ownMember?.memberStatus, groupOrder.groupOrderId], () => {
@@ -114,7 +114,7 @@ export const QELMember = () => {
         value={name}
         onChange={(text) => {
           setError('');
-          setName(text);
+          setTyped(text);
         }}
         mask={maskName}
         error={error}
@@ -122,7 +122,7 @@ export const QELMember = () => {
         testID={tID('qelmember/groupName')}
       />
       {!user.token && (
-        <AccountButtons
+        <SignInInvitation
           onSignIn={() => navigateTo('QELSignIn', { returnTo })}
           onSignUp={() => navigateTo('QELSignUp', { returnTo })}
         />
@@ -233,7 +233,7 @@ const Greeting = ({ group }: { group: GroupCart }) => {
   );
 };
 
-const AccountButtons = ({ onSignIn, onSignUp }: { onSignIn: () => void; onSignUp: () => void }) => {
+const SignInInvitation = ({ onSignIn, onSignUp }: { onSignIn: () => void; onSignUp: () => void }) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();

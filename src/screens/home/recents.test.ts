@@ -4,7 +4,7 @@ import { priceOfOne, recentDishes } from './recents';
 const dish = (chainproductId: string, itemQuantity = 1, totalCost = 2.5) =>
   ({ chainproductId, itemQuantity, totalCost }) as ReorderProduct;
 
-test('lists each recent dish once, at most five, without free extras and with the price of one', () => {
+test('lists each recent dish once, at most five, without utensils and with the price of one', () => {
   const orders = [
     { orderDate: '20250106 12:30', products: [dish('bag'), dish('a'), dish(''), dish('b')] },
     { orderDate: '20250103 18:00', products: [dish('b'), dish('c'), dish('d')] },

@@ -60,8 +60,8 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
       // the page with the campaign may have arrived while the notice was open
       await updateNotice.current;
       if (!campaign?.updatedAt || isInGroup) return;
-      const shownCampaign = await getData(keys.lastPromoModalUpdated);
-      if (shownCampaign === campaign.updatedAt || !(await isQuiet())) return;
+      const shownUpdatedAt = await getData(keys.lastPromoModalUpdated);
+      if (shownUpdatedAt === campaign.updatedAt || !(await isQuiet())) return;
       await storeAsyncData(keys.lastPromoModalUpdated, campaign.updatedAt);
       navigate('QELCampaignPromotionalBaner', campaign);
     };

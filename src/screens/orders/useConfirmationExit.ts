@@ -15,7 +15,7 @@ import type { ConfirmationParams } from '@/types/routes';
 export const useConfirmationExit = ({ orderId, fromPlaceOrder: isPlacedNow = false }: ConfirmationParams) => {
   const dispatch = useAppDispatch();
   const { navigation, popTo, backHandler } = useNavigations();
-  const isInFront = useVisitNumber();
+  const visit = useVisitNumber();
   const [restarts, setRestarts] = useState(0);
 
   /** Marks the confirmation as seen. The order has no id if the platform's answer was lost. */
@@ -34,8 +34,8 @@ export const useConfirmationExit = ({ orderId, fromPlaceOrder: isPlacedNow = fal
 
   useEffect(() => navigation.setOptions({ gestureEnabled: !isPlacedNow }), [navigation, isPlacedNow]);
 
-  useOnChange([isInFront, restarts], () => {
-    if (!isInFront) return;
+  useOnChange([visit, restarts], () => {
+    if (!visit) return;
     const timer = setTimeout(goHome, featuresConstants.orderConfirmationTimeInterval);
     const removeBackHandler = onBackButton(() => {
       leave();

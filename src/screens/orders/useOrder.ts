@@ -41,10 +41,10 @@ export const useOrder = (params: ConfirmationParams) => {
     dispatch(storeOrder(outcome.value, params));
   };
 
-  const isInFront = useVisitNumber();
-  const mustRefresh = order && isFinished(order) ? 0 : isInFront;
-  useOnChange([mustRefresh], () => {
-    if (!mustRefresh) return;
+  const visit = useVisitNumber();
+  const visitToRefresh = order && isFinished(order) ? 0 : visit;
+  useOnChange([visitToRefresh], () => {
+    if (!visitToRefresh) return;
     void refresh();
     const timer = setInterval(refresh, REFRESH_INTERVAL);
     return () => clearInterval(timer);

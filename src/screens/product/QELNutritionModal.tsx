@@ -70,7 +70,7 @@ const Facts = ({ values }: { values: NutritionTotals }) => {
   const { theme } = useTheme();
   const styles = qelNutritionModel(theme);
   const { t } = useTranslation();
-  const needs = useAppSelector(({ menuReducer }) => menuReducer.categories.fdaNutrition);
+  const dailyValues = useAppSelector(({ menuReducer }) => menuReducer.categories.fdaNutrition);
   return (
     <>
       <View style={styles.row}>
@@ -88,7 +88,7 @@ const Facts = ({ values }: { values: NutritionTotals }) => {
       <View style={styles.rule} />
       <QELText style={[styles.text, styles.bold, styles.daily]}>{t('nutritionDetails.daily')}</QELText>
       {rows.map(({ title, nutrient, isMain }) => {
-        const { value = '', unit = '' } = needs[nutrient] ?? {};
+        const { value = '', unit = '' } = dailyValues[nutrient] ?? {};
         const percent = Number(value) > 0 ? dailyValueComputation(values[nutrient], Number(value)) : 0;
         return (
           <View key={nutrient} accessible style={[styles.row, !isMain && styles.subRow]}>

@@ -407,11 +407,11 @@ test.each<['pomelin' | 'doviks', string, string[], string, string, number, strin
     const before = taps.reduce(tap, await open(productId));
     const line = await add(before);
     const { itemModifiers } = before.detail;
-    const left = Object.entries(itemModifiers).map(([id, choice]) => [
+    const modifierEntries = Object.entries(itemModifiers).map(([id, choice]) => [
       id,
       choice.name === soldOutName ? { ...choice, isAvailable: false } : choice,
     ]);
-    const detail = { ...before.detail, itemModifiers: Object.fromEntries(left) };
+    const detail = { ...before.detail, itemModifiers: Object.fromEntries(modifierEntries) };
     const edited = startProductChoices(detail, line);
     expect(viewOf(edited).price).toBe(price);
     expect(missingIn(edited)).toBe(missing);

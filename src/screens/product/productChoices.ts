@@ -167,7 +167,7 @@ const initialChoices = (
   keyPrefix: string,
   before?: ChosenQuantities,
 ): ChosenQuantities => {
-  const taken: Record<string, number> = {};
+  const chosen: Record<string, number> = {};
   for (const { id } of groups) {
     const group = detail.itemModifierGroups[id];
     if (!group) continue;
@@ -180,12 +180,12 @@ const initialChoices = (
       isSizeGroup(detail, group) && group.itmMod.map(({ id }) => keyPrefix + id).find((key) => before?.[key]);
     for (const option of reused && !hasIngredients(detail, group) ? keptChoices : defaultsOf(detail, group, options)) {
       const key = keyPrefix + option.id;
-      taken[key] = reused?.[key] ?? 1;
+      chosen[key] = reused?.[key] ?? 1;
       const choicesBelow = before && size && size !== key ? moveToSize({ detail, chosen: before }, size, key) : reused;
-      Object.assign(taken, initialChoices(detail, option.itemModifierGroups, `${key},`, choicesBelow));
+      Object.assign(chosen, initialChoices(detail, option.itemModifierGroups, `${key},`, choicesBelow));
     }
   }
-  return taken;
+  return chosen;
 };
 
 /**

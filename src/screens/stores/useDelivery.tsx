@@ -15,7 +15,7 @@ import { useSheet } from '@/hooks/useSheet';
 import { useStores } from '@/hooks/useStores';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
-import type { DeliveryStoreResult, PlaceToDeliverTo } from '@/store/location/delivery';
+import type { PlaceToDeliverTo, StoreForAddressResult } from '@/store/location/delivery';
 import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { parseAddressLine } from '@/utils/address';
@@ -24,7 +24,7 @@ import { timeAt } from '@/utils/storeAvailability';
 import type { LocalTime } from '@/utils/storeClock';
 import { useLeaveSearch } from './useLeaveSearch';
 
-type OfferWithStore = Extract<DeliveryStoreResult, { kind: 'delivers' | 'shut' }>;
+type OfferWithStore = Extract<StoreForAddressResult, { kind: 'delivers' | 'shut' }>;
 type OpenSheet =
   | { kind: 'address'; offer: OfferWithStore; time: LocalTime }
   | { kind: 'instead'; store?: StoreLocation }

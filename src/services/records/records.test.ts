@@ -20,7 +20,7 @@ const TRIO = {
   itemModifiers: [{ id: 'itf-2021', quantity: 1 }],
 };
 const GROUP = { locationId: CENTRAL, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
-const NEARBY = {
+const SUGGESTIONS_REQUEST = {
   locationId: CENTRAL,
   deviceType: 'ios',
   recommendationType: 'pdpPage',
@@ -38,7 +38,7 @@ const requests: [name: string, send: SendRequest, needed: string][] = [
     'product product.id product.name itemModifierGroups itemModifiers',
   ],
   ['dishes found', () => qelMenuAPI.getMenuSearchResults('taco', CENTRAL), ''],
-  ['suggestions', () => userAPI.getSuggestedCell(NEARBY), ''],
+  ['suggestions', () => userAPI.getSuggestedCell(SUGGESTIONS_REQUEST), ''],
   ['promotion', () => qelHomePageAPI.getMenuModules(), 'modules modules.* modules.*.ui'],
   ['home page', () => qelHomePageAPI.getHomePageTemplate(CENTRAL), 'modules'],
   [

@@ -178,8 +178,8 @@ test.each<[string, () => Response | never]>([
   await dispatch(addDishToCart({ productId: CHIPS }));
   const network = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
-    const heard = await network(input, init);
-    return init?.method === 'PUT' ? answer() : heard;
+    const response = await network(input, init);
+    return init?.method === 'PUT' ? answer() : response;
   };
   expect(await operationOutcome(dispatch(addTip(2)))).toMatchObject({ ok: true });
   expect(await operationOutcome(dispatch(onHandoffUpdate('curbside')))).toMatchObject({ ok: true });

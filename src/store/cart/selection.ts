@@ -42,9 +42,9 @@ export const setUnconfirmedSetup = (change: OrderSetupChange) =>
 export const setConfirmedSetup = (change: OrderSetupChange = {}) =>
   writeSelection(({ Cart, isCartMoving, store }) => {
     const selection = withChange(store, change);
-    const group = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
+    const chosen = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
     const isCartElsewhere =
-      isCartMoving || (Cart.cartId !== '' && Cart.locationId !== group?.newlySelectedStore?.vxltId);
+      isCartMoving || (Cart.cartId !== '' && Cart.locationId !== chosen?.newlySelectedStore?.vxltId);
     return isCartElsewhere ? selection : withAllConfirmed(selection);
   });
 
@@ -64,7 +64,7 @@ export const updateSelectedStoreDetails =
   (store: StoreLocation) => (dispatch: AppDispatch, getState: () => RootState) => {
     const { store: selection } = getState().cartReducer;
     const { pickup, delivery } = selection;
-    const known = [pickup, delivery].flatMap((group) => (group ? [group.store, group.newlySelectedStore] : []));
+    const known = [pickup, delivery].flatMap((chosen) => (chosen ? [chosen.store, chosen.newlySelectedStore] : []));
     const isOld = known.some((one) => one?.vxltId === store.vxltId && textOf(one) !== textOf(store));
     if (isOld) dispatch(onStoreChange(withUpdatedStore(selection, store)));
   };
@@ -133,7 +133,7 @@ type Mode = NonNullable<StoreSelection['handoff']>['handoff'];
 const { picupMode, deliveryMode, defaultOrderTypeId, laterOrderTypeId } = serviceConstants.cart;
 
 const writeSelection =
-  (next: (cart: CartState) => StoreSelection) => (dispatch: AppDispatch, getState: () => RootState) => {
+  (next: (cartState: CartState) => StoreSelection) => (dispatch: AppDispatch, getState: () => RootState) => {
     const selection = next(getState().cartReducer);
     dispatch(onStoreChange(selection));
     return selection;

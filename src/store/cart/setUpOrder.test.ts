@@ -183,7 +183,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
     const held = (await cartAPI.getOrCreateCart({ locationId: vxltId(part) }))?.data;
     const { cartId, deliverymode, desiredTime = '', deliveryAddress } = held ?? {};
     const isDelivery = selection.handoff?.handoff === 2;
-    const shownCart = {
+    const serviceCart = {
       cartId,
       isDelivery: deliverymode === 'dispatch',
       street: deliveryAddress?.address,
@@ -197,6 +197,6 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
       time: selection.schedule?.date ?? '',
       lines: products,
     };
-    expect([story, shownCart]).toEqual([story, shown]);
+    expect([story, serviceCart]).toEqual([story, shown]);
   }
 });

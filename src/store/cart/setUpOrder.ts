@@ -36,7 +36,7 @@ export const setUpOrder = cartOperation(
   'setUpOrder',
   (change: OrderSetupChange, shownCart): Thunk<string[]> =>
     async (dispatch, getState) => {
-      const { store: shown, cartId } = getState().cartReducer;
+      const { store: shownSelection, cartId } = getState().cartReducer;
       // if the app is killed from here on, the next start finishes the setup
       await saveStateNow();
       // while a group order is being set up, one's own cart stays out of it
@@ -47,7 +47,7 @@ export const setUpOrder = cartOperation(
         if (!fresh.ok && !isCartGone(fresh)) return fresh;
       }
       // another phone has changed the setup that the guest saw
-      if (!hasSameConfirmedSetup(getState().cartReducer.store, shown)) return cartChangedRefusal();
+      if (!hasSameConfirmedSetup(getState().cartReducer.store, shownSelection)) return cartChangedRefusal();
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
       // it would move everybody's order
       if (groupOrder.isGOMember) return refusalOf();

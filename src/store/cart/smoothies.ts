@@ -18,7 +18,7 @@ export const markIfSmoothie = (productId: string) => async (dispatch: AppDispatc
 /** `markIfSmoothie` for lines that are not in `knownLines`, for example after a sign-in. */
 export const markSmoothiesInCart =
   (knownLines: readonly CartProduct[]) => (dispatch: AppDispatch, getState: () => RootState) => {
-    const dishes = new Set(getState().cartReducer.products.map(({ productId }) => productId));
-    for (const { productId } of knownLines) dishes.delete(productId);
-    for (const productId of dishes) void dispatch(markIfSmoothie(productId));
+    const newProductIds = new Set(getState().cartReducer.products.map(({ productId }) => productId));
+    for (const { productId } of knownLines) newProductIds.delete(productId);
+    for (const productId of newProductIds) void dispatch(markIfSmoothie(productId));
   };

@@ -6,15 +6,10 @@ import { isCartGone } from './cartRefusals';
 import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './operations';
 import type { CartState } from './state';
 
-type FreeItemChoice = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
+type UtensilChoice = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
 
-/** The free extras as text: "3 straws", "bag". */
-export const chosenUtensilTexts = ({
-  isIncludeStraws,
-  strawsCount,
-  isIncludeBags,
-  isIncludeUtensils,
-}: FreeItemChoice) =>
+/** The utensils as text: "3 straws", "bag". */
+export const chosenUtensilTexts = ({ isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: UtensilChoice) =>
   [
     isIncludeStraws && (strawsCount > 1 ? `${strawsCount} ${includeCart.straws}` : includeCart.straw),
     isIncludeUtensils && includeCart.utensils,
@@ -22,7 +17,7 @@ export const chosenUtensilTexts = ({
   ].filter((text) => text !== false);
 
 /**
- * Adds the free extras that the guest wants to the cart, and removes the others. Returns a refusal only if the cart is
+ * Adds the utensils that the guest wants to the cart, and removes the others. Returns a refusal only if the cart is
  * gone: after other failures the order goes on without them.
  */
 export const sendChosenUtensils = () => async (dispatch: AppDispatch, getState: () => RootState) => {

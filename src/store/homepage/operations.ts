@@ -14,30 +14,30 @@ import { type LoadedHomePage, updateHomePage } from './slice';
 export const getHomePageTemplate = operation<void>(
   'homepage/getHomePageTemplate',
   async (_, { dispatch, getState, rejectWithValue }) => {
-    const reader = userAndStoreIds(getState());
-    const isOfReader = (page: Pick<LoadedHomePage, keyof typeof reader>) =>
-      page.userId === reader.userId && page.locationId === reader.locationId;
+    const ids = userAndStoreIds(getState());
+    const hasSameIds = (page: Pick<LoadedHomePage, keyof typeof ids>) =>
+      page.userId === ids.userId && page.locationId === ids.locationId;
     // request the stamp before the page, so that a change in between is noticed next time
     const stamp = qelHomePageAPI.getLastUpdated().then(stampOf);
 
-    const hasPage = () => getState().homepageReducer.userId === reader.userId;
-    const copy = hasPage() ? undefined : await readCopy(reader.userId);
+    const hasPage = () => getState().homepageReducer.userId === ids.userId;
+    const copy = hasPage() ? undefined : await readCopy(ids.userId);
     if (copy && !hasPage()) dispatch(updateHomePage(copy));
 
     const { homepageReducer: shown, cartReducer } = getState();
     // for another person or restaurant, load the page whatever the stamp says
-    if (isOfReader(shown) && !cartReducer.reloadHomePage) {
+    if (hasSameIds(shown) && !cartReducer.reloadHomePage) {
       const lastUpdate = await stamp;
       if (lastUpdate && lastUpdate === getState().homepageReducer.lastUpdate) return;
     }
-    const template = dataOf(await loadPage(reader));
+    const template = dataOf(await loadPage(ids));
     if (!template.ok) return rejectWithValue(template);
     const keep = async (lastUpdate: string) => {
       // the person has signed out meanwhile: leave nothing on the device
-      if (!isOfReader(userAndStoreIds(getState()))) return;
-      const page: LoadedHomePage = { ...reader, homepageTemplate: template.value, lastUpdate };
+      if (!hasSameIds(userAndStoreIds(getState()))) return;
+      const page: LoadedHomePage = { ...ids, homepageTemplate: template.value, lastUpdate };
       dispatch(updateHomePage(page));
-      await storeAsyncData(copyOf(reader.userId), JSON.stringify(page));
+      await storeAsyncData(copyKeyOf(ids.userId), JSON.stringify(page));
     };
     dispatch(setReloadHomePage(false));
     await keep('');
@@ -79,12 +79,11 @@ export const userAndStoreIds = ({ cartReducer }: RootState) => ({
   locationId: vxltId(cartReducer),
 });
 
-/** The key of the device's copy. */
-const copyOf = (userId: number) => (userId ? keys.loginModulManifest : keys.guestModulManifest);
+const copyKeyOf = (userId: number) => (userId ? keys.loginModulManifest : keys.guestModulManifest);
 
 const readCopy = async (userId: number): Promise<LoadedHomePage | undefined> => {
   try {
-    const copy = JSON.parse((await getData(copyOf(userId))) ?? '{}');
+    const copy = JSON.parse((await getData(copyKeyOf(userId))) ?? '{}');
     return copy.userId === userId && Array.isArray(copy.homepageTemplate?.modules) ? copy : undefined;
   } catch {
     return undefined;

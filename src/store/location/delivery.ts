@@ -54,10 +54,10 @@ export interface PlaceToDeliverTo extends PlaceToLocate {
 }
 
 /** The restaurant that delivers, with the address that was chosen. */
-export type DeliveryStoreResult = Exclude<DeliveringStoreResult, Refusal> & { address: OrderSetupValues['address'] };
+export type StoreForAddressResult = Exclude<DeliveringStoreResult, Refusal> & { address: OrderSetupValues['address'] };
 
 export const findStoreForAddress =
-  (place: PlaceToDeliverTo, time?: LocalTime): Find<DeliveryStoreResult | Extract<DeliveringStoreResult, Refusal>> =>
+  (place: PlaceToDeliverTo, time?: LocalTime): Find<StoreForAddressResult | Extract<DeliveringStoreResult, Refusal>> =>
   async (dispatch) => {
     const located = await locatePlace(place);
     if (!located.ok) return { kind: 'failed', ...located };

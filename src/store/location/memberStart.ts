@@ -37,7 +37,7 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
 
   // without an answer the member would find an empty cart, perhaps at another restaurant
   const first = await cart;
-  const lastUsed = isUnanswered(first) ? await readCart() : first;
+  const lastUsed = isAnswerLost(first) ? await readCart() : first;
   if (hasChosen()) return undefined;
   const isWaiting =
     lastUsed?.ok &&
@@ -49,7 +49,7 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
     dispatch(adoptOtherPhonesTip(previousCart));
     return undefined;
   }
-  if (isUnanswered(lastUsed) && getState().cartReducer.Cart.products.length > 0) return undefined;
+  if (isAnswerLost(lastUsed) && getState().cartReducer.Cart.products.length > 0) return undefined;
 
   await favourites;
   const favourite = getState().locationReducer.savedLocation.find(takesOrders);
@@ -67,4 +67,4 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
   return lastUsed.value.groupOrderId;
 };
 
-const isUnanswered = (answer?: Outcome<unknown>) => !answer || (!answer.ok && !isRefused(answer));
+const isAnswerLost = (answer?: Outcome<unknown>) => !answer || (!answer.ok && !isRefused(answer));

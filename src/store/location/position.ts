@@ -33,14 +33,14 @@ export const enableAppLocationPermission = () => async (dispatch: AppDispatch) =
   return located;
 };
 
-let quietly: Promise<PositionOutcome> | undefined;
+let attemptWithoutAsking: Promise<PositionOutcome> | undefined;
 
 /** If several screens ask at the same time, the phone is asked once. */
 const locateWithoutAsking = () => {
-  quietly ??= locate(false).finally(() => {
-    quietly = undefined;
+  attemptWithoutAsking ??= locate(false).finally(() => {
+    attemptWithoutAsking = undefined;
   });
-  return quietly;
+  return attemptWithoutAsking;
 };
 
 const locate = async (mayAsk: boolean): Promise<PositionOutcome> => {

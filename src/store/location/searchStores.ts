@@ -24,13 +24,13 @@ export interface NearbyQuery {
  * Searches for restaurants, the nearest first. The list is empty if there are none around a place. If no restaurant
  * matches a text, the search is refused with the service's message.
  */
-export const searchStores = async (question: StoreQuery): Promise<Outcome<StoreLocation[]>> =>
-  dataOf(await sendQuery(question));
+export const searchStores = async (query: StoreQuery): Promise<Outcome<StoreLocation[]>> =>
+  dataOf(await sendQuery(query));
 
-const sendQuery = (question: StoreQuery) => {
-  if (question === 'all') return locationAllAPI.getAllStoreLocation();
-  if ('text' in question) return storeSearchByText.getStoreSearchByText(question.text);
-  const { near, handoff = 'PickUp', page = 0 } = question;
-  const { radius = featuresConstants.defaultRadius, limit = serviceConst.defaultLimit } = question;
+const sendQuery = (query: StoreQuery) => {
+  if (query === 'all') return locationAllAPI.getAllStoreLocation();
+  if ('text' in query) return storeSearchByText.getStoreSearchByText(query.text);
+  const { near, handoff = 'PickUp', page = 0 } = query;
+  const { radius = featuresConstants.defaultRadius, limit = serviceConst.defaultLimit } = query;
   return storeListAPI.getStoreListBasedOnLatLong(near.latitude, near.longitude, handoff, page, radius, limit);
 };

@@ -17,14 +17,14 @@ export const rewardAndDealCards = (
   cart: Pick<Cart, 'cartId' | 'locationId'>,
 ) => {
   const isOfCart = cartOffers.cartId === cart.cartId && cartOffers.locationId === cart.locationId;
-  const taken = isOfCart ? cartOffers.rewards : [];
+  const applicableOffers = isOfCart ? cartOffers.rewards : [];
   const cards = deals.map((deal) => dealCard(deal, hasVisitedDealPage));
   return {
     rewardsCard: rewards.map(rewardCard),
     dealCard: cards,
     /** These cards carry the number under which the cart knows the deal. */
     filteredDealCard: cards.flatMap((card) => {
-      const reward = taken.find(({ externalreference }) => externalreference === String(card.dealId));
+      const reward = applicableOffers.find(({ externalreference }) => externalreference === String(card.dealId));
       return reward ? { ...card, dealId: Number(reward.reference) } : [];
     }),
   };

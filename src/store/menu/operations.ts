@@ -47,9 +47,9 @@ export const getMenuSearchResultsThunk = requestOperation<MenuSearchResult[], st
 export const getSuggestedCell = requestOperation<
   SuggestedProduct[],
   Pick<SuggestionsRequest, 'recommendationType' | 'cart'>
->('menu/getSuggestedCell', (question, getState) =>
+>('menu/getSuggestedCell', (request, getState) =>
   userAPI.getSuggestedCell({
-    ...question,
+    ...request,
     locationId: vxltId(getState().cartReducer),
     deviceType: platformName === 'ios' ? 'ios' : 'android',
   }),

@@ -35,7 +35,7 @@ export const getBaseAndMaxCalories = (baseCal: string, maxCal: string, isRange: 
 
 export type Utensil = 'Straw' | 'Spoon' | 'Bag';
 
-/** A free extra and whether it is available; undefined if the restaurant has none. */
+/** A utensil and whether it is available; undefined if the restaurant has none. */
 export const findUtensil = ({ utensils, products }: Pick<LoadedMenu, 'utensils' | 'products'>, name: Utensil) => {
   const [group] = utensils;
   if (!group?.isAvailable) return undefined;
@@ -43,7 +43,7 @@ export const findUtensil = ({ utensils, products }: Pick<LoadedMenu, 'utensils' 
 };
 
 /** The number of suggestions shown. */
-const SUGGESTED = 3;
+const MAX_SUGGESTIONS = 3;
 
 /** The suggestions that are available and not in the cart yet. */
 export const suggestionsNotInCart = <Suggested extends Pick<MenuProduct, 'id' | 'isAvailable'>>(
@@ -52,4 +52,4 @@ export const suggestionsNotInCart = <Suggested extends Pick<MenuProduct, 'id' | 
 ) =>
   suggested
     .filter(({ id, isAvailable }) => isAvailable && lines.every(({ productId }) => productId !== id))
-    .slice(0, SUGGESTED);
+    .slice(0, MAX_SUGGESTIONS);

@@ -83,13 +83,13 @@ test('a past order is added at the selected restaurant, or at its own if none is
     ],
   ]);
 
-  const placeOf = async (locationId: string) => {
+  const storeIdAfterReorder = async (locationId: string) => {
     dispatch(resetCartData());
     dispatch(clearOrderSelection());
     await dispatch(reorder({ ...past, locationId }));
     return vxltId(cart());
   };
-  expect(await placeOf(mill.vxltId)).toBe(mill.vxltId);
+  expect(await storeIdAfterReorder(mill.vxltId)).toBe(mill.vxltId);
   control.store({ locationId: north.locationId, set: { temporarilyClosed: true } });
-  expect(await placeOf(north.vxltId)).toBe(mill.vxltId);
+  expect(await storeIdAfterReorder(north.vxltId)).toBe(mill.vxltId);
 });

@@ -9,7 +9,7 @@ import { getLocationByIDThunk } from '../user/stores';
 import { addPastOrFavouriteDish } from './addPastOrFavouriteDish';
 
 /** What could not be added to the cart. */
-interface Missing {
+interface ReorderResult {
   missing: string[];
   /** The reason, unless the dishes are simply not available. */
   why?: string;
@@ -20,7 +20,7 @@ interface Missing {
  * `locationId` is used. Refused if nothing could be added.
  */
 export const reorder =
-  ({ locationId, products: lines }: Ordered): Thunk<Missing> =>
+  ({ locationId, products: lines }: Ordered): Thunk<ReorderResult> =>
   async (dispatch, getState) => {
     const moved = locationId ? await dispatch(selectStoreOf(locationId)) : success([]);
     if (!moved.ok) return moved;
@@ -48,12 +48,12 @@ interface Ordered {
 const selectStoreOf =
   (locationId: string): Thunk<string[]> =>
   async (dispatch, getState) => {
-    const hasPlace = () => vxltId(getState().cartReducer) !== '';
-    if (hasPlace()) return success([]);
+    const isStoreSelected = () => vxltId(getState().cartReducer) !== '';
+    if (isStoreSelected()) return success([]);
     const found = await dispatch(getLocationByIDThunk([locationId]));
     if (!found.ok) return found;
     const store = found.value.find(takesOrders);
     if (store) return operationOutcome(dispatch(moveCartToRestaurant(store)));
     await dispatch(selectStartingStore());
-    return hasPlace() ? success([]) : refusalOf();
+    return isStoreSelected() ? success([]) : refusalOf();
   };

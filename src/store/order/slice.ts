@@ -13,9 +13,9 @@ export interface OrderState {
    * sign-in.
    */
   heldOrder: HeldOrder | null;
-  /** The guest has started the next order: the home page no longer shows the placed one. */
+  /** The guest has started the next order: the order bar no longer shows the placed one. */
   isPlaceNewOrderSelected: boolean;
-  /** The order sheet shows the placed order. */
+  /** The menu must still mention the placed order. */
   isCurrentOrderView: boolean;
 }
 

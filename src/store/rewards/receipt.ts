@@ -26,8 +26,8 @@ export const getReceiptPoints =
       const balance = await operationOutcome(dispatch(getRewardsDetails()));
       if (!balance.ok) return refusalOf();
       before = balance.value.points.available;
-      const store = getSelectedStore(getState().cartReducer)?.locationId;
-      const answer = dataOf(await rewardsInfo.getReceiptPoints(code, store, manual));
+      const locationId = getSelectedStore(getState().cartReducer)?.locationId;
+      const answer = dataOf(await rewardsInfo.getReceiptPoints(code, locationId, manual));
       if (answer.ok) return success(answer.value.earnedPoints);
       // the system may have sent the request twice after a broken connection, and this is the second answer
       const isScanned = answer.message === t('receiptErrorModal.alreadyScannedError');

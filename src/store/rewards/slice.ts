@@ -18,15 +18,15 @@ export const initialRewardsState: RewardsState = { contactData: {} };
 const { setAll } = createFieldSetters<RewardsState>();
 
 /** `left` is the balance besides this code. */
-type NewCoupon = NonNullable<RewardsState['savedDollarsCode']> & { left: number };
+type NewSavedDollarsCode = NonNullable<RewardsState['savedDollarsCode']> & { left: number };
 
 const rewards = createSlice({
   name: 'Rewards',
   initialState: initialRewardsState,
   reducers: {
     setUserContactData: setAll('contactData'),
-    setSavedDollarsCode: (state, { payload: { left, ...coupon } }: PayloadAction<NewCoupon>) => {
-      state.savedDollarsCode = coupon;
+    setSavedDollarsCode: (state, { payload: { left, ...savedDollarsCode } }: PayloadAction<NewSavedDollarsCode>) => {
+      state.savedDollarsCode = savedDollarsCode;
       if (state.banked) state.banked.available = left;
     },
     forgetSavedDollarsCode: (state) => {

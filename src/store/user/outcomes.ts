@@ -59,14 +59,17 @@ export const userReducer = createReducer(initialState, (builder) =>
       state.preferences = payload;
     })
     .addMatcher(isAnyOf(addNewAddressThunk.fulfilled, editAddressThunk.fulfilled), (state, { payload }) => {
-      const others = payload.address.default ? state.savedAddress.map(ordinary) : state.savedAddress;
+      const others = payload.address.default ? state.savedAddress.map(withoutDefault) : state.savedAddress;
       state.savedAddress = formatAddressList(replaceOrAdd(others, payload));
     })
     .addDefaultCase(user),
 );
 
 /** Only one address can be the default. */
-const ordinary = (saved: SavedAddress): SavedAddress => ({ ...saved, address: { ...saved.address, default: false } });
+const withoutDefault = (saved: SavedAddress): SavedAddress => ({
+  ...saved,
+  address: { ...saved.address, default: false },
+});
 
 const changeCards = (state: UserState, change: (cards: WalletCard[]) => WalletCard[]) => {
   state.cardsList = change(state.cardsList);

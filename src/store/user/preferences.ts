@@ -60,9 +60,9 @@ export const getAllPrefernces = requestOperation('user/getAllPrefernces', () =>
  */
 export const loadMenuAllergenFilter = (): Thunk => async (dispatch, getState) => {
   const { allergens } = getState().cartReducer;
-  const avoided = await operationOutcome(dispatch(getAllPrefernces()));
-  if (getState().cartReducer.allergens === allergens) dispatch(applyAllergens(avoided.ok ? avoided.value : []));
-  return avoided.ok ? success(undefined) : avoided;
+  const preferences = await operationOutcome(dispatch(getAllPrefernces()));
+  if (getState().cartReducer.allergens === allergens) dispatch(applyAllergens(preferences.ok ? preferences.value : []));
+  return preferences.ok ? success(undefined) : preferences;
 };
 
 /**

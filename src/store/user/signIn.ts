@@ -36,7 +36,7 @@ const { retryTimeout } = requestLimits;
 export const signInUserWithMailPassword =
   (credentials: Credentials, screen: string, wantsBiometrics?: boolean): Thunk<UserDetails> =>
   async (dispatch) => {
-    const entered = await dispatch(enterByPassword(credentials, screen));
+    const entered = await dispatch(signInWithPassword(credentials, screen));
     if (!entered.ok) return entered;
     // the member must confirm the handoff before they add anything
     dispatch(onStartOrder(true));
@@ -56,7 +56,7 @@ export const signInWithBiometrics =
     const credentials = await readBiometricCredentials();
     if (typeof credentials === 'object') {
       onKnown?.(credentials.email);
-      const entered = await dispatch(enterByPassword(credentials, screen));
+      const entered = await dispatch(signInWithPassword(credentials, screen));
       if (!entered.ok && entered.code === serviceConstants.response.badRequestCode) await dispatch(turnBiometricsOff());
       return entered;
     }
@@ -135,7 +135,7 @@ export const turnBiometricsOff = () => async (dispatch: AppDispatch) => {
   await removeBiometricCredentials().catch(warn);
 };
 
-const enterByPassword = ({ email, password }: Credentials, screen: string) =>
+const signInWithPassword = ({ email, password }: Credentials, screen: string) =>
   signInWith('email', (timeout) => signInAPI.signInWithEmailPassword(email, password, timeout), screen);
 
 const signInWith =

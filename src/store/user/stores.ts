@@ -20,7 +20,7 @@ export const addSavedStore =
   (store: StoreLocation): Thunk =>
   async (dispatch) => {
     const answer = successOrRefusal(await inQueue(() => storeFavourite.addStoreFavourite(store.vxltId)));
-    const added = await dispatch(asFavourite(answer, store.vxltId, true));
+    const added = await dispatch(resolveFavouriteChange(answer, store.vxltId, true));
     if (added.ok) dispatch(addSaveLocation(store));
     return added;
   };
@@ -29,12 +29,12 @@ export const removeFavouritStore =
   (vxltId: StoreLocation['vxltId']): Thunk =>
   async (dispatch) => {
     const answer = successOrRefusal(await inQueue(() => storeFavourite.removeStoreFavourite(vxltId)));
-    const removed = await dispatch(asFavourite(answer, vxltId, false));
+    const removed = await dispatch(resolveFavouriteChange(answer, vxltId, false));
     if (removed.ok) dispatch(removeSaveLocation(vxltId));
     return removed;
   };
 
-const asFavourite = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: boolean) =>
+const resolveFavouriteChange = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: boolean) =>
   resolveFailedListChange(changed, getSavedStoreListBasedOnUser(), (stores) =>
     doneOrUndefined(stores.some(({ vxltId }) => vxltId === id) === isWanted),
   );

@@ -20,7 +20,7 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   const { dishes } = useCartContents();
   const [isSending, run] = useBusyButton();
   const send = async () => {
-    // free extras belong to one's own dishes
+    // utensils belong to one's own dishes
     const refusal = await sendChosenUtensils();
     if (refusal) return messages.showRefusal(refusal);
     // the host may have removed the last dish

@@ -14,7 +14,7 @@ export const useGroupView = () => {
     ...member,
     cartItems: dishesOf(member.cartItems, utensils),
   }));
-  // outside of the object below, so that the React Compiler can memoise the rest
+  // outside of the call below, so that the React Compiler can memoise the rest
   const now = useCurrentTime();
   return groupView({ groupOrder: { ...groupOrder, participants }, Cart: cart }, store ?? {}, now);
 };

@@ -32,7 +32,7 @@ export const useCartOffer = ({ showSuccess, showRefusal, hideToast, checkOffer }
   /** The carousel and card of the offer; empty while it is being removed. */
   const selectedKey = busyKey ?? (offer ? offerKey(carouselKinds[offer.kind], offer.reference) : '');
 
-  const confirmReplacing = async (newKind: NewOfferKind) => {
+  const askToReplace = async (newKind: NewOfferKind) => {
     if (!offer) return true;
     isConfirmed.current = false;
     const [title, message] = replaceTexts(offer.kind, newKind);
@@ -60,7 +60,7 @@ export const useCartOffer = ({ showSuccess, showRefusal, hideToast, checkOffer }
     if (isChanging || isOpen.current) return;
     const key = offerKey(kind, id);
     if (key === selectedKey) return remove();
-    if (!(await confirmReplacing(kind))) return;
+    if (!(await askToReplace(kind))) return;
     run(
       async () => showOutcome(await applyOffer(id), kind === 'rewards' ? 'cart.rewardSuccess' : 'cart.dealSuccess'),
       key,
@@ -84,7 +84,7 @@ export const useCartOffer = ({ showSuccess, showRefusal, hideToast, checkOffer }
     /** The offer on the cart is removed only if the code is accepted. */
     openCodeSheet: async () => {
       analyticsPromoCode();
-      if (isChanging || isOpen.current || !(await confirmReplacing('code'))) return;
+      if (isChanging || isOpen.current || !(await askToReplace('code'))) return;
       void show('code');
     },
     applyCode: async (code: string) => {

@@ -41,7 +41,7 @@ export const usePackSteps = ({ selection, view, line, changeSelection, markMissi
   return {
     tacos,
     progress,
-    /** The index of the taco that the question is about. */
+    /** The sheet that asks how to make the next taco. */
     question,
     show,
     next: () => {

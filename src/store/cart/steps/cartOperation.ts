@@ -23,7 +23,7 @@ export const cartOperation = <T, Argument = void>(
   operation<T, Argument>(`cart/${name}`, async (argument, { dispatch, getState, rejectWithValue }) => {
     const { Cart: shownCart } = getState().cartReducer;
     if (isShown) {
-      shown += 1;
+      shownCount += 1;
       dispatch(setIsLoading(true));
     }
     try {
@@ -36,10 +36,10 @@ export const cartOperation = <T, Argument = void>(
       if (isCartGone(outcome)) dispatch(removeGoneCart(shownCart.cartId, outcome));
       return rejected;
     } finally {
-      if (isShown) shown -= 1;
-      if (isShown && shown === 0) dispatch(setIsLoading(false));
+      if (isShown) shownCount -= 1;
+      if (isShown && shownCount === 0) dispatch(setIsLoading(false));
     }
   });
 
 const inCartQueue = createQueue();
-let shown = 0;
+let shownCount = 0;

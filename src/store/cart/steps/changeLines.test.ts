@@ -80,7 +80,7 @@ type Row = [
   others: keyof Awaited<ReturnType<typeof start>>['others'],
   press: keyof typeof presses,
   lines: [quantity: number, choice: string][],
-  told?: string,
+  message?: string,
 ];
 
 const table: Row[] = [

@@ -158,13 +158,13 @@ const changeLines =
   ({ shownCart, wanted, plan }: LineChange): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const current = () => getState().cartReducer.Cart;
-    let change: LineRequest | undefined;
+    let request: LineRequest | undefined;
     let before = current();
     let lastKnownCart = before;
     const isMade = (cart: AnyCart) =>
-      change !== undefined && cart.cartId === before.cartId && change.isMade(allLinesOf(cart), allLinesOf(before));
+      request !== undefined && cart.cartId === before.cartId && request.isMade(allLinesOf(cart), allLinesOf(before));
     const end = (outcome: Outcome<AnyCart>) => {
-      if (outcome.ok && change?.added) dispatch(reportAdded(change.added));
+      if (outcome.ok && request?.added) dispatch(reportAdded(request.added));
       return outcome;
     };
 
@@ -179,18 +179,18 @@ const changeLines =
       const cart = await dispatch(ensureCart());
       if (!cart.ok) return cart;
       const { locationId } = cart.value;
-      change = plan(getState());
+      request = plan(getState());
       // a new line of one's own does not depend on what others do
-      if (!change?.added || change.added.memberId) {
+      if (!request?.added || request.added.memberId) {
         const refreshed = await dispatch(ensureFreshCart(shownCart));
         if (!refreshed.ok) return refreshed;
-        change = plan(getState());
+        request = plan(getState());
       }
       // a dish that is added goes along to another restaurant
       const isMoved = current().locationId !== locationId && !('productId' in wanted);
-      if (!change || isMoved) return cartChangedRefusal();
+      if (!request || isMoved) return cartChangedRefusal();
       before = current();
-      const { lineId, added, send } = change;
+      const { lineId, added, send } = request;
       const owner = ownerOf(getState(), { lineId, memberId: added?.memberId });
       const outcome = await dispatch(
         changeCart(
@@ -215,7 +215,7 @@ const reportAdded =
       void dispatch(handlePublishEvent({ type, page: screenName, productId, fromSuggestedCell }));
   };
 
-/** Whose line it is in a group order: the given member's, the one's who has it, or else one's own. */
+/** The member whose line it is in a group order: the given one, the one who has it, or else oneself. */
 const ownerOf = (
   { cartReducer: { groupOrder } }: RootState,
   { lineId = 0, memberId }: { lineId?: number; memberId?: string },

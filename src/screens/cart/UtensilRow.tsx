@@ -14,8 +14,8 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A checkbox for a free extra. */
-export const FreeItemRow = ({ label, isIncluded, onChange, testID, children }: Props) => {
+/** The switch for straws, utensils or the bag. */
+export const UtensilRow = ({ label, isIncluded, onChange, testID, children }: Props) => {
   const { theme } = useTheme();
   const styles = qelincludeincartstyle(theme);
   return (
