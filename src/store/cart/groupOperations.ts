@@ -173,7 +173,7 @@ export const confirmMemberGroupOrderThunk = cartOperation(
  * dishes, the value says so.
  */
 export const leaveGroupOrder = cartOperation(
-  'leaveGroupOrderThunk',
+  'leaveGroupOrder',
   ({ moveItems }: { moveItems: boolean }): Thunk<string> =>
     async (dispatch, getState) => {
       const { groupOrder, products } = getState().cartReducer;
@@ -207,7 +207,7 @@ export const leaveGroupOrder = cartOperation(
 
 /** Ends the group order on this phone: it is over, the member is done, or it was never fully set up. */
 export const switchToOwnCart = cartOperation(
-  'endGroupOrder',
+  'switchToOwnCart',
   (): Thunk => async (dispatch) => {
     await dispatch(returnToOwnCart());
     return success(undefined);
@@ -219,7 +219,7 @@ export const switchToOwnCart = cartOperation(
  * choose again by the time this runs, and stay.
  */
 export const leaveGroupIfMemberFinished = cartOperation(
-  'endWhenDone',
+  'leaveGroupIfMemberFinished',
   (): Thunk => async (dispatch, getState) => {
     if (hasOwnParticipantFinished(getState().cartReducer.Cart)) await dispatch(returnToOwnCart());
     return success(undefined);

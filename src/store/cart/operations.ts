@@ -27,7 +27,7 @@ import { ensureCart, refreshCart } from './steps/getCart';
 export const getCartData = cartOperation('getCartList', (locationId?: string) => refreshCart(locationId));
 
 /** The same in the background, without the loading state. */
-export const refreshCartQuietly = cartOperation('followCart', () => refreshCart(), { isShown: false });
+export const refreshCartQuietly = cartOperation('refreshCartQuietly', () => refreshCart(), { isShown: false });
 
 /** Always a new line. */
 export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addCartLine);
@@ -36,13 +36,13 @@ export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProduct
  * Adds one or more of a product: to its line without choices, or as a new line if it has choices or there is no such
  * line.
  */
-export const addDishToCart = cartOperation('quickAdd', addOrIncreaseLine);
+export const addDishToCart = cartOperation('addDishToCart', addOrIncreaseLine);
 
 /** Replaces the choices of a line and keeps its quantity. */
 export const editProductToCartThunk = cartOperation('editProductToCartThunk', replaceCartLineChoices);
 
 /** Changes the quantity by a difference, worked out when its turn comes, so quick presses add up. */
-export const changeQuantityBy = cartOperation('changeQuantity', changeCartLineQuantityBy);
+export const changeQuantityBy = cartOperation('changeQuantityBy', changeCartLineQuantityBy);
 
 export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartThunk', removeCartLine);
 
