@@ -1,4 +1,4 @@
-/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+/** Not used yet. Not part of the app's bundle. */
 
 import { MessagePanel } from '@/components/MessagePanel';
 import { useTranslation } from './translate';
