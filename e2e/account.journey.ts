@@ -90,9 +90,16 @@ for (const brand of brands) {
     await page.getByTestId('rewardsCard/name').filter({ hasText: /Nina/ }).waitFor();
     await press(page, /^sign out$/i);
     await checkPage('sign-out');
+    // without a network, the phone cannot be removed from the member's messages yet
+    gateway.control.answer({ method: 'PUT', path: 'deregister', status: 503, drop: true });
     await press(page, /^(yes, leave|continue)$/i);
     await press(page, /^sign in$/i);
     await page.waitForFunction(() => !/Nina|member@/.test(JSON.stringify(localStorage)));
+    await page.context().setOffline(true);
+    await page.getByTestId('offline-screen').waitFor();
+    await page.context().setOffline(false);
+    const removals = () => gateway.control.requests().filter(({ path }) => path.endsWith('/deregister'));
+    assert.equal((await waitForValue(removals, ({ length }) => length === 2)).length, 2);
   });
 
   test(`${brand}: a member corrects their name, asks for a new password and deletes the account`, async (t) => {

@@ -1,12 +1,14 @@
 import { settings } from '@/config/settings';
 import { appState, onAppStateChange } from '@/platform/appState';
 import { startExperiments } from '@/platform/experiments';
+import { onConnectionChange } from '@/platform/network';
 import { setBadge } from '@/platform/push';
 import { hideSplash } from '@/platform/splash';
 import { KochavaInitialize } from '@/services/attribution';
 import { startBotCheck } from '@/services/botCheck';
 import { initializeFeatureConfig } from '@/services/featureConfig';
 import { errorHandler, initializeMonitoring } from '@/services/monitoring';
+import { pushRegistrationAPI } from '@/services/notification';
 import { loadRemoteValues } from '@/services/remoteValues';
 import { QuantumInitialize } from '@/services/replay';
 import { connectSession } from '@/services/session/session';
@@ -37,6 +39,9 @@ export const startApp = async (store: AppStore, persistor: Persistor, onReady: (
   for (const result of await Promise.allSettled([loadTextsAndFonts(), persistor.restore()]))
     if (result.status === 'rejected') errorHandler(result.reason, 'start');
   watchAppState(store, persistor);
+  // a member may have signed out without a network
+  void pushRegistrationAPI.retryRemovals();
+  onConnectionChange((isConnected) => isConnected && void pushRegistrationAPI.retryRemovals());
   onReady();
   await identified;
   store.dispatch(setSplashScreen(true));
@@ -70,6 +75,7 @@ const watchAppState = ({ dispatch }: AppStore, persistor: Persistor) => {
       return;
     }
     void KochavaInitialize();
+    void pushRegistrationAPI.retryRemovals();
     if (wasInBackground) void dispatch(refreshOrder(operations));
     wasInBackground = false;
   });

@@ -1,9 +1,61 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
 import type { PushRegistrationRequest } from '@/types/session';
+import { createQueue } from '@/utils/queue';
 import { endpoints } from './endpoints';
 import { post, put } from './ownServices';
+import { clearRequestLog } from './requestLog';
 
-/** Registers a phone for push messages, or removes it. */
+/** Keeps a slow removal from undoing a later registration. */
+const inQueue = createQueue();
+
+/**
+ * Registers a phone for push messages, or removes it. A removal is kept until the service has confirmed it. Otherwise
+ * the phone's next user could get the former member's messages.
+ */
 export const pushRegistrationAPI = {
-  register: (registration: PushRegistrationRequest) => post(endpoints.registerNotification(), registration),
-  deregister: (registration: PushRegistrationRequest) => put(endpoints.deregisterNotification(), registration),
+  register: (registration: PushRegistrationRequest) =>
+    inQueue(async () => {
+      const removals = await readRemovalsOfOthers(registration);
+      await keepRemovals(removals);
+      await sendRemovals(removals);
+      await post(endpoints.registerNotification(), registration);
+    }),
+  deregister: (registration: PushRegistrationRequest) =>
+    inQueue(async () => {
+      const removals = [...(await readRemovalsOfOthers(registration)), registration];
+      await keepRemovals(removals);
+      await sendRemovals(removals);
+    }),
+  retryRemovals: () => inQueue(async () => sendRemovals(await readRemovals())),
+};
+
+/** Removals name members, so only the secure store may keep them. */
+const ENTRY = 'pushRemovals';
+
+const readRemovals = async (): Promise<PushRegistrationRequest[]> => {
+  try {
+    return JSON.parse((await readSecret(ENTRY)) ?? '[]');
+  } catch {
+    return [];
+  }
+};
+
+const readRemovalsOfOthers = async ({ email }: PushRegistrationRequest) =>
+  (await readRemovals()).filter((removal) => removal.email !== email);
+
+const keepRemovals = (removals: PushRegistrationRequest[]) =>
+  (removals.length ? writeSecret(ENTRY, JSON.stringify(removals)) : removeSecret(ENTRY)).catch(() =>
+    console.warn('The removal from push messages cannot be kept'),
+  );
+
+const sendRemovals = async (removals: PushRegistrationRequest[]) => {
+  const unconfirmed: PushRegistrationRequest[] = [];
+  for (const removal of removals) {
+    const answer = await put(endpoints.deregisterNotification(), removal);
+    if (answer?.code !== serviceConstants.response.successCode) unconfirmed.push(removal);
+    // the request names a member who may have signed out
+    clearRequestLog();
+  }
+  if (unconfirmed.length < removals.length) await keepRemovals(unconfirmed);
 };

@@ -1,8 +1,10 @@
+import { waitFor } from '@testing-library/react-native';
 import { connectSessionToStore } from '@/app/start';
 import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { readSecret } from '@/platform/secureStore';
 import { signInAPI } from '@/services/authentication';
+import { pushRegistrationAPI } from '@/services/notification';
 import { loggedRequests } from '@/services/requestLog';
 import { vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
@@ -176,5 +178,36 @@ test.each(['try', 'start'])(
       cartReducer: { user: {}, isLoggedIn: false },
       orderReducer: { recentlyPlacedOrder: null, heldOrder: null },
     });
+  },
+);
+
+test.each<[string, string[], string?]>([
+  ['the next start', ['deregister member@example.com']],
+  [
+    "another member's sign-in",
+    ['deregister member@example.com', 'register regular@example.com'],
+    'regular@example.com',
+  ],
+  ["the same member's sign-in", ['register member@example.com'], 'member@example.com'],
+])(
+  'if the phone could not be removed from push messages at a sign-out, %s sends %j',
+  async (_, expected, nextMember) => {
+    const { dispatch, control, signIn } = await startMemberApp();
+    const sent = () =>
+      control.requests().flatMap(({ path, body }) => {
+        const [, call] = /notification\/(\w+)$/.exec(path) ?? [];
+        return call ? [`${call} ${(body as { email: string }).email}`] : [];
+      });
+    await signIn();
+    await waitFor(() => expect(sent()).toHaveLength(1));
+    control.answer({ method: 'PUT', path: 'deregister', status: 503, drop: true });
+    await dispatch(signOutThunk());
+    await waitFor(() => expect(sent()).toHaveLength(2));
+
+    await (nextMember ? signIn(nextMember) : pushRegistrationAPI.retryRemovals());
+    await waitFor(() => expect(sent().slice(2)).toEqual(expected));
+    await pushRegistrationAPI.retryRemovals();
+    expect(sent().slice(2)).toEqual(expected);
+    if (!nextMember) expect(JSON.stringify(loggedRequests())).not.toContain('member@');
   },
 );

@@ -28,7 +28,7 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
     return;
   }
   // do this first, while member and push token are known
-  const unregistered = sendPushRegistration(userDetails?.email, false);
+  void sendPushRegistration(userDetails?.email, false);
   const isBiometricsEnabled = ending === 'signOut' && getState().userReducer.isBiometricsEnabled;
   // the persistor then updates the stored state and the stored secrets
   dispatch(resetSessionState({ isBiometricsEnabled, isSessionExpired: ending === 'expired' }));
@@ -37,8 +37,6 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
   setSplunkUserId('');
   void updateContext();
   clearRequestLog();
-  // this request names the member, too
-  void unregistered.finally(clearRequestLog);
   const steps = [
     clearSession(),
     isBiometricsEnabled || removeBiometricCredentials(),
