@@ -243,6 +243,44 @@ for (const [description, returnToApp] of Object.entries(returns)) {
   });
 }
 
+test('an order that turns up at the checkout of the next one is not taken for it', async (t) => {
+  const { page, gateway, checkPage } = await openMenu(t, 'doviks');
+  const openCheckout = async () => {
+    await fillCart(page, ...sides.doviks);
+    await press(page, /^checkout, total/i);
+  };
+  const pay = async () => {
+    await press(page, /^select payment/i);
+    await payWithNewCard(page, VISA);
+  };
+  await openCheckout();
+  await fillContactForm(page);
+  await pay();
+  await page.route(/baskets.*submit$/, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await page.route(/paymentmethods/, (route) => route.abort());
+  const request = page.waitForRequest(/baskets.*submit$/);
+  await placeOrder(page);
+  const [, cartId] = (await request).url().match(/baskets\/([^/]+)/) ?? [];
+  await page.getByText(/^Something went wrong/).waitFor();
+  await page.unroute(/paymentmethods/);
+  const lookUp = new RegExp(`paymentmethods.*${cartId}`);
+  await page.route(lookUp, (route) => route.abort());
+
+  await page.goto(new URL('/?link=diravedovuvoz://menu', page.url()).href);
+  await openCheckout();
+  await pay();
+  await page.unroute(lookUp);
+  await page.waitForResponse(lookUp);
+  await checkPage('checkout-next');
+  await placeOrder(page);
+  await page.getByText(/^Your earlier order has been placed/).waitFor();
+  await checkPage('checkout-earlier-order');
+  assert.equal(countPlacedOrders(gateway), 1);
+  await placeOrder(page);
+  await waitForConfirmation(page);
+  assert.equal(countPlacedOrders(gateway), 2);
+});
+
 /** The step that takes long when the app is restarted. */
 const slowSteps = [
   ['the platform takes it', 'pomelin', 'POST', '/submit'],

@@ -2,7 +2,7 @@ import { removedItemsMessage } from '@/components/order/removedItemsMessage';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { setupLine } from '@/components/orderSetup/orderBarTexts';
 import { globalToastArea, showToastOnCurrentScreen } from '@/components/QELToastMessage';
-import { navigate, replaceOpenScreens } from '@/hooks/rootNavigation';
+import { isScreenOpen, navigate, replaceOpenScreens } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
 import { hasOwnParticipantFinished } from '@/store/cart/groupCart';
@@ -76,7 +76,10 @@ export const operations: AppOperations = {
     // rarely needed, and too large for the first load
     const { recoverLostOrder } = await import('@/store/placeOrder');
     const outcome = await operationOutcome(dispatch(recoverLostOrder()));
-    return outcome.ok ? outcome.value : undefined;
+    const { cartReducer, orderReducer } = getState();
+    const isOtherCart = cartReducer.cartId !== '' && cartReducer.cartId !== orderReducer.submission?.cartId;
+    // at the checkout of another cart it would look like the answer for that one
+    return outcome.ok && !(isOtherCart && isScreenOpen('QELCheckout')) ? outcome.value : undefined;
   },
   endSession: () => async (dispatch) => {
     const ended = dispatch(endSession('expired'));

@@ -411,6 +411,7 @@ export const doviks = {
     optional: 'Optional. Add a note to help the driver find your address or apartment (ex. gate code).',
     saveInformation: 'Save this information for quicker, future checkout times',
     includedWithYourOrder: 'INCLUDED WITH YOUR ORDER',
+    earlierOrderPlaced: 'Your earlier order has been placed. This one has not been placed yet.',
   },
   onboarding: {
     welcomeToDoviks: "WELCOME TO DOVIK'S",

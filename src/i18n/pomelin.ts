@@ -692,6 +692,7 @@ export const pomelin = {
   },
   checkout: {
     includedWithYourOrder: 'included with your order',
+    earlierOrderPlaced: 'Your earlier order has been placed. This one has not been placed yet.',
     securedByFreedomPay: 'Secured by FreedomPay',
     checkoutTitle: 'checkout',
     pleaseNote: 'please note',

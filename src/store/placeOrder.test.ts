@@ -140,8 +140,8 @@ test('an order whose answer was lost is placed', async () => {
   expect([placed(), cart().cartId, getState().orderReducer.submission]).toEqual([1, '', null]);
 });
 
-test('if no request gets through, the next attempt finds the order, even with another cart', async () => {
-  const { dispatch, control, payBy, order, markShown, placed, cart } = await start();
+test('if no request gets through, the next attempt finds the order, and only the one after it places another cart', async () => {
+  const { dispatch, control, payBy, order, placed, cart } = await start();
   control.answer({ method: 'POST', path: '/submit', drop: true });
   control.answer({ method: 'GET', path: '/paymentmethods', drop: true });
   expect(await order()).toMatchObject({ ok: false, message: expect.stringMatching(/^Something went wrong/) });
@@ -151,9 +151,8 @@ test('if no request gets through, the next attempt finds the order, even with an
   expect(changed).toMatchObject({ ok: false, message: 'This cart has already been ordered.' });
   await dispatch(addDishToCart({ productId: CHIPS }));
   payBy(VISA);
-  expect(await order()).toMatchObject({ ok: true, value: { fromPlaceOrder: true } });
+  expect(await order()).toMatchObject({ ok: false, message: expect.stringMatching(/^Your earlier order has been/) });
   expect([placed(), cart().products.length]).toEqual([1, 1]);
-  markShown();
   expect(await order()).toMatchObject({ ok: true, value: { orderId: expect.any(String) } });
   expect(placed()).toBe(2);
 });

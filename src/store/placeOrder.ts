@@ -32,7 +32,8 @@ export const placeOrder =
 
 /**
  * Finds out what became of an order whose answer was lost, or that was under way when the app ended. If it was placed,
- * returns the parameters of its confirmation. Call it when the app starts or comes back, and before checking a cart.
+ * returns the parameters of its confirmation. Call it when the app starts or comes back, and before checking a cart,
+ * with that cart's id.
  */
 export const recoverLostOrder = cartOperation('resumeOrder', recoverPlacedOrder, { isShown: false });
 
@@ -52,7 +53,7 @@ const placeOrderThunk = cartOperation(
     isAgreed: (state: RootState) => boolean;
   }): Thunk<ConfirmationParams> =>
     async (dispatch, getState) => {
-      const earlier = await dispatch(recoverPlacedOrder());
+      const earlier = await dispatch(recoverPlacedOrder(getState().cartReducer.cartId));
       if (!earlier.ok) return earlier;
       if (earlier.value) return success(earlier.value);
 

@@ -1,3 +1,5 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { t } from '@/i18n/translate';
 import { purchaseKochavaTrackEvent } from '@/services/attribution';
 import { cartListAPI } from '@/services/cart';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -30,21 +32,29 @@ import { replaceGiftCardsList } from './user/slice';
 
 /**
  * Returns the confirmation of an order whose answer was lost or that the app did not finish; undefined if it was not
- * placed.
+ * placed. With `shownCartId` the guest waits for an answer about that cart: an order from another one is not the answer,
+ * so this refuses once, with a message about that order.
  */
-export const recoverPlacedOrder = (): Thunk<ConfirmationParams | undefined> => async (dispatch, getState) => {
-  const { submission } = getState().orderReducer;
-  if (!submission) return success(undefined);
-  if (submission.isShown) {
-    void dispatch(reportOrder());
+export const recoverPlacedOrder =
+  (shownCartId?: string): Thunk<ConfirmationParams | undefined> =>
+  async (dispatch, getState) => {
+    const { submission } = getState().orderReducer;
+    if (!submission) return success(undefined);
+    if (submission.isShown) {
+      void dispatch(reportOrder());
+      return success(undefined);
+    }
+    const isPlaced = submission.isPlaced ?? (await wasCartOrdered(submission));
+    if (isPlaced === undefined) return refusalOf();
+    if (isPlaced) {
+      const confirmation = await dispatch(cleanUpAfterOrder(submission));
+      if (!shownCartId || shownCartId === submission.cartId) return success(confirmation);
+      dispatch(setSubmissionProgress({ orderId: submission.order?.id, isShown: true }));
+      return refusalOf({ code: serviceConstants.response.badRequestCode, message: t('checkout.earlierOrderPlaced') });
+    }
+    if (Date.now() - submission.sentAt > LIMIT) dispatch(setSubmission(null));
     return success(undefined);
-  }
-  const isPlaced = submission.isPlaced ?? (await wasCartOrdered(submission));
-  if (isPlaced === undefined) return refusalOf();
-  if (isPlaced) return success(await dispatch(cleanUpAfterOrder(submission)));
-  if (Date.now() - submission.sentAt > LIMIT) dispatch(setSubmission(null));
-  return success(undefined);
-};
+  };
 
 /** Milliseconds during which the platform may still accept an order whose answer was lost. */
 const LIMIT = 120_000;

@@ -16,11 +16,13 @@ import { giftCardPayment, paymentForChoice } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
+import { placeOrder } from '@/store/placeOrder';
 import { getCardsThunk } from '@/store/user/cards';
 import { setGiftCardsList } from '@/store/user/slice';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
 import { getPercentage } from '@/utils/money';
+import { createTestClient } from '../../../gateway/testClient';
 import { QELCheckout } from './QELCheckout';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -258,6 +260,47 @@ test('a double tap does not accept an order that has changed', async () => {
   await fireEvent.press(await screen.findByRole('button', { name: /^place order/i }));
   await screen.findByText(/^Your cart has been updated/);
   expect(tap(200)).toBe(true);
+});
+
+/** At the checkout with another cart: the first order never arrived, and the member has paid it on another phone. */
+const startAfterEarlierOrder = async () => {
+  const app = await start();
+  const { dispatch, getState, control, gateway, signIn, fillIn, open } = app;
+  await signIn();
+  fillIn();
+  control.answer({ method: 'POST', path: '/submit', status: 500 });
+  await dispatch(
+    placeOrder({ firstname: 'Ada', lastname: 'Guest', emailaddress: ada.email, contactnumber: ada.phone }),
+  );
+  const other = createTestClient(gateway, 'device-2', 'doviks');
+  await other.signIn();
+  await other.pay(getState().cartReducer.cartId);
+  // the first attempt is refused, because the cart was ordered
+  for (let attempt = 0; attempt < 2; attempt++) await dispatch(addDishToCart({ productId: 'pro-221' }));
+  fillIn();
+  await open();
+  return app;
+};
+
+test('an earlier order that was placed is no answer for another cart, which the next press orders', async () => {
+  const { control } = await startAfterEarlierOrder();
+  const tap = (time: number) => isSecondTap({ x: 180, y: 800, time });
+  tap(5000);
+  await fireEvent.press(await screen.findByRole('button', { name: /^place order/i }));
+  await screen.findByText(/^Your earlier order has been placed. This one has not/);
+  expect(tap(5200)).toBe(true);
+  tap(7000);
+  await fireEvent.press(await screen.findByRole('button', { name: /^place order/i }));
+  await screen.findByText('Placed');
+  const accepted = control.requests().filter(({ path, status }) => /baskets.*submit/.test(path) && status === 200);
+  expect(accepted).toHaveLength(2);
+});
+
+test('an earlier order does not hide that the next cart has expired', async () => {
+  const { getState, control } = await startAfterEarlierOrder();
+  control.cart({ cartId: getState().cartReducer.cartId, expire: true });
+  await fireEvent.press(await screen.findByRole('radio', { name: '20%' }));
+  await screen.findByText(/^Cart: Your earlier order has been placed.* Your cart has expired/);
 });
 
 const ada = { firstName: 'Ada', lastName: 'Guest', email: 'a@example.com', phone: '5550100009' };

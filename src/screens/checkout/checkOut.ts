@@ -48,7 +48,7 @@ export const checkOut =
   (contact: LastOrderContact, shownCart: CartState, shownTotal = Number.POSITIVE_INFINITY): CheckoutThunk =>
   async (dispatch, getState) => {
     // 1. an earlier order whose answer was lost may have been placed
-    const earlierOrder = await operationOutcome(dispatch(recoverLostOrder()));
+    const earlierOrder = await operationOutcome(dispatch(recoverLostOrder(shownCart.cartId)));
     if (!earlierOrder.ok) return { kind: 'failed', ...earlierOrder };
     if (earlierOrder.value) return { kind: 'placed', order: earlierOrder.value };
 

@@ -22,7 +22,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { goneCartRefusal, isCartGone } from '@/store/cart/cartRefusals';
 import { cartWithChosenTip } from '@/store/cart/tip';
 import type { LastOrderContact } from '@/store/checkout/slice';
-import { type Refusal, refusalOf } from '@/store/operation';
+import { isRefused, type Refusal, refusalOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { isCardExpired } from '@/utils/payment';
 import { phoneUnmask } from '@/utils/phone';
@@ -74,9 +74,10 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     if (!isCartGone(refusal)) return showError(refusal.message);
     if (isLeaving.current) return;
     isLeaving.current = true;
-    const resumed = await recoverLostOrder();
+    const resumed = await recoverLostOrder(cart.cartId);
     if (resumed.ok && resumed.value) popTo('QELConfirmation', resumed.value);
-    else goToCart(refusal);
+    else if (resumed.ok || !isRefused(resumed)) goToCart(refusal);
+    else goToCart({ ...refusal, message: `${resumed.message} ${refusal.message}` });
   };
 
   const { runChange, waitForChanges } = useRunningChanges((refusal) => void showRefusal(refusal));
@@ -123,6 +124,8 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
         setPaymentRefusal(result.message);
         return setSheetOpen(true);
       case 'failed':
+        // nor place this order before the guest has read that an earlier one was placed
+        guardAgainstSecondTap();
         return showError(result.message);
       case 'walletClosed':
     }
