@@ -181,8 +181,8 @@ test.each(['try', 'start'])(
   },
 );
 
-test.each<[string, string[], string?]>([
-  ['the next start', ['deregister member@example.com']],
+test.each<[string, string[], string | undefined]>([
+  ['the next start', ['deregister member@example.com'], undefined],
   [
     "another member's sign-in",
     ['deregister member@example.com', 'register regular@example.com'],
