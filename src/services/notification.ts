@@ -1,4 +1,3 @@
-import { serviceConstants } from '@/config/serviceConstants';
 import { readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
 import type { PushRegistrationRequest } from '@/types/session';
 import { createQueue } from '@/utils/queue';
@@ -10,7 +9,7 @@ import { clearRequestLog } from './requestLog';
 const inQueue = createQueue();
 
 /**
- * Registers a phone for push messages, or removes it. A removal is kept until the service has confirmed it. Otherwise
+ * Registers a phone for push messages, or removes it. A removal is kept until the service has answered it. Otherwise
  * the phone's next user could get the former member's messages.
  */
 export const pushRegistrationAPI = {
@@ -50,12 +49,13 @@ const keepRemovals = (removals: PushRegistrationRequest[]) =>
   );
 
 const sendRemovals = async (removals: PushRegistrationRequest[]) => {
-  const unconfirmed: PushRegistrationRequest[] = [];
+  const unanswered: PushRegistrationRequest[] = [];
   for (const removal of removals) {
     const answer = await put(endpoints.deregisterNotification(), removal);
-    if (answer?.code !== serviceConstants.response.successCode) unconfirmed.push(removal);
+    // a refusal would stay one
+    if (!/^[24]/.test(answer?.code ?? '')) unanswered.push(removal);
     // the request names a member who may have signed out
     clearRequestLog();
   }
-  if (unconfirmed.length < removals.length) await keepRemovals(unconfirmed);
+  if (unanswered.length < removals.length) await keepRemovals(unanswered);
 };

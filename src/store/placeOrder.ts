@@ -35,7 +35,7 @@ export const placeOrder =
  * returns the parameters of its confirmation. Call it when the app starts or comes back, and before checking a cart,
  * with that cart's id.
  */
-export const recoverLostOrder = cartOperation('resumeOrder', recoverPlacedOrder, { isShown: false });
+export const recoverLostOrder = cartOperation('recoverLostOrder', recoverPlacedOrder, { isShown: false });
 
 let running: Promise<Outcome<ConfirmationParams>> | undefined;
 
