@@ -13,7 +13,7 @@ import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { createAppStore } from '@/store/store';
 import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
-import { addMinutes, storeNow, toServiceTime } from '@/utils/storeClock';
+import { addMinutes, timeAtStore, toServiceTime } from '@/utils/storeClock';
 import { Example } from './Example';
 import { withHours } from './stores';
 
@@ -61,7 +61,7 @@ const placedOrder = (store: StoreLocation, changes: Partial<OrderDetail>): Order
   timeMode: 'asap',
   created: '',
   timePlaced: '',
-  ready: toServiceTime(addMinutes(storeNow(store), 12)),
+  ready: toServiceTime(addMinutes(timeAtStore(store), 12)),
   locationId: store.vxltId,
   locationName: store.locationName,
   receivingUser: { firstName: '', lastName: '', emailAddress: '', contactNumber: '' },
@@ -87,7 +87,7 @@ const placedOrder = (store: StoreLocation, changes: Partial<OrderDetail>): Order
 export const OrderSetupPage = () => {
   const [central, , mill] = useStores();
   if (!central || !mill) return null;
-  const tomorrow = `${addMinutes(storeNow(central), 1440).slice(0, 11)}18:00`;
+  const tomorrow = `${addMinutes(timeAtStore(central), 1440).slice(0, 11)}18:00`;
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: 'Apt 4', saved: null };
   // with an unknown id, the app cannot replace these hours by the gateway's
   const closed = { ...withHours(mill, 90, 300), vxltId: 'closed' };

@@ -18,12 +18,12 @@ import { searchStores } from '@/store/location/searchStores';
 import { addSaveLocation, setPosition } from '@/store/location/slice';
 import { noStoreAndPlaceSuggestions } from '@/store/location/suggestions';
 import type { StoreLocation } from '@/types/store';
-import { addMinutes, storeNow, timeOf } from '@/utils/storeClock';
+import { addMinutes, timeAtStore, timeOf } from '@/utils/storeClock';
 import { Example } from './Example';
 
 /** The restaurant with the same hours every day. `from` and `to` are in minutes from now. */
 export const withHours = (store: StoreLocation, from: number, to: number): StoreLocation => {
-  const now = storeNow(store);
+  const now = timeAtStore(store);
   const day = {
     openIntervals: [{ start: timeOf(addMinutes(now, from)), end: timeOf(addMinutes(now, to)) }],
     isClosed: false,

@@ -3,6 +3,7 @@
  * operations through hooks.
  */
 import { existsSync, globSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 
 /** A folder imports only from those before it here. */
 const LAYERS = [
@@ -22,21 +23,29 @@ const LAYERS = [
 ];
 const layerOf = (folder: string) => LAYERS.findIndex((layer) => layer.includes(folder));
 
+/** The paths below `src/` from which a file imports. */
+const importsOf = (file: string) =>
+  [...readFileSync(file, 'utf8').matchAll(/(?:from |import |import\()'(@|\.{1,2})\/([^']+)/g)].map(
+    ([, root = '', path = '']) => (root === '@' ? path : join(dirname(file), root, path).replace('src/', '')),
+  );
+
 const misplaced = globSync('src/**/*.{ts,tsx}')
   .filter((file) => !/\.test\.tsx?$/.test(file))
   .flatMap((file) => {
     const [, folder = '', feature] = file.split('/');
-    const imports = [...readFileSync(file, 'utf8').matchAll(/(?:from |import\()'@\/([\w-]+)\/([\w-]+)/g)];
-    return imports
-      .filter(([, to = '', toFeature]) =>
-        to === 'screens' && folder === 'screens' ? toFeature !== feature : layerOf(to) > layerOf(folder),
-      )
-      .map(([, to, toFeature]) => `${file}: ${folder}/ must not import from ${to}/${toFeature}`);
+    return importsOf(file)
+      .filter((path) => {
+        const [to = '', toFeature] = path.split('/');
+        return to === 'screens' && folder === 'screens' ? toFeature !== feature : layerOf(to) > layerOf(folder);
+      })
+      .map((path) => `${file}: ${folder}/ must not import from ${path}`);
   });
 
 /** The steps of the cart operations rely on running one after another, which only `cartOperation` ensures. */
 const outsideStore = globSync('src/**/*.{ts,tsx}')
-  .filter((file) => !file.startsWith('src/store/') && readFileSync(file, 'utf8').includes("'@/store/cart/steps/"))
+  .filter(
+    (file) => !file.startsWith('src/store/') && importsOf(file).some((path) => path.startsWith('store/cart/steps/')),
+  )
   .map((file) => `${file}: only store/ imports from store/cart/steps; use an operation`);
 
 // the bundler looks for `x.ts` before `x.web.tsx`
@@ -53,7 +62,12 @@ const renamed = tables.flatMap(({ file, table }) =>
 );
 
 // only a function that gets `dispatch` may dispatch an operation itself
-const operations = new Set(tables.flatMap(({ table }) => table.match(/\w+/g) ?? []));
+const operations = new Set([
+  ...tables.flatMap(({ table }) => table.match(/\w+/g) ?? []),
+  ...globSync('src/store/**/*.ts').flatMap((file) =>
+    [...readFileSync(file, 'utf8').matchAll(/export const (\w+) = \w*[oO]peration\b/g)].map(([, name = '']) => name),
+  ),
+]);
 const dispatched = globSync('src/{screens,components}/**/*.{ts,tsx}').flatMap((file) => {
   const code = readFileSync(file, 'utf8');
   const calls = code.includes('useAppDispatch()') ? [...code.matchAll(/(operationOutcome\()?dispatch\((\w+)\(/g)] : [];

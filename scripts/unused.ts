@@ -254,14 +254,14 @@ const findUnusedOptions = () => {
   const contents = fieldsOf(checker.getTypeAtLocation(objects));
   const fieldsIn = new Map(objects.map((object, index) => [object, contents[index]?.fields ?? []]));
   const fields = [...new Set([...expected, ...contents].flatMap((type) => type?.fields ?? []))];
-  const places = declarationsOf(fields);
-  const placesAt = new Map(fields.map((field, index) => [field, places[index] ?? []]));
+  const declarations = declarationsOf(fields);
+  const declarationsByField = new Map(fields.map((field, index) => [field, declarations[index] ?? []]));
 
-  const passes = (attribute: ts.JsxAttributeLike, option: string, place: string) => {
+  const passes = (attribute: ts.JsxAttributeLike, option: string, declaration: string) => {
     const source = sourceOf(attribute);
     const field = source && fieldsIn.get(source)?.find(({ name }) => name === option);
     const isPassed = ts.isJsxSpreadAttribute(attribute) ? field : textOf(attribute.name) === option;
-    return isPassed && !(field && placesAt.get(field)?.includes(place) && isOwnOptions(source));
+    return isPassed && !(field && declarationsByField.get(field)?.includes(declaration) && isOwnOptions(source));
   };
 
   // others pass the options of a component that is itself a value, as in `renderItem={Row}`
@@ -274,15 +274,16 @@ const findUnusedOptions = () => {
     const { tagName } = partsOf(element.parent);
     const hasChildren = ts.isJsxOpeningElement(element.parent);
     for (const field of expected[index]?.fields ?? [])
-      for (const place of placesAt.get(field) ?? []) {
-        const file = fileAt.get(place.slice(0, place.lastIndexOf(':')));
-        if (!file || given.has(place)) continue;
-        options.set(place, `${file}: nothing passes ${textOf(tagName)}.${field.name}`);
-        const isGiven = element.properties.some((attribute) => passes(attribute, field.name, place));
-        if (isGiven || (hasChildren && field.name === 'children') || values.has(textOf(tagName))) given.add(place);
+      for (const declaration of declarationsByField.get(field) ?? []) {
+        const file = fileAt.get(declaration.slice(0, declaration.lastIndexOf(':')));
+        if (!file || given.has(declaration)) continue;
+        options.set(declaration, `${file}: nothing passes ${textOf(tagName)}.${field.name}`);
+        const isGiven = element.properties.some((attribute) => passes(attribute, field.name, declaration));
+        if (isGiven || (hasChildren && field.name === 'children') || values.has(textOf(tagName)))
+          given.add(declaration);
       }
   });
-  return [...options].flatMap(([place, message]) => (given.has(place) ? [] : message));
+  return [...options].flatMap(([declaration, message]) => (given.has(declaration) ? [] : message));
 };
 const unusedOptions = findUnusedOptions();
 

@@ -20,7 +20,7 @@ export const QELMaintenance = () => {
 
   const tryAgain = async () => {
     if (await boolFlag(maintenanceModeFlag, false)) return;
-    if (isGuest) await dispatch(operations.resetGuest());
+    if (isGuest) await dispatch(operations.resetGuestState());
     replaceOpenScreens();
   };
   useOnChange([], () => onFlagChange(maintenanceModeFlag, tryAgain));

@@ -35,16 +35,16 @@ const start = (placed?: ConfirmationParams) => {
       return undefined;
     };
   const operations: AppOperations = {
-    loadCart: record('loadCart'),
+    loadCartAndExplain: record('loadCart'),
     finishSetup: record('finishSetup'),
     refreshSelectedStores,
-    ensureStore: record('ensureStore'),
-    selectMemberStore: record('selectMemberStore'),
-    resetGuest: record('resetGuest'),
+    selectStartingStore: record('ensureStore'),
+    chooseStoreAfterSignIn: record('selectMemberStore'),
+    resetGuestState: record('resetGuest'),
     leaveGroupOrder: record('leaveGroupOrder'),
     resumeOrder: () => async () => placed,
     endSession: record('endSession'),
-    sendProfile: record('sendProfile'),
+    pnProfileUpdate: record('sendProfile'),
   };
   const app = startTestApp();
   clearRecordedEntries();
@@ -95,8 +95,8 @@ test.each([
   const { store, calls, operations, findScreen } = start();
   store.dispatch(onUpdateUserDetails({ token: 'token', userDetails: { user_id: 7 } }));
   store.dispatch(onUpdateCarts(groupOf(status)));
-  const { leaveGroupOrder, loadCart } = operations;
-  operations.loadCart = (locationId) => async (dispatch, getState) => {
+  const { leaveGroupOrder, loadCartAndExplain: loadCart } = operations;
+  operations.loadCartAndExplain = (locationId) => async (dispatch, getState) => {
     if (status === 'INPROGRESS') dispatch(onUpdateCarts(groupOf('COMPLETED')));
     return loadCart(locationId)(dispatch, getState);
   };

@@ -58,16 +58,22 @@ const fetchStatus = async (user: CurrentUser) => {
 };
 
 const prepareGuest =
-  ({ resetGuest, loadCart }: AppOperations): AppThunk =>
+  ({ resetGuestState, loadCartAndExplain: loadCart }: AppOperations): AppThunk =>
   async (dispatch) => {
     analyticsLoyaltyCheck('disabled');
-    await dispatch(resetGuest());
+    await dispatch(resetGuestState());
     // load it in the background: the guest has not chosen anything yet that it could replace
     void dispatch(loadCart(''));
   };
 
 const prepareOrder =
-  ({ leaveGroupOrder, refreshSelectedStores, selectMemberStore, loadCart, finishSetup }: AppOperations): AppThunk =>
+  ({
+    leaveGroupOrder,
+    refreshSelectedStores,
+    chooseStoreAfterSignIn: selectMemberStore,
+    loadCartAndExplain: loadCart,
+    finishSetup,
+  }: AppOperations): AppThunk =>
   async (dispatch, getState) => {
     // the restaurant may have closed since
     void dispatch(refreshSelectedStores());

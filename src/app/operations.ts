@@ -26,25 +26,25 @@ export type AppThunk<T = unknown> = (dispatch: AppDispatch, getState: () => Root
 /** What the app's root needs from the store. Tests can replace it. */
 export interface AppOperations {
   /** Loads the cart at this restaurant, or the last one used if the id is empty. */
-  loadCart: (locationId: string) => AppThunk;
+  loadCartAndExplain: (locationId: string) => AppThunk;
   /** Confirms what the guest had confirmed right before the app ended. */
   finishSetup: (setup: OrderSetupValues) => AppThunk;
   refreshSelectedStores: () => AppThunk;
   /** Finds and selects a restaurant for a person who has none. */
-  ensureStore: () => AppThunk;
-  selectMemberStore: () => AppThunk;
+  selectStartingStore: () => AppThunk;
+  chooseStoreAfterSignIn: () => AppThunk;
   /** Removes everything that belongs to a guest: cart, selection, payments. */
-  resetGuest: () => AppThunk;
+  resetGuestState: () => AppThunk;
   leaveGroupOrder: () => AppThunk;
   /** Finds an order whose answer was lost. Returns the parameters of its confirmation. */
   resumeOrder: () => AppThunk<ConfirmationParams | undefined>;
   /** Signs out a member whose session has expired, and shows why. */
   endSession: () => AppThunk;
-  sendProfile: () => AppThunk;
+  pnProfileUpdate: () => AppThunk;
 }
 
 export const operations: AppOperations = {
-  loadCart: (locationId) => async (dispatch) => {
+  loadCartAndExplain: (locationId) => async (dispatch) => {
     const outcome = await operationOutcome(dispatch(getCartData(locationId)));
     // say why the dishes are gone, unless they were ordered, which is shown elsewhere
     if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome))
@@ -61,9 +61,9 @@ export const operations: AppOperations = {
     showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
   },
   refreshSelectedStores,
-  ensureStore: selectStartingStore,
-  selectMemberStore: chooseStoreAfterSignIn,
-  resetGuest: resetGuestState,
+  selectStartingStore,
+  chooseStoreAfterSignIn,
+  resetGuestState,
   leaveGroupOrder: () => async (dispatch, getState) => {
     const { Cart: cart, products } = getState().cartReducer;
     const { switchToOwnCart } = await import('@/store/cart/groupOperations');
@@ -88,7 +88,7 @@ export const operations: AppOperations = {
     // open sheets have closed by now
     dispatch(setIsSessionExpired(false));
   },
-  sendProfile: pnProfileUpdate,
+  pnProfileUpdate,
 };
 
 /** Tells a member which group order has their dishes, and leads there. */

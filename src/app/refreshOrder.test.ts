@@ -9,8 +9,8 @@ const start = async () => {
   const app = startTestApp();
   const home = (await locationAllAPI.getAllStoreLocation())?.data?.[0];
   if (!home) throw new Error('There is no store');
-  const loadCart = jest.fn(operations.loadCart);
-  const ensureStore = jest.fn<ReturnType<AppOperations['ensureStore']>, []>(
+  const loadCart = jest.fn(operations.loadCartAndExplain);
+  const ensureStore = jest.fn<ReturnType<AppOperations['selectStartingStore']>, []>(
     () => async (dispatch) => dispatch(setConfirmedSetup({ store: home })),
   );
   return { ...app, home, loadCart, ensureStore, all: { ...operations, loadCart, ensureStore } };

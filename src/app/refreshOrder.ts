@@ -8,13 +8,19 @@ import type { AppOperations, AppThunk } from './operations';
  * none, a restaurant is found.
  */
 export const refreshOrder =
-  ({ resumeOrder, refreshSelectedStores, ensureStore, loadCart, leaveGroupOrder }: AppOperations): AppThunk =>
+  ({
+    resumeOrder,
+    refreshSelectedStores,
+    selectStartingStore,
+    loadCartAndExplain: loadCart,
+    leaveGroupOrder,
+  }: AppOperations): AppThunk =>
   async (dispatch, getState) => {
     const confirmation = await dispatch(resumeOrder());
     if (confirmation) navigate('QELConfirmation', confirmation);
 
     await dispatch(refreshSelectedStores());
-    if (!vxltId(getState().cartReducer)) await dispatch(ensureStore());
+    if (!vxltId(getState().cartReducer)) await dispatch(selectStartingStore());
     await dispatch(loadCart(vxltId(getState().cartReducer)));
     // finished on another phone; the confirmation page leaves the group order itself
     if (hasOwnParticipantFinished(getState().cartReducer.Cart) && !isScreenOpen('QELGroupOrderConfirmation'))

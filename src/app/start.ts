@@ -61,7 +61,7 @@ export const connectSessionToStore = ({ dispatch }: AppStore) =>
   connectSession({
     onTokens: (tokens) => dispatch(onLoginSessionUpdate(tokens)),
     endSession: () => void dispatch(operations.endSession()),
-    sendProfile: () => void dispatch(operations.sendProfile()),
+    sendProfile: () => void dispatch(operations.pnProfileUpdate()),
   });
 
 const watchAppState = ({ dispatch }: AppStore, persistor: Persistor) => {

@@ -11,7 +11,7 @@ const wide = 71.5 / word.width;
 /** The letters, stretched upwards and moved by `shift`. */
 const letters = (shift: number, colour: string): Shape => ({
   ...area(word.d, colour),
-  place: [wide, 0, 0, 0.25, shift, 21.2 + shift],
+  transform: [wide, 0, 0, 0.25, shift, 21.2 + shift],
 });
 
 /** With a flame in the V. */

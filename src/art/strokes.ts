@@ -26,7 +26,7 @@ export const put = (shapes: readonly Shape[], x: number, y: number, scale = 1, t
   const angle = (turn * Math.PI) / 180;
   const [along, across] = [Math.cos(angle) * scale, Math.sin(angle) * scale];
   return shapes.map((shape) => {
-    const [a, b, c, d, dx, dy] = shape.place ?? [1, 0, 0, 1, 0, 0];
+    const [a, b, c, d, dx, dy] = shape.transform ?? [1, 0, 0, 1, 0, 0];
     const turned = (x: number, y: number) => [x * along - y * across, x * across + y * along] as const;
     const [left, top] = turned(dx, dy);
     return { ...shape, place: [...turned(a, b), ...turned(c, d), left + x, top + y] };

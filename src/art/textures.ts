@@ -38,7 +38,7 @@ export const LightGrayTopTexture = strip('0 0 375 8', ['100%', 8], tear(375, 8))
 /** Above the text of a card. */
 export const GrayHorizontalTexture = strip('0 0 375 12', ['100%', 12], tear(375, 12, white));
 
-const transposed = (shape: Shape): Shape => ({ ...shape, place: [0, 1, 1, 0, 0, 0] });
+const transposed = (shape: Shape): Shape => ({ ...shape, transform: [0, 1, 1, 0, 0, 0] });
 /** At the left of a card's picture. */
 export const GrayVerticalTexture = strip('0 0 8 100', [8, '100%'], tear(100, 7, white).map(transposed));
 
@@ -60,10 +60,10 @@ export const CartWavePatternTop = strip('0 0 500 6', ['100%', 6], [area(teeth(),
 export const CartWavePatternBottom = strip(
   '0 0 500 6',
   ['100%', 6],
-  [{ ...area(teeth(), '#F5C65D'), place: [-1, 0, 0, -1, 500, 6] }],
+  [{ ...area(teeth(), '#F5C65D'), transform: [-1, 0, 0, -1, 500, 6] }],
 );
 /** At the bottom of a banner. White by default. */
 export const ConfirmationRectangleTexture: Drawing = {
-  ...strip('0 0 375 6', ['100%', 6], [{ ...area(teeth()), place: [0.75, 0, 0, 1, 0, 0] }]),
+  ...strip('0 0 375 6', ['100%', 6], [{ ...area(teeth()), transform: [0.75, 0, 0, 1, 0, 0] }]),
   defaultFill: white,
 };

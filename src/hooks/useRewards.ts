@@ -1,10 +1,10 @@
 import { rewardAndDealCards } from '@/store/loyalty/cards';
 import { applyLoyaltyThunk, removeOffer, setPromoCodeThunk } from '@/store/loyalty/offer';
 import {
+  getAvailableLoyaltyThunk,
   getHowItWorksData,
   getLoyaltyDealsThunk,
   getLoyaltyRewardsThunk,
-  loadApplicableOffers,
 } from '@/store/loyalty/operations';
 import { createSavedDollarsCode, payWithSavedDollars } from '@/store/rewards/banked';
 import { applyPromoCodeThunk, getRewardsDetails } from '@/store/rewards/operations';
@@ -24,7 +24,7 @@ export const useRewards = () =>
 
     getLoyaltyRewardsThunk,
     getLoyaltyDealsThunk,
-    loadApplicableOffers,
+    getAvailableLoyaltyThunk,
     getHowItWorksData,
 
     applyLoyaltyThunk,

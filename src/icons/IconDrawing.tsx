@@ -53,7 +53,7 @@ export const IconDrawing = ({
     >
       {variant.shapes.map((shape) => (
         <DrawnPath
-          key={`${shape.fill} ${shape.line} ${shape.place} ${shape.d}`}
+          key={`${shape.fill} ${shape.line} ${shape.transform} ${shape.d}`}
           d={shape.d}
           {...paint(shape, fillColour)}
         />
@@ -65,18 +65,18 @@ export const IconDrawing = ({
 /** Like all views. In the browser, drawings would otherwise shrink beside long texts and lie below patterns. */
 const baseStyle = { flexShrink: 0, position: 'relative' } as const;
 
-const paint = ({ line, fill, opacity, place }: Shape, fillColour: string) =>
+const paint = ({ line, fill, opacity, transform }: Shape, fillColour: string) =>
   line
     ? ({
         opacity,
-        transform: place,
+        transform,
         fill: 'none',
         stroke: fill ?? fillColour,
         strokeWidth: line,
         strokeLinecap: 'round',
         strokeLinejoin: 'round',
       } as const)
-    : ({ opacity, transform: place, fill: fill ?? fillColour, fillRule: 'evenodd' } as const);
+    : ({ opacity, transform, fill: fill ?? fillColour, fillRule: 'evenodd' } as const);
 
 /** In the browser the surface is an SVG element, which needs ARIA attributes. */
 const accessibilityProps = (label = ''): ComponentProps<typeof DrawnSurface> => {

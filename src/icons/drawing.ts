@@ -9,7 +9,7 @@ export interface Shape {
   fill?: string;
   opacity?: number;
   /** Moves, scales or turns the shape. */
-  place?: Transform;
+  transform?: Transform;
 }
 
 /** The six numbers of an SVG matrix. */

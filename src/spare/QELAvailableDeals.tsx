@@ -35,7 +35,7 @@ export const QELAvailableDeals = ({ onMyRewardPress, showToast, onChanged }: Pro
   const { theme } = useTheme();
   const styles = sheetOf(theme);
   const { t } = useTranslation();
-  const { loadApplicableOffers, applyLoyaltyThunk: applyOffer, removeOffer } = useRewards();
+  const { getAvailableLoyaltyThunk, applyLoyaltyThunk: applyOffer, removeOffer } = useRewards();
   const offer = useAppliedOffer();
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const { rewards } = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.cartOffers);
@@ -45,7 +45,7 @@ export const QELAvailableDeals = ({ onMyRewardPress, showToast, onChanged }: Pro
   const [isAsking, setAsking] = useState(false);
   const [, run, pressed] = useBusyButton();
   useOnChange([isMember, cart.cartId, cart.locationId], () => {
-    if (isMember && cart.cartId) void loadApplicableOffers();
+    if (isMember && cart.cartId) void getAvailableLoyaltyThunk();
   });
 
   const deals = availableDeals(rewards, cart, offer);

@@ -18,7 +18,7 @@ const ink = '#242021';
 const red = '#D54107';
 const gold = '#F5C65D';
 const paper = '#F4F1EC';
-const upsideDown = (shape: Shape): Shape => ({ ...shape, place: [1, 0, 0, -1, 0, 8] });
+const upsideDown = (shape: Shape): Shape => ({ ...shape, transform: [1, 0, 0, -1, 0, 8] });
 const white = '#FFFFFF';
 const leaf = 'M-13 11C-16-6-2-15 14-14C16 3 5 15-10 12.4L3-2L-12.2 11.4z';
 const drop = 'M0-14C3-7 9-2 9 5A9 9 0 0 1-9 5C-9-2-3-7 0-14z';
@@ -120,7 +120,7 @@ export const TextureBottom = ground(...scatterOver([slice, leaf, drop], false));
 /** The background below the end of a page, with a torn edge. */
 export const tabbuttonbg: Drawing = {
   ...ground(
-    ...tear(375, 10).map((shape): Shape => ({ ...shape, place: [1, 0, 0, -1, 0, 10] })),
+    ...tear(375, 10).map((shape): Shape => ({ ...shape, transform: [1, 0, 0, -1, 0, 10] })),
     area(box(0, 9.9, 375, 198.1)),
     ...put(grill, 0, 8),
   ),

@@ -2,7 +2,7 @@
 
 import { featuresConstants } from '@/config/featuresConstants';
 import { formatMaintenanceDateYear, formatTime, MONTHS, monthStrToIndex } from '@/utils/dates';
-import { DAY_MINUTES, storeNow, type WithTimeZone, weekdayOf } from '@/utils/storeClock';
+import { DAY_MINUTES, timeAtStore, type WithTimeZone, weekdayOf } from '@/utils/storeClock';
 
 type Moment = string | number | Date;
 
@@ -29,7 +29,7 @@ export const monthIndexToString = (month: string) => MONTHS[Number(month) - 1]?.
 
 /** Whether today is this weekday; Sunday is 0. */
 export const isItWeekDay = (day: number, store: WithTimeZone = {}, now?: number) =>
-  featuresConstants.weekDays[day] === weekdayOf(storeNow(store, now));
+  featuresConstants.weekDays[day] === weekdayOf(timeAtStore(store, now));
 
 /** Whether both are the same moment. An invalid one equals none. */
 export const isDateAndTimeSame = (one: Moment, other: Moment) => new Date(one).getTime() === new Date(other).getTime();
@@ -53,7 +53,7 @@ export const getEmptyTimeFormatedExtractedDate = (text: string, now = Date.now()
   const offset = -date.getTimezoneOffset();
   const size = Math.abs(offset);
   const zone = [Math.floor(size / 60), size % 60].map((part) => String(part).padStart(2, '0')).join(':');
-  return `${storeNow({}, date.getTime())}:00${offset < 0 ? '-' : '+'}${zone}`;
+  return `${timeAtStore({}, date.getTime())}:00${offset < 0 ? '-' : '+'}${zone}`;
 };
 
 /** Whether the time in a text such as "Thu May 02 at 11:15 am" has passed; undefined if it has none. */

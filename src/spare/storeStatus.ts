@@ -7,7 +7,7 @@ import {
   addMinutes,
   DAY_MINUTES,
   type LocalTime,
-  storeNow,
+  timeAtStore,
   timeOf,
   type WithTimeZone,
   weekdayOf,
@@ -33,15 +33,15 @@ export const getTimeDiff = (from: string, to: string) => {
 };
 
 /** The phone's time of day. */
-export const getCurrentTimeInHHMMFormat = (now?: number) => timeOf(storeNow({}, now));
+export const getCurrentTimeInHHMMFormat = (now?: number) => timeOf(timeAtStore({}, now));
 
 /** Whether this closing time has passed today. True without one. */
 export const isStoreClosedForToday = (closing: string, store: WithTimeZone, now?: number) =>
-  !closing || compareTimes(closing, timeOf(storeNow(store, now)));
+  !closing || compareTimes(closing, timeOf(timeAtStore(store, now)));
 
 /** Whether this opening time is still to come today. */
 export const willStoreOpenLater = (opening: string, store: WithTimeZone = {}, now?: number) =>
-  compareTimes(timeOf(storeNow(store, now)), opening);
+  compareTimes(timeOf(timeAtStore(store, now)), opening);
 
 export const checkOpenIntervalsAvailable = ({ openIntervals }: DayHours) => openIntervals.length > 0;
 
@@ -168,7 +168,7 @@ export const getStoreHourStatus = (isDelivery: boolean, cart: { store: StoreSele
   const store = (isDelivery ? cart.store.delivery : cart.store.pickup)?.newlySelectedStore;
   if (!store) return undefined;
   const day = getWeekDays(store, now);
-  const clock = storeNow(store, now);
+  const clock = timeAtStore(store, now);
   const tomorrow = hoursOfDay(store, addMinutes(clock, DAY_MINUTES));
   return {
     ...day,

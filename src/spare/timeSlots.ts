@@ -3,7 +3,15 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { DayHours } from '@/types/store';
 import { formatTime } from '@/utils/dates';
-import { addMinutes, DAY_MINUTES, dateOf, storeNow, timeOf, toTimestamp, type WithTimeZone } from '@/utils/storeClock';
+import {
+  addMinutes,
+  DAY_MINUTES,
+  dateOf,
+  timeAtStore,
+  timeOf,
+  toTimestamp,
+  type WithTimeZone,
+} from '@/utils/storeClock';
 import { roundUpToQuarter, SLOT_MINUTES } from '@/utils/timeSlots';
 import { minutesOf } from './storeStatus';
 
@@ -22,9 +30,9 @@ export const generateTimeSlots = (opening: string, closing: string) => {
 
 /** The times that have not passed today. */
 export const filterTimesGreaterThanCurrentTime = (times: readonly string[], store: WithTimeZone, now = Date.now()) => {
-  const today = dateOf(storeNow(store, now));
+  const today = dateOf(timeAtStore(store, now));
   // a minute that has begun has passed
-  const next = storeNow(store, now + 59_999);
+  const next = timeAtStore(store, now + 59_999);
   return times.filter((time) => `${today}T${time}` >= next);
 };
 
@@ -39,7 +47,7 @@ export const getOpenFinalTimeValue = (
   const slots = generateTimeSlots(opening, closing);
   if (days > 0) return slots[1] ?? '';
   const upcoming = filterTimesGreaterThanCurrentTime(slots, store, now);
-  const clock = storeNow(store, now);
+  const clock = timeAtStore(store, now);
   const whileOpen = clock === roundUpToQuarter(clock) ? 4 : 3;
   return upcoming[upcoming[0] === slots[0] ? 2 : whileOpen] ?? '';
 };
@@ -55,19 +63,19 @@ export const getFinalTimeValue = (
 /** "Thu May 02 2024" for today and the six days after it. */
 export const getNext7Days = (store: WithTimeZone, now?: number) =>
   Array.from({ length: 7 }, (_, days) =>
-    formatTime(addMinutes(storeNow(store, now), days * DAY_MINUTES), 'ddd MMM DD YYYY'),
+    formatTime(addMinutes(timeAtStore(store, now), days * DAY_MINUTES), 'ddd MMM DD YYYY'),
   );
 
 /** The opening or, once that has passed, the next quarter hour. `notAddMins`: no time to prepare has to be added. */
 export const getStartAndEndTimeForToday = (opening: string, store: WithTimeZone, now?: number) => {
-  const clock = storeNow(store, now);
+  const clock = timeAtStore(store, now);
   const notAddMins = timeOf(clock) > opening;
   return { time: notAddMins ? timeOf(roundUpToQuarter(addMinutes(clock, 1))) : opening, notAddMins };
 };
 
 /** This time today on the phone's clock, in ISO 8601. */
 export const convertTimeToISOFormat = (time: string, now?: number) =>
-  new Date(toTimestamp(`${dateOf(storeNow({}, now))}T${time}`, {})).toISOString();
+  new Date(toTimestamp(`${dateOf(timeAtStore({}, now))}T${time}`, {})).toISOString();
 
 /** The request for an order as soon as possible. */
 export const formatAsapData = (locationId: string) => ({ locationId });

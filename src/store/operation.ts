@@ -87,9 +87,9 @@ export const refusalOf = (answer: Partial<Pick<ApiStatus, 'code' | 'message' | '
   const isLost = answer.code === serviceConstants.response.successCode;
   const { code = '', message = '', errors = [] } = isLost ? {} : answer;
   const [first] = errors;
-  const said = (typeof first === 'string' ? first : first?.message) || message;
-  const isMeant = isRefused({ code }) || said === requestLimits.timeoutErrorMessage;
-  return { ok: false, code, message: (isMeant && said) || t('serviceErrorMessages.somethingWentWrong') } as const;
+  const text = (typeof first === 'string' ? first : first?.message) || message;
+  const isMeant = isRefused({ code }) || text === requestLimits.timeoutErrorMessage;
+  return { ok: false, code, message: (isMeant && text) || t('serviceErrorMessages.somethingWentWrong') } as const;
 };
 
 /**

@@ -62,8 +62,8 @@ const placeOrderThunk = cartOperation(
       await dispatch(ensureCartOfferKind());
       const session = user.token ? dataOf(await signInAPI.getPlatformToken()) : undefined;
       if (session?.ok === false) return session;
-      const read = await dispatch(refreshCart());
-      if (!read.ok) return read;
+      const refreshed = await dispatch(refreshCart());
+      if (!refreshed.ok) return refreshed;
       if (!isAgreed(getState())) return cartChangedRefusal();
       const { accounts, submission } = buildSubmissionAndPayments(getState(), contact);
       if (accounts.length === 0) return refusalOf();

@@ -17,7 +17,7 @@ export const sheet = <Both extends Rules, Doviks extends Rules = Both, Pomelin e
   brands: { doviks?: StyleFunction<Doviks>; pomelin?: StyleFunction<Pomelin> } = {},
 ) => {
   type Sheet = Styles<Both> & Styles<Doviks> & Styles<Pomelin>;
-  const made = new WeakMap<Theme, Partial<Record<BrandKey, Sheet>>>();
+  const sheetsByTheme = new WeakMap<Theme, Partial<Record<BrandKey, Sheet>>>();
 
   const make = (theme: Theme, brand: BrandKey) => {
     const shared = both(theme);
@@ -31,8 +31,8 @@ export const sheet = <Both extends Rules, Doviks extends Rules = Both, Pomelin e
 
   return (theme: Theme) => {
     const brand = checkAppBrandName('doviks') ? 'doviks' : 'pomelin';
-    const sheets = made.get(theme) ?? {};
-    made.set(theme, sheets);
+    const sheets = sheetsByTheme.get(theme) ?? {};
+    sheetsByTheme.set(theme, sheets);
     sheets[brand] ??= make(theme, brand);
     return sheets[brand];
   };

@@ -24,8 +24,8 @@ export const pathPoints = (path: string) => {
 };
 
 /** The points of a shape in its drawing's coordinates, and half the width of its line. */
-const shapePoints = ({ d, line = 0, place = [1, 0, 0, 1, 0, 0] }: Shape) => {
-  const [a, b, c, e, left, top] = place;
+const shapePoints = ({ d, line = 0, transform = [1, 0, 0, 1, 0, 0] }: Shape) => {
+  const [a, b, c, e, left, top] = transform;
   return {
     points: pathPoints(d).map(([x, y]) => [a * x + c * y + left, b * x + e * y + top] as const),
     reach: (line / 2) * Math.hypot(a, b),

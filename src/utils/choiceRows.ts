@@ -1,7 +1,7 @@
 import { checkAppBrandName } from '@/config/brand';
 import { serviceConst } from '@/config/serviceConst';
 import type { CartSelection } from '@/types/cart';
-import { placeOf } from './modifierTree';
+import { choiceInTree } from './modifierTree';
 import { formatPrice, toCents, toDollars } from './money';
 import { substitutionText } from './substitutions';
 
@@ -80,7 +80,8 @@ const grillChoices = (selections: readonly CartSelection[]): Choice[] => {
   return selections
     .filter((selection) => !isTaco(selection) && !isSecondProteinOption(selection))
     .map((selection) => ({
-      group: (tacos.size > 1 && tacos.get(placeOf(selection).parentIds[0] ?? '')) || selection.itemModifierGrp.name,
+      group:
+        (tacos.size > 1 && tacos.get(choiceInTree(selection).parentIds[0] ?? '')) || selection.itemModifierGrp.name,
       text: selection.itemModifier.name,
       price: '',
       isUnavailable: isUnavailable(selection),

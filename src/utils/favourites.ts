@@ -1,7 +1,7 @@
 import { checkAppBrandName } from '@/config/brand';
 import type { CartProduct } from '@/types/cart';
 import type { FavouriteProduct } from '@/types/customer';
-import { placeOf } from './modifierTree';
+import { choiceInTree } from './modifierTree';
 
 /** A dish with its choices, in a cart, an order or the favourites. */
 export type Dish = Pick<CartProduct, 'productId' | 'selections'>;
@@ -32,7 +32,7 @@ export const originalName = (name: string, itemName: string) =>
 
 const choicesKey = ({ selections }: Dish) =>
   selections
-    .map(placeOf)
+    .map(choiceInTree)
     .map(({ parentIds, id, quantity }) => `${[...parentIds, id].join()} ${quantity}`)
     .sort()
     .join('; ');

@@ -7,7 +7,7 @@ import {
   dateOf,
   type LocalTime,
   minutesBetween,
-  storeNow,
+  timeAtStore,
   timeOf,
   weekdayOf,
 } from './storeClock';
@@ -33,7 +33,7 @@ export interface DayStatus {
 
 /** The restaurant's status today. */
 export const getWeekDays = (store: StoreHours & Pick<StoreLocation, 'closed'>, now?: number): DayStatus => {
-  const clock = storeNow(store, now);
+  const clock = timeAtStore(store, now);
   const hours = hoursAt(store, clock);
   const [startTime, endTime] = hours ? [timeOf(hours.opens), timeOf(hours.closes)] : ['', ''];
   if (store.closed) return { storeStatus: statusWords.closed, message: '', startTime, endTime };
@@ -42,7 +42,7 @@ export const getWeekDays = (store: StoreHours & Pick<StoreLocation, 'closed'>, n
 
 /** Whether it closes within half an hour, which is too late for an order for now. */
 export const isStoreClosingSoon = (store: StoreHours, now?: number) => {
-  const clock = storeNow(store, now);
+  const clock = timeAtStore(store, now);
   const hours = hoursAt(store, clock);
   const minutesLeft = hours ? minutesBetween(clock, hours.ends) : 0;
   // the first hour of a day belongs to the evening before
@@ -52,7 +52,7 @@ export const isStoreClosingSoon = (store: StoreHours, now?: number) => {
 
 /** What keeps a restaurant from taking an order now. */
 export const willStoreAvailble = (store: OrderableStore, now?: number) => {
-  const clock = storeNow(store, now);
+  const clock = timeAtStore(store, now);
   const hours = hoursAt(store, clock);
   return {
     /** For the rest of today. */
@@ -80,7 +80,7 @@ export const currentlyOpenedPickupStoreIn50Miles = <Store extends OrderableStore
 
 /** The minutes until today's opening if that is within an hour, otherwise 0. */
 export const getStoreOpenTimeWithinAHour = (store: StoreHours, now?: number) => {
-  const clock = storeNow(store, now);
+  const clock = timeAtStore(store, now);
   const hours = hoursAt(store, clock);
   const minutes = hours ? minutesBetween(clock, hours.opens) : 0;
   return minutes > 0 && minutes < 60 ? minutes : 0;

@@ -3,13 +3,13 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { Badge } from '@/types/menu';
 import type { Deal } from '@/types/rewards';
 import { expiryTime } from './dates';
-import { DAY_MINUTES, parseTime, storeNow, toTimestamp, type WithTimeZone, weekdayOf } from './storeClock';
+import { DAY_MINUTES, parseTime, timeAtStore, toTimestamp, type WithTimeZone, weekdayOf } from './storeClock';
 
 /** The badge to show for a product. Monday badges are shown only on Mondays. */
 export const getBadge = (badges: readonly Badge[], store: WithTimeZone = {}, now?: number) => {
   const lowest = Math.min(...badges.map(({ priority }) => priority));
   const text = badges.find(({ priority }) => priority === lowest)?.text;
-  const isForToday = !text?.includes(featuresConstants.monday) || weekdayOf(storeNow(store, now)) === 'monday';
+  const isForToday = !text?.includes(featuresConstants.monday) || weekdayOf(timeAtStore(store, now)) === 'monday';
   return text && isForToday ? text : null;
 };
 

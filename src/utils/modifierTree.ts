@@ -35,14 +35,14 @@ export const allChoiceIds = (tree: readonly ModifierNode[]): string[] =>
   tree.flatMap(({ id, itemModifiers = [] }) => [id, ...allChoiceIds(itemModifiers)]);
 
 /** The place of a cart line's choice in the tree. */
-export const placeOf = ({ itemModifier }: CartSelection): ChoiceInTree => {
+export const choiceInTree = ({ itemModifier }: CartSelection): ChoiceInTree => {
   const { choiceId: id, quantity, parentItf, pathNode } = itemModifier;
   // the tacos of a pack share their options, so only `parentItf` says to which taco a choice belongs
   return { id, quantity, parentIds: parentIdsOf(parentItf || pathNode.path).filter((other) => other !== id) };
 };
 
 /** The choices of a cart line as a request tree. */
-export const convertModifiers = (selections: readonly CartSelection[]) => buildChoiceTree(selections.map(placeOf));
+export const convertModifiers = (selections: readonly CartSelection[]) => buildChoiceTree(selections.map(choiceInTree));
 
 /** The options of a group in the menu's order. */
 export const optionsOf = ({ itemModifiers }: Modifiers, { itmMod }: ModifierGroup) =>

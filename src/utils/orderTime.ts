@@ -9,7 +9,7 @@ import {
   dateOf,
   type LocalTime,
   parseTime,
-  storeNow,
+  timeAtStore,
   toTimestamp,
   type WithTimeZone,
   weekdayOf,
@@ -25,7 +25,7 @@ export const formatSelectedDate = (
   today = t('orderinfooverlay.todayat'),
 ) => {
   if (!time) return { date: '', bannerDate: '', bannerTime: '' };
-  const isToday = dateOf(time) === dateOf(storeNow(store, now));
+  const isToday = dateOf(time) === dateOf(timeAtStore(store, now));
   const bannerTime = dateToAMPMTime(isToday ? roundUpToQuarter(time) : time);
   return {
     date: isToday ? `${today} ${bannerTime}` : `${formatTime(time, 'ddd MMM DD')}, ${bannerTime}`,
@@ -76,4 +76,4 @@ export const formatandSplitDate = (time: LocalTime, locationId: string): Schedul
 
 /** The weekday of the order, at its restaurant. */
 export const orderWeekday = (selection: StoreSelection, now?: number) =>
-  weekdayOf(selection.schedule?.date || storeNow(fetchTimeZone(selection), now));
+  weekdayOf(selection.schedule?.date || timeAtStore(fetchTimeZone(selection), now));

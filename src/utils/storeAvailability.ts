@@ -1,7 +1,7 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { checkStoreClosed, type DayStatus, getWeekDays, isStoreClosingSoon, type OrderableStore } from './hours';
-import { type LocalTime, storeNow, toTimestamp } from './storeClock';
+import { type LocalTime, timeAtStore, toTimestamp } from './storeClock';
 import { canOrderAt, getNextSlot, nearestTime, orderTimes } from './timeSlots';
 
 /** Why a restaurant takes no orders through the app at any time. Each is a key of the `listItem` texts. */
@@ -19,7 +19,7 @@ export const takesOrders = (store: OrderableStore) => !obstacleOf(store);
 
 /** Whether the restaurant takes an order for this time. An empty or past time means now. */
 export const takesOrderAt = (store: OrderableStore, time: LocalTime, now?: number) => {
-  if (time > storeNow(store, now)) return takesOrders(store) && canOrderAt(store, time, now);
+  if (time > timeAtStore(store, now)) return takesOrders(store) && canOrderAt(store, time, now);
   return !checkStoreClosed(store, now) && !isStoreClosingSoon(store, now).status;
 };
 
@@ -29,7 +29,8 @@ export const findStoreForTime = <Store extends OrderableStore>(
   time: LocalTime,
   now?: number,
 ) => {
-  const next = (store: Store) => getNextSlot(store, time > storeNow(store, now) ? toTimestamp(time, store) : now) ?? '';
+  const next = (store: Store) =>
+    getNextSlot(store, time > timeAtStore(store, now) ? toTimestamp(time, store) : now) ?? '';
   return (
     stores.find((store) => takesOrderAt(store, time, now)) ??
     stores
@@ -44,7 +45,7 @@ export const findStoreForTime = <Store extends OrderableStore>(
  * nearest one. Empty means as soon as possible, and so does a time that has passed.
  */
 export const timeAt = (store: OrderableStore, wantedTime: LocalTime, leadMinutes: number, now?: number): LocalTime => {
-  const isAhead = wantedTime > storeNow(store, now);
+  const isAhead = wantedTime > timeAtStore(store, now);
   if (takesOrderAt(store, wantedTime, now)) return isAhead ? wantedTime : '';
   const times = orderTimes(store, leadMinutes, now);
   return (isAhead ? nearestTime(times, wantedTime) : times[0]) ?? '';

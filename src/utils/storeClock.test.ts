@@ -1,4 +1,4 @@
-import { parseTime, storeNow, toServiceTime, toTimestamp } from './storeClock';
+import { parseTime, timeAtStore, toServiceTime, toTimestamp } from './storeClock';
 
 const chicago = { timeZone: 'America/Chicago', timeZoneUtcOffset: '-06:00' };
 
@@ -17,7 +17,7 @@ test.each([
     '2025-01-09T02:00',
   ],
 ])('shows the local time of a place: %s', (_, moment, store, shown) => {
-  expect(storeNow(store, Date.parse(moment))).toBe(shown);
+  expect(timeAtStore(store, Date.parse(moment))).toBe(shown);
 });
 
 test.each([

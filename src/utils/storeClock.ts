@@ -10,7 +10,7 @@ export type WithTimeZone = Partial<Pick<StoreLocation, 'timeZone' | 'timeZoneUtc
 export const DAY_MINUTES = 24 * 60;
 
 /** The local time at a place, now or at another moment. */
-export const storeNow = (store: WithTimeZone, now = Date.now()): LocalTime =>
+export const timeAtStore = (store: WithTimeZone, now = Date.now()): LocalTime =>
   formatUtc(now + offsetAt(now, store) * MINUTE);
 
 /**
@@ -23,7 +23,7 @@ export const toTimestamp = (time: LocalTime, store: WithTimeZone): number => {
   const byOffsetOf = (neighbour: number) => utc - offsetAt(neighbour, store) * MINUTE;
   const first = byOffsetOf(utc - DAY_MINUTES * MINUTE);
   const second = byOffsetOf(utc + DAY_MINUTES * MINUTE);
-  return storeNow(store, first) !== time && storeNow(store, second) === time ? second : first;
+  return timeAtStore(store, first) !== time && timeAtStore(store, second) === time ? second : first;
 };
 
 /** Removes times that do not exist because summer time starts. */
@@ -31,7 +31,7 @@ export const existingTimes = (times: LocalTime[], store: WithTimeZone) => {
   const isShort = (date: string) =>
     toTimestamp(`${date}T23:59`, store) - toTimestamp(`${date}T00:00`, store) < (DAY_MINUTES - 1) * MINUTE;
   const isWeekWhole = ![...new Set(times.map(dateOf))].some(isShort);
-  return isWeekWhole ? times : times.filter((time) => storeNow(store, toTimestamp(time, store)) === time);
+  return isWeekWhole ? times : times.filter((time) => timeAtStore(store, toTimestamp(time, store)) === time);
 };
 
 export const addMinutes = (time: LocalTime, minutes: number): LocalTime => formatUtc(asUtc(time) + minutes * MINUTE);

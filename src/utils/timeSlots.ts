@@ -6,7 +6,7 @@ import {
   existingTimes,
   type LocalTime,
   minutesBetween,
-  storeNow,
+  timeAtStore,
   type WithTimeZone,
 } from './storeClock';
 
@@ -21,11 +21,11 @@ export const roundUpToQuarter = (time: LocalTime) =>
  * one after its next opening.
  */
 export const getNextSlot = (store: StoreHours, now = Date.now()): LocalTime | undefined => {
-  const clock = storeNow(store, now);
+  const clock = timeAtStore(store, now);
   const hours = hoursAt(store, clock);
   if (hours) {
     // a quarter hour that has already started is too early
-    const next = storeNow(store, now + 59_999);
+    const next = timeAtStore(store, now + 59_999);
     const waited = Math.ceil(minutesBetween(hours.opens, next) / SLOT_MINUTES) * SLOT_MINUTES;
     const lead = clock === roundUpToQuarter(clock) ? 60 : 45;
     const slot = addMinutes(hours.opens, waited > 0 ? waited + lead : 30);
@@ -37,7 +37,7 @@ export const getNextSlot = (store: StoreHours, now = Date.now()): LocalTime | un
 
 /** The range of times to choose from, if an order needs `leadMinutes` after an opening. */
 export const orderAheadBounds = (store: StoreHours, leadMinutes: number, now?: number) => {
-  const clock = storeNow(store, now);
+  const clock = timeAtStore(store, now);
   const hours = hoursAt(store, clock);
   const endOf = (days: number): LocalTime => `${dateOf(addMinutes(clock, days * DAY_MINUTES))}T23:59`;
 
@@ -57,7 +57,7 @@ export const orderAheadBounds = (store: StoreHours, leadMinutes: number, now?: n
 /** Whether an order can be made for this time: it is in the future and within the opening hours. */
 export const canOrderAt = (store: StoreHours, time: LocalTime, now?: number) => {
   const hours = hoursAt(store, time);
-  return hours !== undefined && time > hours.opens && time < hours.ends && time > storeNow(store, now);
+  return hours !== undefined && time > hours.opens && time < hours.ends && time > timeAtStore(store, now);
 };
 
 /** All times for which an order can be scheduled. */
@@ -89,7 +89,7 @@ export const nearestTime = (times: readonly LocalTime[], wanted: LocalTime) => {
  * restaurant is open or not. An order without a time is made today.
  */
 export const deadlineTimes = (store: WithTimeZone, orderTime: LocalTime, now?: number): LocalTime[] => {
-  const clock = storeNow(store, now);
+  const clock = timeAtStore(store, now);
   const times: LocalTime[] = [];
   const end = `${dateOf(orderTime || clock)}T23:59`;
   for (let time = roundUpToQuarter(addMinutes(clock, SLOT_MINUTES)); time <= end; time = addMinutes(time, SLOT_MINUTES))

@@ -10,7 +10,7 @@ import { qeldatepickerstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { formatSelectedDate } from '@/utils/orderTime';
-import { dateOf, type LocalTime, storeNow } from '@/utils/storeClock';
+import { dateOf, type LocalTime, timeAtStore } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
 import { deadlineTimes, orderTimes } from '@/utils/timeSlots';
 import { QELButton } from '../QELButton';
@@ -58,7 +58,12 @@ export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...pro
         onIconClick={props.onCloseDateModal}
       />
       <ScrollView bounces={false} contentContainerStyle={styles.pickerBackground}>
-        <DayAndTimePicker times={times} chosen={chosen} onChoose={setPickedTime} today={dateOf(storeNow(store, now))} />
+        <DayAndTimePicker
+          times={times}
+          chosen={chosen}
+          onChoose={setPickedTime}
+          today={dateOf(timeAtStore(store, now))}
+        />
       </ScrollView>
       <View style={styles.confirmBtn}>
         <QELText style={styles.selectedDateStyle}>{formatSelectedDate(chosen, store, now).date}</QELText>

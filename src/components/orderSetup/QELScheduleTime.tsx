@@ -5,7 +5,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { sheduletimestyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
-import { dateOf, type LocalTime, storeNow } from '@/utils/storeClock';
+import { dateOf, type LocalTime, timeAtStore } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
 import { keepTimesTogether } from '@/utils/text';
 import { orderTimes } from '@/utils/timeSlots';
@@ -59,7 +59,12 @@ export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinu
         />
       </View>
       {!!time && (
-        <DayAndTimePicker times={times} chosen={time} onChoose={onChoose} today={dateOf(storeNow(store ?? {}, now))} />
+        <DayAndTimePicker
+          times={times}
+          chosen={time}
+          onChoose={onChoose}
+          today={dateOf(timeAtStore(store ?? {}, now))}
+        />
       )}
     </View>
   );

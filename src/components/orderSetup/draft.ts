@@ -5,7 +5,7 @@ import type { CartReward } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
 import { checkStoreClosed, isStoreClosingSoon } from '@/utils/hours';
 import { takesOrderAt, takesOrders, timeAt } from '@/utils/storeAvailability';
-import { type LocalTime, storeNow, weekdayOf } from '@/utils/storeClock';
+import { type LocalTime, timeAtStore, weekdayOf } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { canOrderAt } from '@/utils/timeSlots';
 
@@ -76,4 +76,4 @@ export const losesMondayDeal = (
   now?: number,
 ) =>
   rewards.some(({ fineprint }) => fineprint.toUpperCase().includes('DOVIK MONDAY')) &&
-  weekdayOf(time || storeNow(store ?? {}, now)) !== 'monday';
+  weekdayOf(time || timeAtStore(store ?? {}, now)) !== 'monday';

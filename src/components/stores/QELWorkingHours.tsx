@@ -8,7 +8,7 @@ import { qelworkinghourstyles } from '@/styles/stores';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
 import { type DayStatus, getWorkingHours, type StoreHours, timeConvert } from '@/utils/hours';
-import { storeNow, weekdayOf } from '@/utils/storeClock';
+import { timeAtStore, weekdayOf } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { Icon } from '../Icon';
@@ -21,7 +21,7 @@ export const QELWorkingHours = ({ store, status, now }: { store: StoreHours; sta
   const styles = qelworkinghourstyles(theme);
   const [isExpanded, setExpanded] = useState(true);
   const { label, color } = titles[status.storeStatus];
-  const today = weekdayOf(storeNow(store, now));
+  const today = weekdayOf(timeAtStore(store, now));
   const line = status.storeStatus === open ? hoursLine(status.startTime, status.endTime) : status.message;
   return (
     <View>

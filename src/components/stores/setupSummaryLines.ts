@@ -4,7 +4,7 @@ import type { OrderSetupValues } from '@/store/cart/selection';
 import { dateToAMPMTime } from '@/utils/dates';
 import { formatSelectedDate } from '@/utils/orderTime';
 import { openingText } from '@/utils/storeAvailability';
-import { dateOf, type LocalTime, storeNow, type WithTimeZone } from '@/utils/storeClock';
+import { dateOf, type LocalTime, timeAtStore, type WithTimeZone } from '@/utils/storeClock';
 import { cityLine } from './StoreAddress';
 
 /** The lines with handoff, time and place of the order, and why it is not possible now, if so. */
@@ -22,6 +22,6 @@ export const setupSummaryLines = ({ handoff, store, address, time }: OrderSetupV
 
 /** The time, with its day unless that is today. */
 const timeText = (time: LocalTime, store: WithTimeZone, now?: number) =>
-  dateOf(time) === dateOf(storeNow(store, now))
+  dateOf(time) === dateOf(timeAtStore(store, now))
     ? dateToAMPMTime(time).toLowerCase()
     : formatSelectedDate(time, store, now).date;

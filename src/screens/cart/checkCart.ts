@@ -14,7 +14,7 @@ import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
 import { isStoreClosingSoon } from '@/utils/hours';
 import { appliedOffer } from '@/utils/offers';
 import { obstacleOf } from '@/utils/storeAvailability';
-import { dateOf, storeNow } from '@/utils/storeClock';
+import { dateOf, timeAtStore } from '@/utils/storeClock';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
 import { appErrorCodes, type CheckResult, isAboutOffer } from './reactions';
 
@@ -133,7 +133,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
 /** The problem's code if it is too late for an order today. */
 const findClosingCode = (selection: StoreSelection) => {
   const { store, time } = setupFromSelection(confirmedSelection(selection));
-  if (!store || (time && dateOf(time) !== dateOf(storeNow(store)))) return undefined;
+  if (!store || (time && dateOf(time) !== dateOf(timeAtStore(store)))) return undefined;
   const { status, isClose } = isStoreClosingSoon(store);
   return status ? isClose : undefined;
 };

@@ -13,7 +13,7 @@ type State = Pick<RootState, 'cartReducer' | 'checkoutReducer' | 'userReducer'>;
 
 export interface DriverNote extends DeliveryInstructionValues {
   /** The address of the note. Each address has its own. */
-  place: string;
+  address: string;
   /** The member's saved address, which can keep the note. */
   saved?: SavedAddress;
   /** Whether to save the note with that address. */
@@ -30,10 +30,10 @@ export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: Stat
     savedAddresses.find(({ address }) => address.address2 === building) ??
     savedAddresses.find(({ address }) => !address.address2);
   const typed = checkoutReducer.driverNote;
-  if (typed?.place === place) return { ...typed, saved };
+  if (typed?.address === place) return { ...typed, saved };
   const { dropOff = '', deliveryInstructions = '' } = saved?.address ?? {};
   return {
-    place,
+    address: place,
     saved,
     // a saved note stays saved
     isKept: Boolean(saved),

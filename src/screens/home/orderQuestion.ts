@@ -16,7 +16,7 @@ import type { ClosedType } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { getStoreOpenTimeWithinAHour } from '@/utils/hours';
 import { findStoreForTime, type Obstacle, obstacleOf, takesOrderAt, timeAt } from '@/utils/storeAvailability';
-import { dateOf, type LocalTime, storeNow } from '@/utils/storeClock';
+import { dateOf, type LocalTime, timeAtStore } from '@/utils/storeClock';
 
 /** A question before an order starts. */
 export type OrderQuestion =
@@ -48,7 +48,7 @@ export const findQuestion =
     if (obstacleOf(store)) return dispatch(findAlternative(setup, leadMinutes));
     if (time === setup.time) return { kind: 'confirm' };
     // a delivery for another day may come from another restaurant
-    const isForToday = !time || dateOf(time) === dateOf(storeNow(store));
+    const isForToday = !time || dateOf(time) === dateOf(timeAtStore(store));
     if (setup.handoff === deliveryMode && !isForToday) return dispatch(findAlternative(setup, leadMinutes));
     return proposeTime(setup, leadMinutes);
   };
@@ -69,7 +69,7 @@ const explainTime = ({ handoff, store, time: wantedTime }: SetupWithStore, time:
   const isDelivery = handoff === deliveryMode;
   // the wanted time has passed, and the restaurant is open
   if (!time) return '';
-  if (wantedTime > storeNow(store))
+  if (wantedTime > timeAtStore(store))
     return t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror');
   const minutes = getStoreOpenTimeWithinAHour(store);
   if (!minutes) return t(isDelivery ? 'confirmOrderModal.deliveryUpdate' : 'confirmOrderModal.pickupUpdate');

@@ -6,7 +6,7 @@ import type { CartProduct } from '@/types/cart';
 import type { Menu } from '@/types/menu';
 import type { ModifierGroup, ProductDetail } from '@/types/product';
 import { caloriesOfDish } from '@/utils/calories';
-import { allChoiceIds, placeOf } from '@/utils/modifierTree';
+import { allChoiceIds, choiceInTree } from '@/utils/modifierTree';
 import { createGateway } from '../../../gateway/gateway';
 import { createTestClient } from '../../../gateway/testClient';
 import { toCartRequest } from './cartRequest';
@@ -69,7 +69,7 @@ const nameOf = ({ detail }: ProductChoices, key: string) =>
 
 const namesIn = (selection: ProductChoices, line: CartProduct) =>
   line.selections
-    .map(placeOf)
+    .map(choiceInTree)
     .map(
       ({ parentIds, id, quantity }) => `${quantity > 1 ? quantity : ''}${nameOf(selection, [...parentIds, id].join())}`,
     )

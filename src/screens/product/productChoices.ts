@@ -2,7 +2,7 @@ import { serviceConst } from '@/config/serviceConst';
 import type { CartProduct } from '@/types/cart';
 import type { Reference } from '@/types/menu';
 import type { Modifier, ModifierGroup, ProductDetail } from '@/types/product';
-import { CheckUnavilable, type ChoiceInTree, isSingleChoice, optionsOf, placeOf } from '@/utils/modifierTree';
+import { CheckUnavilable, type ChoiceInTree, choiceInTree, isSingleChoice, optionsOf } from '@/utils/modifierTree';
 
 /**
  * The quantity of each selected choice, by its key. A key contains the ids of all choices above it, "itf-1" or
@@ -22,11 +22,11 @@ export interface ProductChoices {
 
 /** Starts with the product's defaults, or with the choices of a cart line that are still available. */
 export const startProductChoices = (detail: ProductDetail, line?: Pick<CartProduct, 'selections'>): ProductChoices => {
-  const available = line?.selections.filter(({ itemModifier }) => itemModifier.isavailable).map(placeOf);
+  const available = line?.selections.filter(({ itemModifier }) => itemModifier.isavailable).map(choiceInTree);
   const before = available?.map((choice) => [choiceKeyOf(choice), choice.quantity] as const);
   const chosen = initialChoices(detail, detail.product.itmModGrps, '', before && Object.fromEntries(before));
   const wantedChoices = line?.selections.map((selection) => ({
-    key: choiceKeyOf(placeOf(selection)),
+    key: choiceKeyOf(choiceInTree(selection)),
     name: selection.itemModifier.name,
     group: selection.itemModifierGrp,
   }));
@@ -110,11 +110,11 @@ const findOption = ({ detail, chosen }: DetailAndChoices, key: string) => {
   const group = detail.itemModifierGroups[choice?.pathNode.path.split(',').at(-1) ?? ''];
   if (!choice || !group) return undefined;
   const keys = group.itmMod.map(({ id }) => keyPrefix + id);
-  const taken = countTaken(
+  const count = countTaken(
     group,
     keys.map((other) => chosen[other] ?? 0),
   );
-  return { choice, group, keys, isFull: isFull(detail, group, taken) };
+  return { choice, group, keys, isFull: isFull(detail, group, count) };
 };
 
 /** Moves the choices below one size to another size. */

@@ -21,12 +21,12 @@ export interface ProductView {
 
 export const viewOf = (selection: ProductChoices): ProductView => {
   const sections = sectionsOf(selection);
-  const taken = takenOptions(sections);
+  const selectedOptions = takenOptions(sections);
   const isChanged = hasChangedChoices(selection);
   return {
     sections,
     missing: sections.filter(({ isMissing }) => isMissing).map(({ key }) => key),
-    price: calculatePrice(selection, taken),
+    price: calculatePrice(selection, selectedOptions),
     calories: nutritionTotal('calories', selection, sections),
     isChanged,
     canReset: isChanged && hasDefaults(selection),

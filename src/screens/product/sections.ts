@@ -47,7 +47,7 @@ export const sectionsOf = ({ detail, chosen }: ProductChoices): ModifierSection[
         return { key, choice, quantity: chosen[key] ?? 0 };
       });
       const kind = kindOf(group, isSizeGroup(detail, group), index, options);
-      const taken = countTaken(
+      const count = countTaken(
         group,
         options.map(({ quantity }) => quantity),
       );
@@ -57,9 +57,9 @@ export const sectionsOf = ({ detail, chosen }: ProductChoices): ModifierSection[
         group,
         options,
         isSingleChoice: isSingleChoice(group),
-        taken,
-        isFull: isFull(detail, group, taken),
-        isMissing: kind === 'listed' && taken < requiredCount(group),
+        taken: count,
+        isFull: isFull(detail, group, count),
+        isMissing: kind === 'listed' && count < requiredCount(group),
       };
       const opened = options
         .filter(({ quantity }) => quantity > 0)

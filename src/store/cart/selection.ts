@@ -64,8 +64,10 @@ export const updateSelectedStoreDetails =
   (store: StoreLocation) => (dispatch: AppDispatch, getState: () => RootState) => {
     const { store: selection } = getState().cartReducer;
     const { pickup, delivery } = selection;
-    const known = [pickup, delivery].flatMap((chosen) => (chosen ? [chosen.store, chosen.newlySelectedStore] : []));
-    const isOld = known.some((one) => one?.vxltId === store.vxltId && textOf(one) !== textOf(store));
+    const selectedStores = [pickup, delivery].flatMap((chosen) =>
+      chosen ? [chosen.store, chosen.newlySelectedStore] : [],
+    );
+    const isOld = selectedStores.some((one) => one?.vxltId === store.vxltId && textOf(one) !== textOf(store));
     if (isOld) dispatch(onStoreChange(withUpdatedStore(selection, store)));
   };
 

@@ -33,12 +33,14 @@ export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite
   async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {
     const find = (list: readonly FavouriteProduct[]) => successOrUndefined(findFavourite(product, list));
     // it may be saved already, perhaps by a press whose answer was lost
-    const before = getState().cartFavouritesReducer.hasFavourites ? undefined : await dispatch(readAgain(locationId));
+    const before = getState().cartFavouritesReducer.hasFavourites
+      ? undefined
+      : await dispatch(refreshFavourites(locationId));
     const found = before?.ok ? find(before.value) : before;
     if (found) return found.ok ? found.value : rejectWithValue(found);
 
     const answer = dataOf(await cartFavourite.addCartFavourite(formatProductsList(product, name, locationId)));
-    const added = await dispatch(resolveFailedListChange(answer, readAgain(locationId), find));
+    const added = await dispatch(resolveFailedListChange(answer, refreshFavourites(locationId), find));
     return added.ok ? added.value : rejectWithValue(added);
   },
 );
@@ -49,12 +51,12 @@ export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
     const { locationId } = getState().cartFavouritesReducer;
     const answer = successOrRefusal(await cartFavourite.removeCartFavourite(id));
     const isGone = (list: readonly FavouriteProduct[]) => doneOrUndefined(list.every((other) => other.id !== id));
-    const removed = await dispatch(resolveFailedListChange(answer, readAgain(locationId), isGone));
+    const removed = await dispatch(resolveFailedListChange(answer, refreshFavourites(locationId), isGone));
     return removed.ok ? undefined : rejectWithValue(removed);
   },
 );
 
-const readAgain =
+const refreshFavourites =
   (locationId: string): Thunk<FavouriteProduct[]> =>
   (dispatch) =>
     operationOutcome(dispatch(getMenuFavouriteByLocationIDThunk(locationId)));

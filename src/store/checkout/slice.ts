@@ -17,7 +17,7 @@ export interface CheckoutState extends LastOrderContact {
   /** The selected row of the payment page: a wallet, "Gift Card" or a card's id. */
   selectedPaymentDetail: string;
   /** The note for the driver, the address it is for, and whether a member saves it with that address. */
-  driverNote: { place: string; dropOff: string; note: string; isKept: boolean } | null;
+  driverNote: { address: string; dropOff: string; note: string; isKept: boolean } | null;
 }
 
 const initialState: CheckoutState = {

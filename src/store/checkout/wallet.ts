@@ -14,12 +14,12 @@ export const generateWalletToken =
       await paymentAPI.getPaymentToken({ type: walletKind, encryptedkey: encryptedKey, configuration }),
     );
     if (!token.ok) return token;
-    const paid = { token: token.value.paymentToken, cardtype: cardType, cardlastfour: lastFour };
+    const walletToken = { token: token.value.paymentToken, cardtype: cardType, cardlastfour: lastFour };
     dispatch(
       setSelectedPaymentMethod(
         getState().checkoutReducer.selectedpaymentmethod.map((payment) =>
           payment.paymentType === 'digitalwallet'
-            ? { ...payment, walletDetail: { ...payment.walletDetail, ...paid } }
+            ? { ...payment, walletDetail: { ...payment.walletDetail, ...walletToken } }
             : payment,
         ),
       ),

@@ -29,15 +29,15 @@ const inTime = <T>(answer: Promise<T>) => withTimeLimit(answer, LIMIT).catch(() 
 export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const before = vxltId(getState().cartReducer);
   const hasChosen = () => vxltId(getState().cartReducer) !== before;
-  const readCart = () => inTime(fetchCart('').then(dataOf));
+  const fetchLastUsedCart = () => inTime(fetchCart('').then(dataOf));
   // start all requests now, and wait only for those that decide
-  const cart = readCart();
+  const cart = fetchLastUsedCart();
   const favourites = inTime(dispatch(getSavedStoreListBasedOnUser()));
   const history = inTime(dispatch(getOrderHistoryListThunk()));
 
   // without an answer the member would find an empty cart, perhaps at another restaurant
   const first = await cart;
-  const lastUsed = isAnswerLost(first) ? await readCart() : first;
+  const lastUsed = isAnswerLost(first) ? await fetchLastUsedCart() : first;
   if (hasChosen()) return undefined;
   const isWaiting =
     lastUsed?.ok &&

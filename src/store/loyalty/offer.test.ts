@@ -10,7 +10,7 @@ import { fetchCart } from '../cart/steps/fetchCart';
 import { operationOutcome } from '../operation';
 import { rewardAndDealCards } from './cards';
 import { applyLoyaltyThunk, removeOffer, setPromoCodeThunk } from './offer';
-import { getLoyaltyDealsThunk, getLoyaltyRewardsThunk, loadApplicableOffers } from './operations';
+import { getAvailableLoyaltyThunk, getLoyaltyDealsThunk, getLoyaltyRewardsThunk } from './operations';
 
 /** A member with a dish in the cart and the offers loaded. */
 const start = async () => {
@@ -77,7 +77,7 @@ test('the cart shows the deals that fit it, with the numbers it accepts', async 
   expect(titles().slice(0, 2)).toEqual(['$1 off, last call EXPIRING_SOON', '$1.50 off, fresh in NEW']);
   expect(cards().filteredDealCard).toEqual([]);
 
-  await dispatch(loadApplicableOffers());
+  await dispatch(getAvailableLoyaltyThunk());
   const [first] = cards().filteredDealCard;
   expect(first).toMatchObject({ dealId: 5102, dealTitle: '$1 off, last call' });
   await dispatch(applyLoyaltyThunk(first?.dealId ?? 0));
@@ -87,7 +87,7 @@ test('the cart shows the deals that fit it, with the numbers it accepts', async 
   expect(appliedOffer({ appliedrewards: endless, promotion: [] }, [])?.isExpired).toBe(false);
 
   control.answer({ method: 'GET', path: '/rewards', status: 500, times: 2 });
-  await dispatch(loadApplicableOffers());
+  await dispatch(getAvailableLoyaltyThunk());
   await dispatch(getLoyaltyDealsThunk());
   expect(cards().filteredDealCard).toHaveLength(titles().length);
   await dispatch(moveCartToRestaurant(north));

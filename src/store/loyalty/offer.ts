@@ -7,7 +7,7 @@ import type { AnyCart } from '../cart/state';
 import { cartOperation } from '../cart/steps/cartOperation';
 import { changeCart, changeIfUnchanged } from '../cart/steps/changeCart';
 import { operationOutcome, success, type Thunk } from '../operation';
-import { loadApplicableOffers } from './operations';
+import { getAvailableLoyaltyThunk } from './operations';
 
 /*
  * The offer on the cart. There is one at most: a new one replaces the old one, which stays if the new one is refused.
@@ -67,6 +67,6 @@ const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards)
 const findMembership = (): Thunk<number> => async (dispatch, getState) => {
   const { rewards } = getState().loyaltyReducer.cartOffers;
   if (rewards[0]) return success(rewards[0].membershipid);
-  const loaded = await operationOutcome(dispatch(loadApplicableOffers()));
+  const loaded = await operationOutcome(dispatch(getAvailableLoyaltyThunk()));
   return loaded.ok ? success(loaded.value.rewards[0]?.membershipid ?? 0) : loaded;
 };

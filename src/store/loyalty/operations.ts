@@ -22,7 +22,7 @@ export const getLoyaltyDealsThunk = requestOperation('loyalty/getLoyaltyDealsThu
 );
 
 /** Loads the offers that fit the cart. */
-export const loadApplicableOffers = operation<{ cartId: string; locationId: string; rewards: CartReward[] }>(
+export const getAvailableLoyaltyThunk = operation<{ cartId: string; locationId: string; rewards: CartReward[] }>(
   'loyalty/getAvailableLoyaltyThunk',
   async (_, { getState, rejectWithValue }) => {
     const { cartId, locationId } = getState().cartReducer.Cart;

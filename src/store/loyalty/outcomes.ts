@@ -3,7 +3,12 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { CartReward } from '@/types/cart';
 import type { HowItWorks } from '@/types/content';
 import type { Deal, Reward } from '@/types/rewards';
-import { getHowItWorksData, getLoyaltyDealsThunk, getLoyaltyRewardsThunk, loadApplicableOffers } from './operations';
+import {
+  getAvailableLoyaltyThunk,
+  getHowItWorksData,
+  getLoyaltyDealsThunk,
+  getLoyaltyRewardsThunk,
+} from './operations';
 
 export interface LoyaltyState {
   /** The rewards that the member can get for points. */
@@ -40,7 +45,7 @@ export const loyaltyReducer = createReducer(initialState, (builder) =>
     .addCase(getLoyaltyDealsThunk.fulfilled, (state, { payload }) => {
       state.deals = [...payload].sort((a, b) => Number(a.expires > b.expires) - Number(a.expires < b.expires));
     })
-    .addCase(loadApplicableOffers.fulfilled, (state, { payload }) => {
+    .addCase(getAvailableLoyaltyThunk.fulfilled, (state, { payload }) => {
       const isBanked = ({ reference }: CartReward) => Number(reference === serviceConstants.rewards.BANKED);
       state.cartOffers = { ...payload, rewards: [...payload.rewards].sort((a, b) => isBanked(b) - isBanked(a)) };
     })

@@ -22,8 +22,8 @@ interface ReorderResult {
 export const reorder =
   ({ locationId, products: lines }: Ordered): Thunk<ReorderResult> =>
   async (dispatch, getState) => {
-    const moved = locationId ? await dispatch(selectStoreOf(locationId)) : success([]);
-    if (!moved.ok) return moved;
+    const moveOutcome = locationId ? await dispatch(selectStoreOf(locationId)) : success([]);
+    if (!moveOutcome.ok) return moveOutcome;
     const products = dishesOf(lines, getState().menuReducer.categories.utensils);
     const missing: string[] = [];
     let last = refusalOf();
@@ -37,7 +37,7 @@ export const reorder =
       last = { ...last, ...added };
       if (!isRefused(added)) why = added.message;
     }
-    return missing.length === products.length ? last : success({ missing: [...moved.value, ...missing], why });
+    return missing.length === products.length ? last : success({ missing: [...moveOutcome.value, ...missing], why });
   };
 
 interface Ordered {

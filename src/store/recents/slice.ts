@@ -6,7 +6,7 @@ const LIMIT = 10;
 const initialState: SearchSuggestion[] = [];
 
 /** Identifies a place. Its `id` is only its position in the search results. */
-const whereabouts = (place: SearchSuggestion) =>
+const placeKey = (place: SearchSuggestion) =>
   'placeId' in place ? place.placeId : `${place.latitude},${place.longitude}`;
 
 /** The last places chosen in a search, the newest first. */
@@ -15,7 +15,7 @@ const recents = createSlice({
   initialState,
   reducers: {
     onUpdateRecents: (places, { payload }: PayloadAction<SearchSuggestion>) =>
-      [payload, ...places.filter((place) => whereabouts(place) !== whereabouts(payload))].slice(0, LIMIT),
+      [payload, ...places.filter((place) => placeKey(place) !== placeKey(payload))].slice(0, LIMIT),
     onClearRecents: () => initialState,
   },
 });

@@ -26,9 +26,9 @@ export const deleteAccountThunk = operation<void>(
     const { isDeletionAnswerLost } = getState().userReducer;
     const hasEnded = () => !getState().cartReducer.user.token;
     // if the session has ended elsewhere, the refusal that follows would look like a deleted account
-    const known = await dispatch(getLoggedInUserContactInfo());
-    const isGone = !known.ok && hasEnded() && isDeletionAnswerLost;
-    if (!known.ok && !isGone) return rejectWithValue(known);
+    const profile = await dispatch(getLoggedInUserContactInfo());
+    const isGone = !profile.ok && hasEnded() && isDeletionAnswerLost;
+    if (!profile.ok && !isGone) return rejectWithValue(profile);
     dispatch(setDeletionAnswerLost(true));
     await saveStateNow();
     const deleted = await resolveLostAnswer(

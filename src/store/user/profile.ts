@@ -14,11 +14,11 @@ import type { AppDispatch, RootState } from '../state';
 /** Requests run one after another, so no late profile replaces a newer one. */
 const inQueue = createQueue();
 
-const readProfile = async () => dataOf(await profileInfo.getUserContactInfo());
+const fetchProfile = async () => dataOf(await profileInfo.getUserContactInfo());
 
 /** Loads the member's profile. */
 export const getLoggedInUserContactInfo = (): Thunk => async (dispatch) => {
-  const profile = await inQueue(readProfile);
+  const profile = await inQueue(fetchProfile);
   if (!profile.ok) return profile;
   dispatch(storeProfile(profile.value));
   return success(undefined);
@@ -54,7 +54,7 @@ export const changeProfile =
   (change: ProfileChange): Thunk<Profile> =>
   (dispatch) =>
     inQueue(async () => {
-      const latest = await readProfile();
+      const latest = await fetchProfile();
       if (!latest.ok) return latest;
       dispatch(storeProfile(latest.value));
       const before = savedFields(latest.value);
@@ -64,7 +64,7 @@ export const changeProfile =
 
       const answer = dataOf(await profileInfo.editProfile(await profileRequest(change, latest.value)));
       const saved = await resolveLostAnswer(answer, async () => {
-        const found = await readProfile();
+        const found = await fetchProfile();
         // if the profile already had these values, it cannot show whether the request arrived
         return found.ok && hasAllValuesOf(savedFields(found.value), wanted) && !hasAllValuesOf(before, wanted)
           ? found

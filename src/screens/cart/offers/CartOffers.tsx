@@ -23,7 +23,7 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
   const {
     getLoyaltyRewardsThunk: getLoyaltyRewards,
     getLoyaltyDealsThunk: getLoyaltyDeals,
-    loadApplicableOffers,
+    getAvailableLoyaltyThunk,
   } = useRewards();
   const { rewardsCard, filteredDealCard } = useOfferCards();
   const isMember = useIsMember();
@@ -34,7 +34,7 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
     if (!visit || !isMember || !cartId || !locationId) return;
     void getLoyaltyRewards();
     void getLoyaltyDeals();
-    void loadApplicableOffers();
+    void getAvailableLoyaltyThunk();
   });
 
   if (!isMember) return null;

@@ -27,8 +27,8 @@ export const swapsOf = ({ detail, chosen }: ProductChoices): Swaps => {
   const changedKey = changedRecipeKey(detail);
   return Object.fromEntries(
     ingredientsOf(detail).flatMap(({ choice, alternates }) => {
-      const taken = alternates.find(({ id }) => chosen[`${changedKey},${choice.id},${id}`]);
-      return taken ? [[choice.id, taken.id]] : [];
+      const alternate = alternates.find(({ id }) => chosen[`${changedKey},${choice.id},${id}`]);
+      return alternate ? [[choice.id, alternate.id]] : [];
     }),
   );
 };
