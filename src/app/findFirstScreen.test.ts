@@ -35,16 +35,16 @@ const start = (placed?: ConfirmationParams) => {
       return undefined;
     };
   const operations: AppOperations = {
-    loadCartAndExplain: record('loadCart'),
+    loadCartAndExplain: record('loadCartAndExplain'),
     finishSetup: record('finishSetup'),
     refreshSelectedStores,
-    selectStartingStore: record('ensureStore'),
-    chooseStoreAfterSignIn: record('selectMemberStore'),
-    resetGuestState: record('resetGuest'),
+    selectStartingStore: record('selectStartingStore'),
+    chooseStoreAfterSignIn: record('chooseStoreAfterSignIn'),
+    resetGuestState: record('resetGuestState'),
     leaveGroupOrder: record('leaveGroupOrder'),
     resumeOrder: () => async () => placed,
     endSession: record('endSession'),
-    pnProfileUpdate: record('sendProfile'),
+    pnProfileUpdate: record('pnProfileUpdate'),
   };
   const app = startTestApp();
   clearRecordedEntries();
@@ -60,7 +60,7 @@ test('loads the services’ remote values before a new user’s first cart', asy
   });
   expect((await findScreen()).route).toBe('QELWelcome');
   expect(sessionValues).toMatchObject({ versionRemoteConfigId: 'v7', reCaptchaScoreValue: 0.4 });
-  expect(calls).toEqual([['resetGuest'], ['loadCart', '']]);
+  expect(calls).toEqual([['resetGuestState'], ['loadCartAndExplain', '']]);
   expect(recordedEntries('analytics')).toMatchObject([{ data: { loyalty_status: 'disabled' } }]);
 });
 
@@ -89,8 +89,8 @@ const groupOf = (memberStatus: GroupMemberStatus): GroupCart => ({
 });
 
 test.each([
-  ['this device knows', 'COMPLETED', ['leaveGroupOrder', 'loadCart']],
-  ['only the service knows', 'INPROGRESS', ['loadCart', 'leaveGroupOrder']],
+  ['this device knows', 'COMPLETED', ['leaveGroupOrder', 'loadCartAndExplain']],
+  ['only the service knows', 'INPROGRESS', ['loadCartAndExplain', 'leaveGroupOrder']],
 ] as const)('a member who is done with a group order, as %s, orders for themselves', async (_, status, order) => {
   const { store, calls, operations, findScreen } = start();
   store.dispatch(onUpdateUserDetails({ token: 'token', userDetails: { user_id: 7 } }));
@@ -225,6 +225,6 @@ test('a guest with a restaurant waits for no service, and is soon told if it has
   control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
   const late = new Promise((resolve) => setTimeout(resolve, 300, 'late'));
   expect(await Promise.race([findScreen(), late])).toMatchObject({ route: 'QELMenu' });
-  expect(calls).toEqual([['loadCart', central?.vxltId]]);
+  expect(calls).toEqual([['loadCartAndExplain', central?.vxltId]]);
   await waitFor(() => expect(setupTexts(store.getState().cartReducer.store).when).toBe('TEMPORARILY CLOSED'));
 });

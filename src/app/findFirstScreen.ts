@@ -70,7 +70,7 @@ const prepareOrder =
   ({
     leaveGroupOrder,
     refreshSelectedStores,
-    chooseStoreAfterSignIn: selectMemberStore,
+    chooseStoreAfterSignIn,
     loadCartAndExplain: loadCart,
     finishSetup,
   }: AppOperations): AppThunk =>
@@ -85,7 +85,7 @@ const prepareOrder =
     if (hasOwnParticipantFinished(cartState().Cart) || isGroupOrderBeingSetUp(cartState()))
       await dispatch(leaveGroupOrder());
     // the app ended right after the first sign-in
-    if (user.token && !vxltId(cartState())) await dispatch(selectMemberStore());
+    if (user.token && !vxltId(cartState())) await dispatch(chooseStoreAfterSignIn());
     await dispatch(loadCart(vxltId(cartState())));
     // the app ended while this was being set up, and the guest has confirmed nothing else since
     if (unsentSetup && cartState().unsentSetup === unsentSetup) await dispatch(finishSetup(unsentSetup));

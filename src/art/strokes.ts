@@ -29,7 +29,7 @@ export const put = (shapes: readonly Shape[], x: number, y: number, scale = 1, t
     const [a, b, c, d, dx, dy] = shape.transform ?? [1, 0, 0, 1, 0, 0];
     const turned = (x: number, y: number) => [x * along - y * across, x * across + y * along] as const;
     const [left, top] = turned(dx, dy);
-    return { ...shape, place: [...turned(a, b), ...turned(c, d), left + x, top + y] };
+    return { ...shape, transform: [...turned(a, b), ...turned(c, d), left + x, top + y] };
   });
 };
 
