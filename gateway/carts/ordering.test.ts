@@ -165,7 +165,7 @@ test('adds the fees of a delivery, and rejects addresses outside the delivery ar
   const address = { building: '4B', address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001' };
   const deliver = (postalCode: string) =>
     guest.call('PUT', `cart/${cartId}/deliveryaddress`, { ...address, postalCode });
-  expect(await deliver('68999')).toMatchObject({ code: '400.21' });
+  for (const outside of ['68999', '95001']) expect(await deliver(outside)).toMatchObject({ code: '400.21' });
   await guest.call('PUT', `order/${cartId}/tip`, { tipsAmount: 2 });
   expect((await deliver('68001')).data).toMatchObject({
     deliverymode: 'dispatch',

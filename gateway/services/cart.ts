@@ -128,7 +128,8 @@ export const cartService = new Hono<BrandEnv>()
       specialInstructions: textOf(body.specialInstructions),
     };
     if (!offersHandoff(cart.store, 'dispatch')) throw new ApiError('400.18', 'This restaurant does not deliver.');
-    if (!address.address1 || address.postalCode === OUTSIDE_AREA) {
+    const isNear = address.postalCode.slice(0, 3) === cart.store.zipCode.slice(0, 3);
+    if (!address.address1 || !isNear || address.postalCode === OUTSIDE_AREA) {
       throw new ApiError('400.21', 'This address is outside the delivery area.');
     }
     cart.deliveryAddress = address;
