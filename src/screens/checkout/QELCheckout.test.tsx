@@ -9,7 +9,7 @@ import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { walletAPI } from '@/services/payment';
-import { addDishToCart } from '@/store/cart/operations';
+import { addDishToCart, getCartData } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
 import { giftCardPayment, paymentForChoice } from '@/store/checkout/payments';
@@ -246,6 +246,17 @@ test('a slow double tap on what was there before the checkout does not place the
   tap(2000);
   await order();
   await screen.findByText('Placed');
+});
+
+test('a dish that comes from another phone is announced', async () => {
+  const { store, gateway, signIn, open } = await start();
+  await signIn();
+  await open();
+  const other = createTestClient(gateway, 'device-2', 'doviks');
+  await other.signIn();
+  await other.fill('pro-222');
+  await act(async () => void (await store.dispatch(getCartData())));
+  expect(await screen.findByText(/^Your cart has been updated\. 1 /)).toBeTruthy();
 });
 
 test('a double tap does not accept an order that has changed', async () => {

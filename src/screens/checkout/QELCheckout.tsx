@@ -45,6 +45,7 @@ import { PickupMethods } from './PickupMethods';
 import { QELIncludedWithOrder } from './QELIncludedWithOrder';
 import { QELTip } from './QELTip';
 import { StillThere } from './StillThere';
+import { useDishChangeNotice } from './useDishChangeNotice';
 import { useOrdering } from './useOrdering';
 import { useTip } from './useTip';
 import { YourDoviksRestaurant } from './YourDoviksRestaurant';
@@ -93,6 +94,7 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
   const ordering = useOrdering({ form, toasts, setup, showPayment, ...frozen });
   const { isPlacing, placeOrder, runChange, payment, refusedPayment } = ordering;
   const tip = useTip({ runChange, isPaused: isPlacing });
+  useDishChangeNotice(toasts, isPlacing);
 
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { removeOffer } = useRewards();

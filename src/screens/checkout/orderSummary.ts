@@ -1,12 +1,17 @@
 import { setupTexts } from '@/components/orderSetup/orderBarTexts';
 import { t } from '@/i18n/translate';
 import type { CartState } from '@/store/cart/state';
+import type { CartProduct } from '@/types/cart';
 import type { Utensils } from '@/types/menu';
 import { cartContents } from '@/utils/cartContents';
 import { choiceLine } from '@/utils/choiceRows';
 import { formatAmount } from '@/utils/money';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { pickupMethods } from './pickupMethods';
+
+/** A dish as text: "2 House Tea, Sweet". */
+export const dishLine = ({ quantity, name, selections }: Pick<CartProduct, 'quantity' | 'name' | 'selections'>) =>
+  [`${quantity} ${name}`, choiceLine(selections)].filter(Boolean).join(', ');
 
 /** What the guest agrees to by ordering, as texts: place, time, handoff, dishes and total. */
 export const orderSummary = (order: CartState, utensils: readonly Utensils[]) => {
@@ -19,9 +24,7 @@ export const orderSummary = (order: CartState, utensils: readonly Utensils[]) =>
     `${handoffText} ${place}`,
     when,
     ...(method ? [method.title] : []),
-    ...[...dishes, ...memberDishes].map(({ quantity, name, selections }) =>
-      [`${quantity} ${name}`, choiceLine(selections)].filter(Boolean).join(', '),
-    ),
+    ...[...dishes, ...memberDishes].map(dishLine),
     t('payment.totalDue', { total: formatAmount(cart.total) }),
   ];
 };
