@@ -1,11 +1,15 @@
 import { useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { globalToastArea, showToastInArea, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import { isCartGone } from '@/store/cart/cartRefusals';
 import { groupEndFromRefusal } from '@/store/cart/groupOrderEnd';
 import type { Refusal } from '@/store/operation';
+import type { RootState } from '@/store/state';
+import { cartContents } from '@/utils/cartContents';
 
 /** How the cart shows the result of a press. */
 export interface CartMessages {
@@ -13,8 +17,10 @@ export interface CartMessages {
   showRefusal: (refusal: Refusal) => void;
 }
 
-/** Shows results as toasts. If the cart has expired, that is shown in place of its content. */
+/** Shows results as toasts. If the cart is gone, the empty page says why. */
 export const useCartMessages = () => {
+  const { getState } = useStore<RootState>();
+  const utensils = useMenuUtensils();
   const toasts = useRef<ToastHandle>(null);
   const [lossMessage, setLossMessage] = useState('');
   // a sign-in brings the member's cart
@@ -25,7 +31,9 @@ export const useCartMessages = () => {
       // the end of a group order is shown on every screen
       if (groupEndFromRefusal(refusal)) return;
       const message = refusal.message || t('serviceErrorMessages.somethingWentWrong');
-      if (toasts.current && isCartGone(refusal)) setLossMessage(message);
+      // a member may already have a new cart, from another phone
+      const { isEmpty } = cartContents(getState().cartReducer, utensils);
+      if (toasts.current && isEmpty && isCartGone(refusal)) setLossMessage(message);
       else showError({ type: 'error', message, timeout: 6000 });
     },
   });

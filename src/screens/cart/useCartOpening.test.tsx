@@ -1,12 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { addDishToCart, refreshCartQuietly } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
+import { QELCart } from './QELCart';
 import { useCartOpening } from './useCartOpening';
 
 const Stack = createNativeStackNavigator();
@@ -67,4 +68,22 @@ test('a guest who sees their dishes is not asked to try again if the cart could 
   );
   await waitFor(() => expect(getState().cartReducer).toMatchObject({ isCartStale: true, isLoading: false }));
   expect(showRefusal).not.toHaveBeenCalled();
+});
+
+test('a member reads that their cart was ordered, even if another phone has already filled a new one', async () => {
+  const { store, show } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(setConfirmedSetup({ store: central }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  const message = 'This cart has already been ordered.';
+  const params = { validateCartFailedInCheckout: '410', validateCartFailedInCheckoutMessage: message };
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCart" component={QELCart} initialParams={params} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await screen.findByText(message);
+  await screen.findByText('Corn Chips');
 });
