@@ -239,6 +239,8 @@ for (const [description, returnToApp] of Object.entries(returns)) {
     await page.unroute(/paymentmethods/);
     await returnToApp(page);
     await waitForConfirmation(page);
+    // the payment is gone before the checkout closes
+    assert.doesNotMatch((await page.evaluate(() => window.toasts)).join('\n'), /^please select a payment/im);
     assert.equal(countPlacedOrders(gateway), 1);
   });
 }

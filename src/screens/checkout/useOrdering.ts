@@ -160,7 +160,8 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     /** For the payment section. */
     payment: {
       onSelectPayment: () => setPaymentRefusal(undefined),
-      isPaymentSelected: !hasTried || payments.length > 0,
+      // the order may just have been found, and its confirmation is about to open
+      isPaymentSelected: !hasTried || payments.length > 0 || isEmpty,
       exceededAmountStatus: hasTried && !isCovered,
       isExpired,
       isPaymentFailed: paymentRefusal !== undefined,
