@@ -40,7 +40,7 @@ export const resolveLostCartChange =
       return found && success(found);
     });
 
-/** Makes a change only if what it replaces is still what the guest saw. */
+/** Makes a change only if what it replaces is still what this phone shows when its turn comes. */
 export const changeIfUnchanged =
   <T>(shownCart: AnyCart, replaced: (cart: AnyCart) => string, change: Thunk<T>): Thunk<T> =>
   async (dispatch, getState) => {
