@@ -42,7 +42,7 @@ const start = (placed?: ConfirmationParams) => {
     chooseStoreAfterSignIn: record('chooseStoreAfterSignIn'),
     resetGuestState: record('resetGuestState'),
     leaveGroupOrder: record('leaveGroupOrder'),
-    resumeOrder: () => async () => placed,
+    recoverLostOrder: () => async () => placed,
     endSession: record('endSession'),
     pnProfileUpdate: record('pnProfileUpdate'),
   };

@@ -36,7 +36,7 @@ export const findFirstScreen =
     )
       return destination;
 
-    const lostOrder = dispatch(operations.resumeOrder());
+    const lostOrder = dispatch(operations.recoverLostOrder());
     const confirmation = await resultInTime(lostOrder);
     if (confirmation) return { route: 'QELConfirmation', params: confirmation };
     // show the order even if it is found later

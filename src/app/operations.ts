@@ -37,7 +37,7 @@ export interface AppOperations {
   resetGuestState: () => AppThunk;
   leaveGroupOrder: () => AppThunk;
   /** Finds an order whose answer was lost. Returns the parameters of its confirmation. */
-  resumeOrder: () => AppThunk<ConfirmationParams | undefined>;
+  recoverLostOrder: () => AppThunk<ConfirmationParams | undefined>;
   /** Signs out a member whose session has expired, and shows why. */
   endSession: () => AppThunk;
   pnProfileUpdate: () => AppThunk;
@@ -71,7 +71,7 @@ export const operations: AppOperations = {
     // say where the dishes are: the member may not have seen the confirmation
     if ('groupOrderId' in cart && hasOwnParticipantFinished(cart) && products.length > 0) showGroupOrderToast(cart);
   },
-  resumeOrder: () => async (dispatch, getState) => {
+  recoverLostOrder: () => async (dispatch, getState) => {
     if (!getState().orderReducer.submission) return undefined;
     // rarely needed, and too large for the first load
     const { recoverLostOrder } = await import('@/store/placeOrder');

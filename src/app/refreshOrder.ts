@@ -9,14 +9,14 @@ import type { AppOperations, AppThunk } from './operations';
  */
 export const refreshOrder =
   ({
-    resumeOrder,
+    recoverLostOrder,
     refreshSelectedStores,
     selectStartingStore,
     loadCartAndExplain: loadCart,
     leaveGroupOrder,
   }: AppOperations): AppThunk =>
   async (dispatch, getState) => {
-    const confirmation = await dispatch(resumeOrder());
+    const confirmation = await dispatch(recoverLostOrder());
     if (confirmation) navigate('QELConfirmation', confirmation);
 
     await dispatch(refreshSelectedStores());

@@ -17,12 +17,12 @@ export const useLostOrder = () => {
   const isLost = useAppSelector(isOrderLost);
   useEffect(() => {
     if (!isLost) return;
-    const resumeOrder = async () => {
+    const showLostOrder = async () => {
       const isBusy = isBlockingScreenInFront() || rootNavigation.getCurrentRoute()?.name === 'QELConfirmation';
-      const confirmation = isBusy ? undefined : await dispatch(operations.resumeOrder());
+      const confirmation = isBusy ? undefined : await dispatch(operations.recoverLostOrder());
       if (confirmation) navigate('QELConfirmation', confirmation);
     };
-    const timer = setInterval(resumeOrder, INTERVAL);
+    const timer = setInterval(showLostOrder, INTERVAL);
     return () => clearInterval(timer);
   }, [isLost, dispatch]);
 };

@@ -19,7 +19,7 @@ import { refreshGiftCardBalances } from '@/store/user/giftCards';
 import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount, toCents } from '@/utils/money';
 import { sendDriverNote } from './driverNote';
-import { orderSummary } from './orderSummary';
+import { findNewLines, orderSummary } from './orderSummary';
 
 /** How an attempt to order ends. Only "placed" is an order. After the others the cart is as before. */
 export type CheckoutResult =
@@ -131,9 +131,7 @@ const findChangedLines = (agreedCart: CartState, { cartReducer, menuReducer }: R
   const { utensils } = menuReducer.categories;
   const agreedLines = orderSummary(agreedCart, utensils);
   const currentLines = orderSummary(cartReducer, utensils);
-  return currentLines.join() === agreedLines.join()
-    ? undefined
-    : currentLines.filter((line) => !agreedLines.includes(line));
+  return currentLines.join() === agreedLines.join() ? undefined : findNewLines(agreedLines, currentLines);
 };
 
 /** In milliseconds. */

@@ -28,3 +28,13 @@ export const orderSummary = (order: CartState, utensils: readonly Utensils[]) =>
     t('payment.totalDue', { total: formatAmount(cart.total) }),
   ];
 };
+
+/** The lines that `after` has and `before` lacks. Two lines can read the same. */
+export const findNewLines = (before: readonly string[], after: readonly string[]) => {
+  const known = [...before];
+  return after.filter((line) => {
+    const index = known.indexOf(line);
+    if (index >= 0) known.splice(index, 1);
+    return index < 0;
+  });
+};

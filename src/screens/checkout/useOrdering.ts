@@ -77,6 +77,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     const resumed = await recoverLostOrder(cart.cartId);
     if (resumed.ok && resumed.value) popTo('QELConfirmation', resumed.value);
     else if (resumed.ok || !isRefused(resumed)) goToCart(refusal);
+    // an earlier order, from another cart, has been placed
     else goToCart({ ...refusal, message: `${resumed.message} ${refusal.message}` });
   };
 
