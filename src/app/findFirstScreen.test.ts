@@ -1,19 +1,15 @@
 import { waitFor } from '@testing-library/react-native';
 import { setupTexts } from '@/components/orderSetup/orderBarTexts';
 import { sessionValues } from '@/config/sessionValues';
-import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
-import { createGroupOrderCartThunk, switchToOwnCart } from '@/store/cart/groupOperations';
-import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
+import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { onUpdateCarts, onUpdateUserDetails, storeGroupSetupStart } from '@/store/cart/slice';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
-import { createPersistor } from '@/store/persistence';
-import type { AppDispatch } from '@/store/state';
-import { createAppStore } from '@/store/store';
+import { restartAfterKill } from '@/testing/restart';
 import { getGOCartList } from '@/testing/samples/groupOrders';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
@@ -22,7 +18,6 @@ import type { ConfirmationParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
 import { findFirstScreen } from './findFirstScreen';
 import { type AppOperations, operations } from './operations';
-import { connectSessionToStore } from './start';
 
 /** The app with operations that only record their calls. `placed` is an order whose answer was lost. */
 const start = (placed?: ConfirmationParams) => {
@@ -124,37 +119,6 @@ test('a host whose app ended during the setup of a group order returns to their 
   await new Promise((done) => setTimeout(done));
   expect(calls[0]).toEqual(['leaveGroupOrder']);
 });
-
-/**
- * Starts the app again after it was killed during `work`: at its first request before the service got it (`moment` 0)
- * or afterwards (1), at the second one (2 and 3), and so on. Returns undefined if `work` ended before.
- */
-const restartAfterKill = async (work: () => Promise<unknown>, moment: number) => {
-  const at = Math.floor(moment / 2);
-  const send = globalThis.fetch;
-  const stored = async () =>
-    Promise.all((await allKeys()).map(async (key) => [key, (await getItem(key)) ?? ''] as const));
-  let left: ReturnType<typeof stored> | undefined;
-  let count = 0;
-  globalThis.fetch = async (...call) => {
-    if (count++ < at) return send(...call);
-    left ??= stored();
-    if (count === at + 1 && moment % 2) await send(...call);
-    throw new TypeError('The app was killed');
-  };
-  await work();
-  globalThis.fetch = send;
-  if (!left) return undefined;
-  for (const [key, text] of await left) await setItem(key, text);
-  giveUpGroupOrderAttempt();
-  const restarted = createAppStore();
-  await createPersistor(restarted).restore();
-  connectSessionToStore(restarted);
-  // a test cannot load the module as late as the app does
-  const leaveGroupOrder = () => (dispatch: AppDispatch) => dispatch(switchToOwnCart());
-  await restarted.dispatch(findFirstScreen({ ...operations, leaveGroupOrder }));
-  return restarted;
-};
 
 test('a group order for a delivery at 6 pm never becomes a pickup for now, whenever the app is killed', async () => {
   for (let moment = 0; ; moment++) {

@@ -1,5 +1,5 @@
 /**
- * The build settings. Nothing else in `src/` reads `process.env`. Each setting is read by its full name, because the
+ * The build settings. Nothing else in the app reads `process.env`. Each setting is read by its full name, because the
  * bundler replaces that name with the value. `scripts/settings.ts` has the values for development.
  */
 

@@ -19,16 +19,27 @@ interface Options {
   now?: string;
 }
 
+let openRequests = 0;
+
 /** Makes the gateway's `fetch` reject as soon as a request is aborted, as a real one does. */
 const abortable =
   (gateway: Gateway): typeof fetch =>
-  (input, init) => {
+  async (input, init) => {
     const request = new Request(input, init);
     const aborted = new Promise<never>((_, reject) => {
       request.signal.addEventListener('abort', () => reject(request.signal.reason));
     });
-    return Promise.race([gateway.fetch(request), aborted]);
+    openRequests += 1;
+    const answer = gateway.fetch(request).finally(() => {
+      openRequests -= 1;
+    });
+    return Promise.race([answer, aborted]);
   };
+
+/** Resolves when every request has been answered and no answer leads to another one. */
+export const settled = async () => {
+  for (let quiet = 0; quiet < 3; quiet = openRequests ? 0 : quiet + 1) await new Promise((done) => setTimeout(done));
+};
 
 /**
  * Starts an app for one test, with its own store, gateway, brand and clock. `control` changes what the gateway does,
