@@ -12,7 +12,7 @@ interface Props {
   testID?: string;
 }
 
-/** A product's badge, such as "New" or "Unavailable". Its colour depends on the text. */
+/** A badge on a dish, reward or deal, such as "New" or "Unavailable". Its colour depends on the text. */
 export const QELPdpBadge = ({ text, viewStyle, testID }: Props) => {
   const { theme } = useTheme();
   if (!text) return null;

@@ -11,6 +11,7 @@ interface Props extends BottomSheetProps {
   toast: Ref<ToastHandle>;
 }
 
+/** A sheet that can show toasts. */
 export const QELToastModal = ({ Content, toast, ...props }: Props) => {
   const { theme } = useTheme();
   const toasts = (

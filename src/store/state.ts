@@ -19,18 +19,28 @@ import type { VehicleState } from './vehicle/outcomes';
  * operations.
  */
 export interface RootState {
+  /** The cart, the selection, the signed-in user, and the allergens by which the menu is filtered. */
   cartReducer: CartState;
   locationReducer: LocationState;
+  /** Places recently chosen in a search, not dishes. */
   recentsReducer: SearchSuggestion[];
+  /** What belongs to the member: saved cards, addresses, past orders. The session is in `cartReducer`. */
   userReducer: UserState;
+  /** The last placed order. */
   orderReducer: OrderState;
+  /** The chosen payments, the last contact details, the note for the driver. */
   checkoutReducer: CheckoutState;
+  /** Points, saved dollars and tier. */
   rewardReducer: RewardsState;
+  /** Rewards and deals. */
   loyaltyReducer: LoyaltyState;
+  /** Which loyalty programme is active, and whether it is paused. */
   maintenanceReducer: LoyaltyProgrammeState;
   vechicleReducer: VehicleState;
   menuReducer: MenuState;
+  /** The member's favourite and recently ordered dishes at one restaurant. */
   cartFavouritesReducer: FavouriteAndRecentDishesState;
+  /** Only the payment card that was entered for this order. */
   guestReducer: GuestCardState;
   homepageReducer: HomepageState;
 }

@@ -2,7 +2,7 @@ import { t } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
 import { globalToastArea, QELToastMessage, showGlobalToast } from '../QELToastMessage';
 
-/** Above all screens, so that a new arrival is greeted on any of them. */
+/** The toasts above all screens. A member who has just signed in is greeted on any of them. */
 export const QELSignedInToast = () => <QELToastMessage ref={globalToastArea} />;
 
 /** Greets the member once after each sign-in. A new member reads about their benefits. */

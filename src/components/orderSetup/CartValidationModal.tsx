@@ -16,7 +16,7 @@ interface Props {
   onCloseModal: () => void;
 }
 
-/** Shows what the cart has lost by the change. */
+/** Shows what the cart has lost by a change of the order setup. */
 export const CartValidationModal = ({ unavilableItem, formerHandoff, onCloseModal }: Props) => {
   const { theme } = useTheme();
   const styles = qelcartvalidationmodalstyles(theme);

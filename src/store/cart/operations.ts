@@ -29,7 +29,7 @@ export const getCartData = cartOperation('getCartList', (locationId?: string) =>
 /** The same in the background, without the loading state. */
 export const refreshCartQuietly = cartOperation('refreshCartQuietly', () => refreshCart(), { isShown: false });
 
-/** Always a new line. */
+/** Adds any dish, always as a new line. */
 export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addCartLine);
 
 /**

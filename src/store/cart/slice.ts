@@ -24,9 +24,11 @@ const cart = createSlice({
   name: 'cart',
   initialState: initialCartState,
   reducers: {
+    /** Use `storeCart` for a cart that the service sent. An empty list removes the cart. */
     onUpdateCarts: setReceivedCart,
     setCartMoving: set('isCartMoving'),
     setCartStale: set('isCartStale'),
+    /** Stores the tip from the service's answer. */
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
     resetCartData: dropOrder,
     setIsLoading: (state, { payload }: PayloadAction<boolean>) => {
@@ -41,6 +43,7 @@ const cart = createSlice({
     },
     setIsSelectionForNextCart: set('isSelectionForNextCart'),
 
+    /** Stores the signed-in user. The ways to sign in are in `store/user/signIn.ts`. */
     onLogin: (state, { payload }: PayloadAction<CurrentUser>) => {
       state.user = payload;
       state.isLoggedIn = payload.isLoggedIn ?? false;
@@ -52,6 +55,7 @@ const cart = createSlice({
     ) => {
       if (user.isLoggedIn) Object.assign(user, { token: accessToken, refresh_token: refreshToken });
     },
+    /** Stores the user with a changed profile. */
     onUpdateUserDetails: set('user'),
 
     resetGroupOrderData: (state) => {
@@ -68,12 +72,16 @@ const cart = createSlice({
     setGroupOrderStatus: set('groupOrderStatus'),
     setReloadHomePage: set('reloadHomePage'),
 
+    /** Stores the chosen tip. `addTip` sends it. */
     ontipAdd: set('tipAmountReducer'),
+    /** Stores the checkout's contact details, also a member's. */
     updateGuestContact: set('guestContact'),
     setIncludeBags: set('isIncludeBags'),
     setIncludeStraws: set('isIncludeStraws'),
     setIncludeUtensils: set('isIncludeUtensils'),
+    /** Sets how many straws are wanted. */
     totalStraws: set('strawsCount'),
+    /** Notes that one more line comes with a straw. */
     setIsSmoothie: ({ isSmoothie }, { payload }: PayloadAction<CartState['isSmoothie'][number]>) => {
       isSmoothie.push(payload);
     },
@@ -81,9 +89,12 @@ const cart = createSlice({
       const index = isSmoothie.findIndex(({ productId }) => productId === payload.productId);
       if (index >= 0) isSmoothie.splice(index, 1);
     },
+    /** Stores the allergens by which the menu is filtered. */
     applyAllergens: set('allergens'),
 
+    /** Sets whether the handoff must be confirmed before anything is added. */
     onStartOrder: set('isStartOrder'),
+    /** Stores from which category each product was opened, for analytics. */
     onProductClickFetchCategoryName: set('productClickFetchCategoryName'),
   },
 });

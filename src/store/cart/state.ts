@@ -20,6 +20,7 @@ export interface CartState {
   isCartStale: boolean;
   /** The lines of the cart; in a group order only one's own. */
   products: CartProduct[];
+  /** A cart operation that the guest waits for is running. */
   isLoading: boolean;
   /** Lines are being changed, so the cart's prices do not belong to the displayed quantities yet. */
   isTotalDue: boolean;

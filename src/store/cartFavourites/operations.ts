@@ -28,6 +28,7 @@ interface NewFavourite {
   name: string;
 }
 
+/** Saves a dish as the member's favourite. The cart stays as it is. */
 export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite>(
   'cartFavourites/addCartFavouriteListItem',
   async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {

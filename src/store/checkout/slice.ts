@@ -37,6 +37,7 @@ const checkout = createSlice({
   name: 'cart',
   initialState,
   reducers: {
+    /** Stores the contact details of the last order. */
     setOnPlaceOrderClick: setAll('firstname', 'lastname', 'emailaddress', 'contactnumber'),
     setSelectedPaymentMethod: set('selectedpaymentmethod'),
     setSelectedPaymentMethodDetail: set('selectedPaymentDetail'),

@@ -69,6 +69,7 @@ const loadPage = ({ userId, locationId }: ReturnType<typeof userAndStoreIds>): L
   return loading;
 };
 
+/** Loads the promotion above the menu. */
 export const getMenuTemplateData = requestOperation('homepage/getMenuTemplateData', () =>
   qelHomePageAPI.getMenuModules(),
 );

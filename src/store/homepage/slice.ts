@@ -38,7 +38,9 @@ const homepage = createSlice({
   name: 'homepage',
   initialState,
   reducers: {
+    /** `true` lets the splash screen close. */
     setSplashScreen: set('hideSplash'),
+    /** Stores a loaded home page. */
     updateHomePage: setAll('homepageTemplate', 'lastUpdate', 'userId', 'locationId'),
   },
 });

@@ -11,6 +11,7 @@ export interface LocationState {
   /** The member's favourite and recent restaurants. */
   savedLocation: StoreLocation[];
   recentLocation: StoreLocation[];
+  /** Favourite restaurants are being loaded or saved. */
   isLoading: boolean;
 }
 
@@ -32,6 +33,7 @@ const location = createSlice({
       state.positionProblem = payload.ok ? '' : payload.code;
       if (payload.ok) state.position = payload.value;
     },
+    /** The favourite restaurants, in the state only. The operations in `store/user/stores.ts` save them. */
     setSaveLocation: set('savedLocation'),
     addSaveLocation: (state, { payload }: PayloadAction<StoreLocation>) => {
       state.savedLocation = [payload, ...state.savedLocation.filter(({ vxltId }) => vxltId !== payload.vxltId)];

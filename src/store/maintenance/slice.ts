@@ -3,6 +3,7 @@ import { createFieldSetters } from '../createFieldSetters';
 
 /** Which loyalty programme is active, and whether it can be used. */
 export interface LoyaltyProgrammeState {
+  /** The programme is paused. */
   isMaintenanceLoyaltyFlag: boolean;
   /** The new programme is active. */
   isLoyaltyFlag: boolean;

@@ -5,6 +5,7 @@ import { createFieldSetters } from '../createFieldSetters';
 
 /** The member's balance and codes. The balance's three fields are undefined while it is unknown. */
 export interface RewardsState extends Partial<Balance> {
+  /** `user_code` identifies the member at the till, `referral_code` invites friends. */
   contactData: Partial<Pick<Profile, 'user_code' | 'referral_code'>>;
   /**
    * The last code made from saved dollars, until it is known to be used. It is worth money and never stored on the

@@ -33,6 +33,7 @@ export const refreshChosenCard = () => async (dispatch: AppDispatch, getState: (
   if (card) await (card.token.value ? dispatch(getCardsThunk()) : dispatch(getOloSavedCardsThunk()));
 };
 
+/** Makes a saved card the member's default card. */
 export const editWalletDefaulterUserThunk = listChangeOperation<void, WalletCard, WalletCard>(
   'user/useDefaultWallet',
   async ({ tokenId }) =>

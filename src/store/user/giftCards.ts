@@ -22,7 +22,7 @@ export const getGiftCardsThunk = requestOperation<GiftCard[]>('user/getGiftCards
   inQueue(() => walletAPI.getGiftCards(getState().cartReducer.cartId)),
 );
 
-/** A card that was only entered on this phone is removed without a request. */
+/** Removes a gift card from the account, or without a request if it was only entered on this phone. */
 export const removeGiftCardThunk = operation<void, GiftCardEntry>(
   'user/removeGiftCardThunk',
   async (card, { dispatch, rejectWithValue }) => {
@@ -58,7 +58,7 @@ export const validateGiftCardPinThunk =
 /** Why a gift card is refused. Other failures have other codes. */
 export const giftCardRefusalCodes = { NUMBER: 'number', PIN: 'pin', EMPTY: 'empty', KNOWN: 'known' } as const;
 
-/** Adds a gift card by its number if at least a dollar is left on it. */
+/** Adds a gift card by its number if at least a dollar is left on it, but does not choose it for the order. */
 export const addGiftCard =
   (number: string, pin: string): Thunk<GiftCardEntry> =>
   async (dispatch, getState) => {

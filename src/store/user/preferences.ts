@@ -49,7 +49,7 @@ export const sendPushRegistration = async (email: string | undefined, isWanted =
 /** Requests run one after another, so no late list replaces a newer one. */
 const inQueue = createQueue();
 
-/** Guests get the list too, with nothing selected. */
+/** Loads the allergens and marks those that the member avoids. Guests get the list too, with nothing selected. */
 export const getAllPrefernces = requestOperation('user/getAllPrefernces', () =>
   inQueue(() => userAPI.getPrefernences()),
 );

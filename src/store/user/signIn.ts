@@ -65,6 +65,7 @@ export const signInWithBiometrics =
     return { ...refusalOf(undefined), code: credentials ?? 'forgotten' };
   };
 
+/** Signs in with the token that `platform/facebookSignIn.ts` got. */
 export const signInWithFacebook =
   (accessToken: string, screen?: string): Thunk<UserDetails> =>
   (dispatch) =>

@@ -22,13 +22,16 @@ export interface UserState {
   isBiometricsEnabled: boolean;
   /** Whose account it opens, as `hashEmail` writes it; empty if it is off. */
   biometricsOwner: string;
+  /** The sign-in page starts sign-in by face or fingerprint by itself. */
   isShowBioMetricInitialPrompt: boolean;
+  /** The session has just expired: open sheets close. */
   isSessionExpired: boolean;
   /** The last sign-in or sign-up had no answer. It may have moved the guest's cart into the account. */
   isSignInAnswerLost: boolean;
   /** The account may be gone: its deletion had no answer, and no profile has come since. */
   isDeletionAnswerLost: boolean;
 
+  /** The update notice is still due. */
   isAppUpdateNotShown: boolean;
 
   /** Whether an older version of the app may have left a member's address on the phone. */
@@ -87,6 +90,7 @@ const user = createSlice({
     setSignInAnswerLost: set('isSignInAnswerLost'),
     setDeletionAnswerLost: set('isDeletionAnswerLost'),
 
+    /** Sets whether the update notice is still due. */
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
   },
 });

@@ -13,6 +13,7 @@ import { dataOf, requestOperation, successOrRefusal } from '../operation';
 /** Requests run one after another, so no late list replaces a newer one. */
 const inQueue = createQueue();
 
+/** Loads all of the member's saved cars. */
 export const getVehicle = requestOperation('vehicle/getVehicle', () => inQueue(() => vehicalInfo.getVehicle()));
 
 export const addVehicle = listChangeOperation(
