@@ -61,7 +61,6 @@ export const continueAfterSignIn =
 
 /**
  * Returns to where the sign-in began, or to the member's start. If no restaurant is selected, the member's own is.
- * Those who are done with a group order start with their dishes in it, which they can still change.
  */
 export const returnAfterSignIn =
   ({ returnTo, isNew = false }: AfterSignInOptions, isSheetOpen = false) =>
@@ -70,23 +69,30 @@ export const returnAfterSignIn =
     // a guest who went on ordering keeps their input, and so does an open checkout
     if ((isOnSignInPage || isSheetOpen) && !isScreenOpen('QELCheckout')) dispatch(removeEnteredPaymentAndContact());
     const keepsOrdering = returnTo !== undefined || !isOnSignInPage;
-    // the guest's dishes are already there, but the member may have had more
-    const { cartReducer } = getState();
-    const keepsStore = keepsOrdering && vxltId(cartReducer) !== '';
-    // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
-    const { handoff, time } = setupFromSelection(confirmedSelection(cartReducer.store));
-    if (keepsStore && (handoff === serviceConstants.cart.deliveryMode || time))
-      dispatch(setIsSelectionForNextCart(true));
-    if (keepsStore) void dispatch(getCartData());
+    const keepsStore = keepsOrdering && vxltId(getState().cartReducer) !== '';
+    if (keepsStore) dispatch(keepGuestStore());
     const groupOrderId = keepsStore ? undefined : await dispatch(chooseStoreAfterSignIn());
     if (!getState().cartReducer.user.token) return;
 
     if (await isSignInPageInFront()) {
-      const start = chooseStartScreen({ cart: getState().cartReducer });
-      const menu = { route: 'QELMenu', params: { screen: 'menu' } } as const;
-      const group = groupOrderId ? [{ route: 'QELMember', params: { groupOrderId } } as const] : [];
       if (returnTo) closeSignInPages(returnTo);
-      else replaceOpenScreens(start.route === 'QELMenu' ? menu : start, ...group);
+      else dispatch(openMemberStart(groupOrderId));
     }
     showWelcomeToast(isNew);
   };
+
+/** The guest's dishes are already there, but the member may have had more. */
+const keepGuestStore = () => (dispatch: AppDispatch, getState: () => RootState) => {
+  // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
+  const { handoff, time } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
+  if (handoff === serviceConstants.cart.deliveryMode || time) dispatch(setIsSelectionForNextCart(true));
+  void dispatch(getCartData());
+};
+
+/** Those who are done with a group order start with their dishes in it, which they can still change. */
+const openMemberStart = (groupOrderId?: string) => (_: AppDispatch, getState: () => RootState) => {
+  const start = chooseStartScreen({ cart: getState().cartReducer });
+  const menu = { route: 'QELMenu', params: { screen: 'menu' } } as const;
+  const group = groupOrderId ? [{ route: 'QELMember', params: { groupOrderId } } as const] : [];
+  replaceOpenScreens(start.route === 'QELMenu' ? menu : start, ...group);
+};

@@ -16,7 +16,7 @@ import { dataOf, isRefused, resolveLostAnswer, success, type Thunk } from '../op
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { hasOwnParticipantFinished, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
-import { giveUpGroupOrderAttempt, trackGroupOrderAttempt } from './groupOrderAttempt';
+import { beginGroupOrderAttempt, endGroupOrderAttempt, giveUpGroupOrderAttempt } from './groupOrderAttempt';
 import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
 import { confirmedSelection, hasSameConfirmedSetup, setupFromSelection } from './selection';
@@ -54,14 +54,14 @@ export const createGroupOrderCartThunk = cartOperation(
         return 'groupOrderId' in latest.value && latest.value.name === order.orderName ? latest : undefined;
       };
       // if the app is killed before address and time are set, the next start cancels the group order
-      dispatch(trackGroupOrderAttempt(order.orderName));
+      dispatch(beginGroupOrderAttempt(order.orderName));
       await saveStateNow();
       const created = await startOnce(order.orderName, find, async () => {
         const answer = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(cartState) });
         return resolveLostAnswer<AnyCart>(dataOf(answer), find);
       });
       if (!created.ok) {
-        if (isRefused(created)) dispatch(trackGroupOrderAttempt(''));
+        if (isRefused(created)) dispatch(endGroupOrderAttempt());
         return created;
       }
       const wantedSetup = setupFromSelection(confirmedSelection(cartState.store));
@@ -71,7 +71,7 @@ export const createGroupOrderCartThunk = cartOperation(
       });
       // if address or time is refused, the group order goes on without it, and the host sees the refusal
       await dispatch(storeCart(group, wantedSetup.store));
-      dispatch(trackGroupOrderAttempt(''));
+      dispatch(endGroupOrderAttempt());
       await saveStateNow();
       return updated;
     },
@@ -104,8 +104,8 @@ export const joinGroupOrderThunk = cartOperation(
         answer,
         findGroupOrder(request.groupOrderId, (cart) => ownParticipant(cart) !== undefined),
       );
-      const isLost = !joined.ok && !isRefused(joined);
-      dispatch(trackGroupOrderAttempt(isLost ? request.groupOrderId : ''));
+      if (joined.ok || isRefused(joined)) dispatch(endGroupOrderAttempt());
+      else dispatch(beginGroupOrderAttempt(request.groupOrderId));
       if (joined.ok) await dispatch(storeCart(joined.value));
       return joined;
     },

@@ -15,14 +15,14 @@ import type { AnyCart } from './state';
 /** Whether the user can still try again on the same page. After a restart that page is closed. */
 let isTrying = false;
 
-/**
- * Notes the name or id of the group order that the user tries to start or join. Pass an empty text once it is certain
- * whether they take part.
- */
-export const trackGroupOrderAttempt = (nameOrId: string) => (dispatch: AppDispatch) => {
+/** Notes the name or id of the group order that the user tries to start or join. */
+export const beginGroupOrderAttempt = (nameOrId: string) => (dispatch: AppDispatch) => {
   isTrying = true;
   dispatch(storeGroupOrderAttempt(nameOrId));
 };
+
+/** It is certain now whether they take part. */
+export const endGroupOrderAttempt = () => storeGroupOrderAttempt('');
 
 /** The user has left the page on which they wanted to start or join. */
 export const giveUpGroupOrderAttempt = () => {
