@@ -40,13 +40,17 @@ export const getWeekDays = (store: StoreHours & Pick<StoreLocation, 'closed'>, n
   return { ...statusAt(store, clock), startTime, endTime };
 };
 
-/** Whether it closes within half an hour, which is too late for an order for now. */
-export const isStoreClosingSoon = (store: StoreHours, now?: number) => {
+/**
+ * Whether it closes within half an hour, which is too late for an order for now. For an order with a time, the opening
+ * hours are those in which that time lies.
+ */
+export const isStoreClosingSoon = (store: StoreHours, now?: number, orderTime?: LocalTime) => {
   const clock = timeAtStore(store, now);
-  const hours = hoursAt(store, clock);
+  const time = orderTime ?? clock;
+  const hours = hoursAt(store, time);
   const minutesLeft = hours ? minutesBetween(clock, hours.ends) : 0;
   // the first hour of a day belongs to the evening before
-  const closed = !hours || minutesLeft <= 0 || (clock < hours.opens && timeOf(clock) < '01:00');
+  const closed = !hours || minutesLeft <= 0 || (time < hours.opens && timeOf(time) < '01:00');
   return { status: closed || minutesLeft <= 30, isClose: closed ? statusWords.closed : statusWords.closing };
 };
 

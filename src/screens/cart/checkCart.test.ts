@@ -23,7 +23,8 @@ const TEA = 'pro-232';
 /** A guest with chips from the first restaurant. */
 const start = async (now?: string) => {
   const { dispatch, cart, control, signIn, setClock } = await startMemberApp({ now });
-  const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const [central, north] = stores;
   if (!central || !north) throw new Error('Two restaurants are needed');
   dispatch(setConfirmedSetup({ store: central }));
   await dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));
@@ -33,6 +34,7 @@ const start = async (now?: string) => {
     control,
     signIn,
     setClock,
+    stores,
     central,
     north,
     /** With its first choice, or without any. */
@@ -204,6 +206,17 @@ test.each<Case>([
   expect(isCurrentResult(checkResult, guest.cart())).toBe(fix === nothing);
   const again = await guest.press();
   expect([again.code, again.mustChange]).toEqual(['200', undefined]);
+});
+
+test.each([
+  ['00:20', 'noon', 'Larkfield North', '2025-01-09T06:20:00.000Z', '2025-01-09T12:00', '200'],
+  ['01:40', '6 pm', 'Lantern Lane', '2025-01-09T09:40:00.000Z', '2025-01-09T18:00', '200'],
+  ['20:40', '8:45 pm', 'Larkfield North', '2025-01-10T02:40:00.000Z', '2025-01-09T20:45', 'Closing'],
+])('at %s an order for %s must come before the end of those opening hours', async (_, __, name, now, time, code) => {
+  const { setUp, cart, press, stores } = await start(now);
+  await setUp({ store: stores.find(({ locationName }) => locationName === name), time });
+  expect(cart().store.schedule?.date).toBe(time);
+  expect(await press()).toMatchObject({ code });
 });
 
 test('a host reads that the other member can change the dish too', async () => {

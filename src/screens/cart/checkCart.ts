@@ -14,8 +14,8 @@ import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
 import { isStoreClosingSoon } from '@/utils/hours';
 import { appliedOffer } from '@/utils/offers';
 import { obstacleOf } from '@/utils/storeAvailability';
-import { dateOf, timeAtStore } from '@/utils/storeClock';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
+import { canOrderAt } from '@/utils/timeSlots';
 import { appErrorCodes, type CheckResult, isAboutOffer } from './reactions';
 
 type CheckThunk = (dispatch: AppDispatch, getState: () => RootState) => Promise<CheckResult>;
@@ -130,10 +130,11 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   return dispatch(createResult(isTemporarilyClosed() ? appErrorCodes.temporarilyClosed : code));
 };
 
-/** The problem's code if it is too late for an order today. */
+/** The problem's code if the restaurant is closed or about to close. */
 const findClosingCode = (selection: StoreSelection) => {
   const { store, time } = setupFromSelection(confirmedSelection(selection));
-  if (!store || (time && dateOf(time) !== dateOf(timeAtStore(store)))) return undefined;
-  const { status, isClose } = isStoreClosingSoon(store);
+  // the service says whether the time is within the opening hours
+  if (!store || (time && !canOrderAt(store, time))) return undefined;
+  const { status, isClose } = isStoreClosingSoon(store, undefined, time || undefined);
   return status ? isClose : undefined;
 };
