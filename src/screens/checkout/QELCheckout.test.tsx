@@ -232,6 +232,23 @@ test('if another phone has removed the only dish, the cart screen says that the 
   await screen.findByText('Cart: updated');
 });
 
+test.each([
+  ['was paid on another phone', /^Cart: This cart has already been ordered/],
+  ['has expired', /^Cart: Your cart has expired/],
+])('a member who waits at the checkout reads that the cart %s', async (end, message) => {
+  const { dispatch, getState, control, gateway, signIn, open } = await start();
+  await signIn();
+  await open();
+  const { cartId } = getState().cartReducer;
+  const other = createTestClient(gateway, 'device-2', 'doviks');
+  await other.signIn();
+  if (end === 'has expired') control.cart({ cartId, expire: true });
+  else await other.pay(cartId);
+  // as when the app is opened again
+  await act(async () => void (await dispatch(getCartData())));
+  await screen.findByText(message);
+});
+
 test('a slow double tap on what was there before the checkout does not place the order', async () => {
   const { open, fillIn } = await start();
   fillIn();

@@ -188,4 +188,5 @@ const contactOf = ({ firstName, lastName, email, phone }: ContactFormValues): La
 const crashResult = (): CheckoutResult => ({ kind: 'failed', ...refusalOf() });
 
 const lostCartRefusal = (_: AppDispatch, getState: () => RootState): Refusal =>
+  getState().cartReducer.cartLoss ??
   goneCartRefusal({ code: serviceConstants.cart.errorCode4101, message: '' }, getState());

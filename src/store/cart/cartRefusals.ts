@@ -5,6 +5,7 @@ import type { Refusal } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
+import { setCartLoss } from './slice';
 
 const { genericError, cartExpireCode, cartExpiredMessage, cartMovedMessage, cartToastMessage, groupToastMessage } =
   serviceConstants.response;
@@ -44,9 +45,13 @@ export const removeGoneCart =
     const { cartReducer } = getState();
     if (cartReducer.cartId !== cartId) return;
     // a member sees on every screen that the group order ended, and then returns to their own cart
-    if (cartReducer.groupOrder.isGOMember)
+    if (cartReducer.groupOrder.isGOMember) {
       dispatch(storeGroupEnd(isOrderedCartRefusal(refusal) ? goStatus.COMPLETED : goStatus.ABANDONED));
-    else dispatch(resetGroupOrder());
+      return;
+    }
+    const cartLoss = goneCartRefusal(refusal, getState());
+    dispatch(resetGroupOrder());
+    dispatch(setCartLoss(cartLoss));
   };
 
 /** The refusal for a press that was based on an outdated cart. */

@@ -28,6 +28,7 @@ const cart = createSlice({
     onUpdateCarts: setReceivedCart,
     setCartMoving: set('isCartMoving'),
     setCartStale: set('isCartStale'),
+    setCartLoss: set('cartLoss'),
     /** Stores the tip from the service's answer. */
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
     resetCartData: dropOrder,
@@ -103,6 +104,7 @@ export const {
   onUpdateCarts,
   setCartMoving,
   setCartStale,
+  setCartLoss,
   onUpdateCartTips,
   resetCartData,
   setIsLoading,

@@ -5,6 +5,7 @@ import type { GroupCart, GroupOrder } from '@/types/groupOrder';
 import type { CurrentUser } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
+import type { Refusal } from '../operation';
 import type { OrderSetupValues } from './selection';
 
 export type AnyCart = Cart | GroupCart;
@@ -18,6 +19,8 @@ export interface CartState {
   isCartMoving: boolean;
   /** The last attempt to read the cart failed, so it may differ from `Cart`. */
   isCartStale: boolean;
+  /** The refusal with which the last cart was found to be gone. */
+  cartLoss: Refusal | null;
   /** The lines of the cart; in a group order only one's own. */
   products: CartProduct[];
   /** A cart operation that the guest waits for is running. */
@@ -104,6 +107,7 @@ export const cartFieldsResetWithCart = {
   cartId: '',
   isCartMoving: false,
   isCartStale: false,
+  cartLoss: null,
   products: [],
   tipAmountReducer: {},
   isIncludeBags: false,
