@@ -34,7 +34,7 @@ export const AccountPage = () => {
         <QELUserInfoInputFields fieldProps={fieldProps} email="robin@example.com" />
       </Example>
       <Example name="NewPasswordFields">
-        <NewPasswordFields fieldProps={fieldProps} testID="letsgetstarted" />
+        <NewPasswordFields fieldProps={fieldProps} />
       </Example>
       <Example name="OptionalSignUpFields">
         <OptionalSignUpFields

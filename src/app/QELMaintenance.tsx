@@ -7,6 +7,7 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { boolFlag, onFlagChange } from '@/platform/flags';
+import { tID } from '@/utils/testId';
 import { operations } from './operations';
 import { StatusPage } from './StatusPage';
 
@@ -34,7 +35,7 @@ export const QELMaintenance = () => {
       message={t('maintenance.subtitle')}
       button="maintenance.tryAgain"
       onPress={tryAgain}
-      testID="maintenance-container"
+      testID={tID('maintenance-container')}
     />
   );
 };

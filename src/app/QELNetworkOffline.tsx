@@ -10,6 +10,7 @@ import { IconDrawing } from '@/icons/IconDrawing';
 import { useIconTable } from '@/icons/tables';
 import { onBackButton } from '@/platform/backButton';
 import { isConnected, onConnectionChange } from '@/platform/network';
+import { tID } from '@/utils/testId';
 import { lazyScreen } from './lazyScreen';
 import { StatusPage } from './StatusPage';
 
@@ -45,7 +46,7 @@ export const QELNetworkOffline = () => {
       message={t('networkOffline.message')}
       button="networkOffline.button"
       onPress={tryAgain}
-      testID="offline-screen"
+      testID={tID('offline-screen')}
     />
   );
 };

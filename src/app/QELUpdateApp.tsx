@@ -3,6 +3,7 @@ import { screenNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { openAppStore } from '@/services/appUpdate';
+import { tID } from '@/utils/testId';
 import { StatusPage } from './StatusPage';
 
 /** Shown if this version must be updated. The only way on is the store. */
@@ -17,8 +18,8 @@ export const QELUpdateApp = () => {
       message={t('updateApp.subtitle')}
       button="updateApp.buttonText"
       onPress={openAppStore}
-      testID="status-container"
-      buttonTestID="qelupdate/update-app"
+      testID={tID('status-container')}
+      testIDs={{ button: tID('qelupdate/update-app') }}
     />
   );
 };

@@ -21,11 +21,11 @@ interface Props {
   button: ClickKey;
   onPress: () => void;
   testID?: string;
-  buttonTestID?: string;
+  testIDs?: { button?: string };
 }
 
 /** A full page that says why the app cannot continue, with one button. */
-export const StatusPage = ({ button, onPress, testID, buttonTestID = 'tryAgainBtn', ...panel }: Props) => {
+export const StatusPage = ({ button, onPress, testID, testIDs, ...panel }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const press = () => {
@@ -33,8 +33,11 @@ export const StatusPage = ({ button, onPress, testID, buttonTestID = 'tryAgainBt
     analyticsClick(clickName(button), eventsConstants.screenName.statusOverlay);
   };
   return (
-    <View style={stateStyles(theme).page} testID={tID(testID)}>
-      <MessagePanel {...panel} button={{ title: t(button), onPress: press, testID: tID(buttonTestID) }} />
+    <View style={stateStyles(theme).page} testID={testID}>
+      <MessagePanel
+        {...panel}
+        button={{ title: t(button), onPress: press, testID: testIDs?.button ?? tID('tryAgainBtn') }}
+      />
     </View>
   );
 };

@@ -11,7 +11,6 @@ import { QELText } from './QELText';
 
 interface Props<Item> {
   heading: string;
-  headingTestID?: string;
   /** Between the heading and the cards. */
   note?: ReactNode;
   items: readonly Item[];
@@ -25,6 +24,7 @@ interface Props<Item> {
   /** Set this if the cards cannot be pressed: the row itself then gets the focus, so that keys can scroll it. */
   isInert?: boolean;
   testID?: string;
+  testIDs?: { title?: string };
 }
 
 const GAP = 12;
@@ -96,7 +96,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
   return (
     <View style={styles.block} testID={props.testID}>
       <View style={styles.ends}>
-        <QELText accessibilityRole="header" style={styles.heading} testID={props.headingTestID}>
+        <QELText accessibilityRole="header" style={styles.heading} testID={props.testIDs?.title}>
           {heading}
         </QELText>
         {isGrill ? arrows : viewAllLink}

@@ -49,9 +49,11 @@ export const ClosedLocationModal = ({
       onClose={props.onCloseSignUpRequiredModal}
       screenName={eventsConstants.screenName.selectLocation}
       testID="closed_modal"
-      titleTestID={tID('qelorderoverlay/THIS-LOCATION-IS-CURRENTLY-CLOSED')}
-      messageTestID={tID('qelorderoverlay/select-Different-Locations')}
-      closeTestID={tID('qelclosedlocationmodal/close-icon')}
+      testIDs={{
+        title: tID('qelorderoverlay/THIS-LOCATION-IS-CURRENTLY-CLOSED'),
+        message: tID('qelorderoverlay/select-Different-Locations'),
+        close: tID('qelclosedlocationmodal/close-icon'),
+      }}
     />
   );
 };

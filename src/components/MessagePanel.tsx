@@ -20,8 +20,7 @@ interface Props {
   /** The next step. */
   button?: ButtonProps;
   secondButton?: ButtonProps;
-  titleTestID?: string;
-  messageTestID?: string;
+  testIDs?: { title?: string; message?: string };
 }
 
 /** A drawing, a sentence and the next step, centred in the available space. */
@@ -35,11 +34,11 @@ export const MessagePanel = ({ iconName, screen, picture, title, message, button
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
       {picture ?? <Icon name={iconName} screen={screen} width={size} height={size} fill={look(theme).sign} />}
       <View style={styles.texts}>
-        <QELText accessibilityRole="header" style={styles.title} testID={props.titleTestID}>
+        <QELText accessibilityRole="header" style={styles.title} testID={props.testIDs?.title}>
           {title}
         </QELText>
         {!!message && (
-          <QELText style={styles.message} testID={props.messageTestID}>
+          <QELText style={styles.message} testID={props.testIDs?.message}>
             {message}
           </QELText>
         )}

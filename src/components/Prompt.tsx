@@ -47,9 +47,7 @@ interface Texts {
   /** Without it there is no close button. */
   onClose?: () => void;
   testID?: string;
-  titleTestID?: string;
-  messageTestID?: string;
-  closeTestID?: string;
+  testIDs?: { title?: string; message?: string; close?: string };
 }
 
 /** The content of a sheet with a question or a message. It does not close the sheet itself. */
@@ -77,7 +75,7 @@ export const Prompt = ({
           role="button"
           aria-label={t('accessiblityLabel.close')}
           onPress={onClose}
-          testID={props.closeTestID}
+          testID={props.testIDs?.close}
           style={({ pressed }) => [styles.closeModalContainer, pressed && styles.pressed]}
         >
           <Icon name="cancel-icon" width={24} height={24} fill={look(theme).subtle} />
@@ -104,13 +102,13 @@ export const Prompt = ({
             id={titleId}
             accessibilityRole="header"
             style={[styles.textStyle, styles.textView, hasName && styles.named]}
-            testID={props.titleTestID}
+            testID={props.testIDs?.title}
           >
             {title}
           </QELText>
         )}
         {!!message && (
-          <QELText style={styles.subTextStyle} testID={props.messageTestID}>
+          <QELText style={styles.subTextStyle} testID={props.testIDs?.message}>
             {message}
           </QELText>
         )}

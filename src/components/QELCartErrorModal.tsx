@@ -29,9 +29,11 @@ export const QELCartErrorModal = ({ iconName, title, subtitle, buttons, isCrossB
       onClose={isCrossButton ? sheet.onClose : undefined}
       screenName={screenName.cartErrorModal}
       testID={tID('qelcarterrormodal/closed_modal')}
-      titleTestID={tID('qelcarterrormodal/title')}
-      messageTestID={tID('qelcarterrormodal/subtitle')}
-      closeTestID={tID('qelcarterrormodal/cancel-icon')}
+      testIDs={{
+        title: tID('qelcarterrormodal/title'),
+        message: tID('qelcarterrormodal/subtitle'),
+        close: tID('qelcarterrormodal/cancel-icon'),
+      }}
     />
   </BottomSheet>
 );

@@ -8,10 +8,7 @@ interface Props {
   onConfirmDelete: () => void;
   onCancelDelete: () => void;
   onCloseModal: () => void;
-  titleTestID?: string;
-  subtitleTestID?: string;
-  btnTitle1TestID?: string;
-  btnTitle2TestID?: string;
+  testIDs?: { title?: string; message?: string; confirm?: string; cancel?: string };
 }
 
 /** Asks before something is removed or replaced. */
@@ -21,11 +18,10 @@ export const QELDeleteConfirmationModal = (props: Props) => (
     title={props.title}
     message={props.subTitle}
     buttons={[
-      { title: props.btnTitle1, onPress: props.onConfirmDelete, testID: props.btnTitle1TestID },
-      { title: props.btnTitle2, onPress: props.onCancelDelete, testID: props.btnTitle2TestID },
+      { title: props.btnTitle1, onPress: props.onConfirmDelete, testID: props.testIDs?.confirm },
+      { title: props.btnTitle2, onPress: props.onCancelDelete, testID: props.testIDs?.cancel },
     ]}
     onClose={props.onCloseModal}
-    titleTestID={props.titleTestID}
-    messageTestID={props.subtitleTestID}
+    testIDs={props.testIDs}
   />
 );

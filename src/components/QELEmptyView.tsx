@@ -9,18 +9,16 @@ interface Props {
   /** The button's title; without it there is no button. */
   title?: string;
   switchHandler?: () => void;
-  /** The button's test id. */
-  testID?: string;
+  testIDs?: { button?: string };
 }
 
 /** Replaces an empty list. */
-export const QELEmptyView = ({ iconName, message, subMessage, title, switchHandler, ...props }: Props) => (
+export const QELEmptyView = ({ iconName, message, subMessage, title, switchHandler, testIDs }: Props) => (
   <MessagePanel
     iconName={iconName}
     title={message}
     message={subMessage}
-    button={title ? { title, onPress: switchHandler, testID: props.testID } : undefined}
-    titleTestID={tID('qeltopbar/Message')}
-    messageTestID={tID('qeltopbar/SubMessage')}
+    button={title ? { title, onPress: switchHandler, testID: testIDs?.button } : undefined}
+    testIDs={{ title: tID('qeltopbar/Message'), message: tID('qeltopbar/SubMessage') }}
   />
 );

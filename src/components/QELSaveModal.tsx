@@ -37,9 +37,11 @@ export const QELSaveModal = ({ titleMessage = saveYourChanges, okButtonText, can
     onClose={props.onCloseModal}
     screenName={eventsConstants.screenName.personalInfo}
     testID="save_modal"
-    titleTestID={tID('qelsavemodal/saveyourchanges')}
-    messageTestID={tID('qelsavemodal/description')}
-    closeTestID={tID('qelsavemodal/close')}
+    testIDs={{
+      title: tID('qelsavemodal/saveyourchanges'),
+      message: tID('qelsavemodal/description'),
+      close: tID('qelsavemodal/close'),
+    }}
   />
 );
 

@@ -45,7 +45,7 @@ interface Props extends Pick<TextInputProps, Passed> {
   disableInput?: boolean;
   /** An icon or word at the end of the field that can be pressed. */
   rightButton?: RightButton;
-  rightButtonTestID?: string;
+  testIDs?: { right?: string };
   /** How session replay shows the text. */
   privacy?: PrivacyMode;
   inputRef?: RefObject<TextInputInstance | null>;
@@ -71,7 +71,7 @@ export const QELTextInput = ({
   isReadOnly = false,
   disableInput = false,
   rightButton,
-  rightButtonTestID,
+  testIDs,
   privacy,
   inputRef,
   ...passed
@@ -147,7 +147,7 @@ export const QELTextInput = ({
               aria-label={button.accessibilityLabel}
               onPress={button.onPress}
               style={styles.rightButtonStyle}
-              testID={rightButtonTestID}
+              testID={testIDs?.right}
             >
               {button.icon ? (
                 <Icon name={button.icon} width={20} height={20} fill={look(theme).subtle} />

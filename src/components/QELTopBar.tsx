@@ -2,11 +2,10 @@ import { tID } from '@/utils/testId';
 import { QELTopNavigation, type TopNavigationProps } from './QELTopNavigation';
 
 /** The header of a sheet. */
-export const QELTopBar = (props: TopNavigationProps) => (
+export const QELTopBar = ({ testIDs, ...props }: TopNavigationProps) => (
   <QELTopNavigation
-    leftAccessibilityTestID={tID('qeltopbar/back')}
-    rightAccessibilityTestID={tID('qeltopbar/rightIcon')}
     {...props}
+    testIDs={{ back: tID('qeltopbar/back'), right: tID('qeltopbar/rightIcon'), ...testIDs }}
     inSheet
   />
 );

@@ -26,12 +26,10 @@ export interface TopNavigationProps {
   /** Receives the name of the pressed icon. */
   onIconClick?: (icon: IconName) => void;
   leftAccessibilityLabel?: string;
-  leftAccessibilityTestID?: string;
   rightAccessibilityLabel?: string;
-  rightAccessibilityTestID?: string;
   /** What screen readers read instead of the title. */
   titleAccessibilityLabel?: string;
-  titleAccessibilityTestID?: string;
+  testIDs?: { back?: string; title?: string; right?: string };
 }
 
 interface Props extends TopNavigationProps {
@@ -55,7 +53,7 @@ export const QELTopNavigation = ({ onIconClick = () => {}, inSheet, ...props }: 
             name={props.leftIcon}
             onPress={onIconClick}
             accessibilityLabel={props.leftAccessibilityLabel}
-            testID={props.leftAccessibilityTestID}
+            testID={props.testIDs?.back}
           />
         )}
       </View>
@@ -67,7 +65,7 @@ export const QELTopNavigation = ({ onIconClick = () => {}, inSheet, ...props }: 
             name={props.rightIcon}
             onPress={onIconClick}
             accessibilityLabel={props.rightAccessibilityLabel}
-            testID={props.rightAccessibilityTestID}
+            testID={props.testIDs?.right}
           />
         )}
       </View>
@@ -88,7 +86,7 @@ const Title = ({ title, hasName, primaryText, secondaryText, ...props }: TopNavi
           id={titleId}
           accessibilityRole="header"
           accessibilityLabel={spokenTitle}
-          testID={props.titleAccessibilityTestID}
+          testID={props.testIDs?.title}
           style={[styles.title, hasName && styles.named]}
           numberOfLines={2}
         >

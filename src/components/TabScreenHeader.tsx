@@ -1,6 +1,7 @@
 import { navigate } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
 import { tID } from '@/utils/testId';
+import type { TopNavigationProps } from './QELTopNavigation';
 import { QELTopNavigationForCart } from './QELTopNavigationForCart';
 
 interface Props {
@@ -11,18 +12,17 @@ interface Props {
   logo?: boolean;
   /** Whether to show the button for the account menu. */
   hasMenu?: boolean;
-  menuTestID?: string;
+  testIDs?: TopNavigationProps['testIDs'];
 }
 
 /** The header of each tab: account menu on one side, cart on the other. */
-export const TabScreenHeader = ({ hasMenu = true, menuTestID, ...props }: Props) => {
+export const TabScreenHeader = ({ hasMenu = true, testIDs, ...props }: Props) => {
   const { count } = useCartContents();
   return (
     <QELTopNavigationForCart
       {...props}
-      titleAccessibilityTestID={tID('qelmenucategory/categoryTitle')}
       leftIcon={hasMenu ? 'menu-icon' : undefined}
-      leftAccessibilityTestID={menuTestID}
+      testIDs={{ title: tID('qelmenucategory/categoryTitle'), ...testIDs }}
       itemLength={count}
       onIconClick={(icon) => navigate(icon === 'cart' ? 'QELCart' : 'QELHamburgerMenu')}
     />

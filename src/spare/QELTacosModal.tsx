@@ -36,8 +36,7 @@ export const QELTacosModal = ({ changeToBuildFromScratch, duplicate, onClose }: 
       below={<LinkRow text="tacos.tacoSubMessage" onPress={() => {}} testID={tID('qeltacosmodal/tacoSubMessage')} />}
       onClose={onClose}
       screenName={eventsConstants.screenName.pdp}
-      titleTestID={tID('qeltacosmodal/tacosTitle')}
-      closeTestID={tID('qeltacosmodal/close-button')}
+      testIDs={{ title: tID('qeltacosmodal/tacosTitle'), close: tID('qeltacosmodal/close-button') }}
     />
   );
 };

@@ -1,6 +1,7 @@
 import { useTranslation } from '@/i18n/translate';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 import { LegalLink } from './LegalLink';
 
@@ -20,10 +21,15 @@ export const BotCheckNotice = ({ screenName }: Props) => {
         text="footer.privacyPolicy"
         page="privacyPolicyGoogle"
         screenName={screenName}
-        testID="botchecknotice/privacy-url"
+        testID={tID('botchecknotice/privacy-url')}
       />
       {t('footer.and')}
-      <LegalLink text="footer.tos" page="termsUrlGoogle" screenName={screenName} testID="botchecknotice/terms-url" />
+      <LegalLink
+        text="footer.tos"
+        page="termsUrlGoogle"
+        screenName={screenName}
+        testID={tID('botchecknotice/terms-url')}
+      />
       {t('footer.apply')}
     </QELText>
   );

@@ -5,7 +5,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { Footer } from '../Footer';
 import { type ButtonProps, QELButton } from '../QELButton';
 import { QELToastMessage, type ToastHandle } from '../QELToastMessage';
-import { QELTopNavigation } from '../QELTopNavigation';
+import { QELTopNavigation, type TopNavigationProps } from '../QELTopNavigation';
 
 interface Props {
   title: string;
@@ -18,21 +18,23 @@ interface Props {
   /** The main button. */
   button: ButtonProps;
   secondButton?: ButtonProps;
+  testID?: string;
+  testIDs?: TopNavigationProps['testIDs'];
 }
 
 /** A page with a form about the member. */
-export const FormPage = ({ title, onBack, toast = null, scrollRef, children, button, secondButton }: Props) => {
+export const FormPage = ({ title, onBack, toast = null, scrollRef, children, button, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   return (
-    <View style={styles.page}>
-      <QELTopNavigation title={title} leftIcon={onBack && 'arrow-left'} onIconClick={onBack} />
+    <View style={styles.page} testID={props.testID}>
+      <QELTopNavigation title={title} leftIcon={onBack && 'arrow-left'} onIconClick={onBack} testIDs={props.testIDs} />
       <ScrollView ref={scrollRef} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         {children}
       </ScrollView>
       <Footer>
         <QELButton {...button} />
-        {secondButton && <QELButton kind="link" {...secondButton} />}
+        {props.secondButton && <QELButton kind="link" {...props.secondButton} />}
       </Footer>
       <QELToastMessage ref={toast} />
     </View>

@@ -5,7 +5,6 @@ import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
-import { tID } from '@/utils/testId';
 import { TextLink } from '../TextLink';
 
 interface Props {
@@ -26,7 +25,7 @@ export const LegalLink = ({ text, page, screenName, testID }: Props) => {
     analyticsClick(clickName(text), screenName);
   };
   return (
-    <TextLink url={url} onPress={open} style={accountStyles(theme).legalLink} testID={tID(testID)}>
+    <TextLink url={url} onPress={open} style={accountStyles(theme).legalLink} testID={testID}>
       {t(text).trim()}
     </TextLink>
   );

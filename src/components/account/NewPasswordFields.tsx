@@ -3,19 +3,17 @@ import type { GetFieldProps } from '@/hooks/useForm';
 import { useTranslation } from '@/i18n/translate';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
-import { tID } from '@/utils/testId';
 import { QELTextInput } from '../QELTextInput';
 import type { PasswordFieldName } from './accountForm';
 import { QELPasswordRequirements } from './QELPasswordRequirements';
 
 interface Props {
   fieldProps: GetFieldProps<PasswordFieldName>;
-  /** The start of both fields' test ids. */
-  testID: 'letsgetstarted' | 'qelprefilledsignup';
+  testIDs?: { password?: string; passwordEye?: string; confirmation?: string; confirmationEye?: string };
 }
 
 /** A new password with its requirements, and a field to repeat it. */
-export const NewPasswordFields = ({ fieldProps, testID }: Props) => {
+export const NewPasswordFields = ({ fieldProps, testIDs }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const password = fieldProps('password');
@@ -27,8 +25,8 @@ export const NewPasswordFields = ({ fieldProps, testID }: Props) => {
         isPassword
         autoComplete="new-password"
         privacy="mask"
-        testID={tID(`${testID}/password`)}
-        rightButtonTestID={tID(`${testID}/password-eye-button`)}
+        testID={testIDs?.password}
+        testIDs={{ right: testIDs?.passwordEye }}
       />
       <QELPasswordRequirements password={password.value} hasError={!!password.error} />
       <QELTextInput
@@ -37,8 +35,8 @@ export const NewPasswordFields = ({ fieldProps, testID }: Props) => {
         isPassword
         autoComplete="new-password"
         privacy="mask"
-        testID={tID(`${testID}/confirm-password`)}
-        rightButtonTestID={tID(`${testID}/confirm-password-eye-button`)}
+        testID={testIDs?.confirmation}
+        testIDs={{ right: testIDs?.confirmationEye }}
       />
     </View>
   );

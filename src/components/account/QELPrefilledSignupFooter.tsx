@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 import { BotCheckNotice } from './BotCheckNotice';
 import { LegalLink } from './LegalLink';
@@ -16,7 +17,7 @@ export const QELPrefilledSignupFooter = () => {
   const styles = accountStyles(theme);
   const { t } = useTranslation();
   const link = (...[text, page]: Link) => (
-    <LegalLink text={text} page={page} screenName={screenName} testID={`qelprefilledsignupfooter/${page}`} />
+    <LegalLink text={text} page={page} screenName={screenName} testID={tID(`qelprefilledsignupfooter/${page}`)} />
   );
   return (
     <View style={styles.legalTexts}>

@@ -16,8 +16,8 @@ export const QELSignInSignUpRequiredModal = (props: SignInSheetProps) => {
       signUp="signInSignUpRequired.singUpButtonTitle"
       signIn="signInSignUpRequired.alreadyHaveAccount"
       screenName={eventsConstants.screenName.signinSignupRequired}
+      testID="signin_signup_required_modal"
       testIDs={{
-        root: 'signin_signup_required_modal',
         signUp: tID('qelsigninsignuprequiredmodal/sign-up'),
         signIn: tID('qelsigninsignuprequiredmodal/sign-in'),
       }}

@@ -34,7 +34,8 @@ interface Props extends SignInSheetProps {
   signIn: ClickKey;
   /** The screen name for analytics. */
   screenName: string;
-  testIDs: { root: string; title?: string; close?: string; signUp: string; signIn: string };
+  testID?: string;
+  testIDs?: { title?: string; close?: string; signUp?: string; signIn?: string };
 }
 
 /** A sheet in which a guest signs in, or goes on to sign up. The next step waits until the sheet is gone. */
@@ -85,7 +86,9 @@ export const SignInSheet = ({ isVisible, onClose, onModalHide, returnTo, testIDs
           iconName={props.iconName}
           title={t(props.title)}
           message={props.message}
-          buttons={[{ title: t(props.signUp), onPress: () => open('QELSignUp', props.signUp), testID: testIDs.signUp }]}
+          buttons={[
+            { title: t(props.signUp), onPress: () => open('QELSignUp', props.signUp), testID: testIDs?.signUp },
+          ]}
           below={
             <>
               <SocialSignIn
@@ -100,7 +103,7 @@ export const SignInSheet = ({ isVisible, onClose, onModalHide, returnTo, testIDs
                 role="link"
                 onPress={() => open('QELSignIn', props.signIn)}
                 style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-                testID={testIDs.signIn}
+                testID={testIDs?.signIn}
               >
                 <QELText style={styles.linkText}>{t(props.signIn)}</QELText>
                 <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
@@ -108,9 +111,8 @@ export const SignInSheet = ({ isVisible, onClose, onModalHide, returnTo, testIDs
             </>
           }
           onClose={onClose}
-          testID={testIDs.root}
-          titleTestID={testIDs.title}
-          closeTestID={testIDs.close}
+          testID={props.testID}
+          testIDs={testIDs}
         />
       }
     />

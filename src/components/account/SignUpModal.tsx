@@ -12,8 +12,8 @@ export const SignUpModal = (props: SignInSheetProps) => {
       signUp="accessiblityLabel.signUpWithEmail"
       signIn="accessiblityLabel.signIN"
       screenName={eventsConstants.screenName.signUp}
+      testID={tID('qelSignUpModal/view')}
       testIDs={{
-        root: tID('qelSignUpModal/view'),
         title: tID('qelSignUpModal/joinDoviksReward'),
         close: tID('qelSignUpModal/cancel-back'),
         signUp: tID('qelsignupmodal/sign-up-with-email'),

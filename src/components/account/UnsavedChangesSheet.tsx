@@ -27,8 +27,7 @@ export const UnsavedChangesSheet = ({ isAsked, stay, leave }: ReturnType<typeof 
           ]}
           onClose={stay}
           screenName={eventsConstants.screenName.account}
-          titleTestID={tID('qelallergens.allergensMessage')}
-          messageTestID={tID('qelallergens.prefernces')}
+          testIDs={{ title: tID('qelallergens.allergensMessage'), message: tID('qelallergens.prefernces') }}
         />
       }
     />

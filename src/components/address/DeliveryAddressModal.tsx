@@ -88,8 +88,10 @@ export const DeliveryAddressModal = ({
       }
       onClose={onClose}
       screenName={SCREEN}
-      titleTestID={tID('qeldeliveryaddressmodal/does-this-address-look-correct?')}
-      closeTestID={tID('qeldeliveraddressmodal/close')}
+      testIDs={{
+        title: tID('qeldeliveryaddressmodal/does-this-address-look-correct?'),
+        close: tID('qeldeliveraddressmodal/close'),
+      }}
     >
       <PrivacyView privacy="mask">
         <QELText style={styles.address} testID={tID('qeldeliveryaddressmodal/deliveryAddress-text')}>

@@ -47,9 +47,8 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
     <Prompt
       iconName="add-plus"
       title={t('addPromoCodeInfo.addPromoCode')}
-      titleTestID="qeladdPromoCodeInfo/addPromoCode"
       onClose={onClose}
-      closeTestID={tID('qeladdpromocodemodal/back')}
+      testIDs={{ title: 'qeladdPromoCodeInfo/addPromoCode', close: tID('qeladdpromocodemodal/back') }}
       buttons={[
         {
           ...titleAndClickName(isForOrder ? 'addPromoCodeInfo.addtoorder' : 'addPromoCodeInfo.add'),

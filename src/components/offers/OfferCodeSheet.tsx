@@ -28,14 +28,18 @@ export const OfferCodeSheet = ({ offer, onDetails, onClose }: Props) => {
       iconName={offer.kind === 'deals' ? 'money-icon' : undefined}
       mark={offer.kind === 'rewards' && <RewardCostBadge points={offer.card.points} />}
       title={offer.card.dealTitle}
-      titleTestID={id('usedealtitle')}
       message={code?.ok === false ? undefined : t('deals.usedealQRCodeMessage')}
       onClose={onClose}
-      closeTestID={id('close')}
+      testIDs={{ title: id('usedealtitle'), close: id('close') }}
       buttons={[]}
       testID={id('view')}
     >
-      <TillCode code={code} failure={t('earnReward.error')} id="qeldealdetailuserestaurantmodal" />
+      <TillCode
+        code={code}
+        failure={t('earnReward.error')}
+        testID={id('qr-code')}
+        testIDs={{ text: id('qr-code-text') }}
+      />
       <QELButton kind="forward" title={t('deals.viewDetails')} onPress={onDetails} testID={id('viewDetails')} />
       <QELText style={styles.small}>{t('loyaltyCarousel.termsApply')}</QELText>
     </Prompt>

@@ -42,9 +42,8 @@ export const OfferDetail = ({ offer, message, buttons, onClose }: Props) => {
         )
       }
       title={card.dealTitle}
-      titleTestID={id('usedealtitle')}
       onClose={onClose}
-      closeTestID={id('close')}
+      testIDs={{ title: id('usedealtitle'), close: id('close') }}
       buttons={buttons ? [] : [back]}
       testID={id('view')}
     >

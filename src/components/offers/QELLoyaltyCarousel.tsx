@@ -59,7 +59,7 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<LoyaltyCarouselProps, 
     <View style={styles.block}>
       <Carousel
         heading={props.headerText}
-        headingTestID={tID('qelLoyaltyCarousel/loyaltyCarouselHeader')}
+        testIDs={{ title: tID('qelLoyaltyCarousel/loyaltyCarouselHeader') }}
         note={
           <QELText style={styles.note} testID={tID('qelLoyaltyCarousel/scorePoints')}>
             {points()}
@@ -103,7 +103,7 @@ const Deals = ({ cards, selectedId = '', ...props }: Extract<LoyaltyCarouselProp
     <>
       <Carousel
         heading={props.headerText}
-        headingTestID={tID('qelLoyaltyCarousel/loyaltyCarouselHeader')}
+        testIDs={{ title: tID('qelLoyaltyCarousel/loyaltyCarouselHeader') }}
         items={deals}
         keyOf={({ dealId }) => String(dealId)}
         itemWidth={width - (deals.length > 1 ? 64 : 40)}

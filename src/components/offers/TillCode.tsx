@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
-import { tID } from '@/utils/testId';
 import { QELShimmerPlaceholder } from '../QELShimmerPlaceholder';
 import { QELText } from '../QELText';
 import { QrCode } from '../QrCode';
@@ -12,12 +11,12 @@ interface Props {
   code?: Outcome<string>;
   /** The message if there is no code. */
   failure: string;
-  /** The sheet's name in test ids. */
-  id: string;
+  testID?: string;
+  testIDs?: { text?: string };
 }
 
 /** A code for the cashier to scan or type. */
-export const TillCode = ({ code, failure, id }: Props) => {
+export const TillCode = ({ code, failure, testID, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = offerSheetStyles(theme);
   if (code?.ok === false)
@@ -27,9 +26,9 @@ export const TillCode = ({ code, failure, id }: Props) => {
       </QELText>
     );
   return (
-    <View style={styles.code} testID={tID(`${id}/qr-code`)}>
+    <View style={styles.code} testID={testID}>
       {code ? <QrCode text={code.value} /> : <QELShimmerPlaceholder shimmerStyle={styles.codePlaceholder} />}
-      <QELText style={styles.codeText} testID={tID(`${id}/qr-code-text`)}>
+      <QELText style={styles.codeText} testID={testIDs?.text}>
         {code?.value ?? ' '}
       </QELText>
     </View>

@@ -111,11 +111,13 @@ const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
   return (
     <Prompt
       title={t(words.inAppTitle)}
-      titleTestID={tID('qeluseddealmodal/usedealtitle')}
       message={t(words.inAppMessage)}
-      messageTestID={tID('qeluseddealmodal/message')}
       onClose={onClose}
-      closeTestID={tID('qeluseddealmodal/close')}
+      testIDs={{
+        title: tID('qeluseddealmodal/usedealtitle'),
+        message: tID('qeluseddealmodal/message'),
+        close: tID('qeluseddealmodal/close'),
+      }}
       buttons={[orderButton]}
       below={<QELText style={offerSheetStyles(theme).small}>{t('loyaltyRewardsPage.taxesApply')}</QELText>}
       testID={tID('qeluseddealmodal/view')}

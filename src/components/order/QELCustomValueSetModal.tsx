@@ -31,7 +31,7 @@ export const QELCustomValueSetModal = ({ value, passToParent, crossIconClick }: 
         },
       ]}
       onClose={crossIconClick}
-      closeTestID="qelCustomValueSetModal/close"
+      testIDs={{ close: 'qelCustomValueSetModal/close' }}
     >
       <View style={groupStyles(theme).field}>
         <QELTextInput

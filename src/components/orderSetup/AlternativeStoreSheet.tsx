@@ -42,20 +42,20 @@ export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...
   const { t } = useTranslation();
   const [isBusy, run] = useBusyButton();
   const { height } = useWindowDimensions();
-  const { iconName, title, offerText, offerTexts = {}, searchText, screenName, testIDs } = reasons[reason];
+  const { iconName, title, offerText, offerTexts = {}, searchText, screenName, idStart } = reasons[reason];
   const message = store
     ? ((closedType && offerTexts[closedType]) ?? offerText)
     : 'startOrderModals.noLocationsAvailable';
   const tryAnother = {
     ...titleAndClickName(searchText),
     onPress: props.onTryAnother,
-    testID: tID(`${testIDs}/try-another-restaurant`),
+    testID: tID(`${idStart}/try-another-restaurant`),
   };
   const accept = {
     ...titleAndClickName('outOfDeliveryRange.Pickup'),
     onPress: () => run(async () => onAccept()),
     busy: isBusy,
-    testID: tID(`${testIDs}/pickup-here`),
+    testID: tID(`${idStart}/pickup-here`),
   };
   const status = store && storeStatusOf(store);
   return (
@@ -72,17 +72,19 @@ export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...
               kind="forward"
               title={t('outOfDeliveryRange.SeeMoreRestaurants')}
               onPress={props.onSeeMore}
-              testID={tID(`${testIDs}/see-more-restaurants`)}
+              testID={tID(`${idStart}/see-more-restaurants`)}
             />
           )}
-          <MenuDependsOnSetupNote testID={tID(`${testIDs}/disclimer`)} />
+          <MenuDependsOnSetupNote testID={tID(`${idStart}/disclimer`)} />
         </>
       }
       onClose={props.onClose}
       screenName={screenName}
-      titleTestID={tID(`${testIDs}/title`)}
-      messageTestID={tID(`${testIDs}/${store ? 'try-pickup-instead' : 'no-locations-found'}`)}
-      closeTestID={tID(`${testIDs}/cancel-icon`)}
+      testIDs={{
+        title: tID(`${idStart}/title`),
+        message: tID(`${idStart}/${store ? 'try-pickup-instead' : 'no-locations-found'}`),
+        close: tID(`${idStart}/cancel-icon`),
+      }}
     >
       {store && status && (
         <View style={styles.store}>
@@ -90,9 +92,9 @@ export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...
           <StoreAddress
             store={store}
             testIDs={{
-              address: `${testIDs}/address`,
-              city: `${testIDs}/city`,
-              distance: `${testIDs}/distance`,
+              address: tID(`${idStart}/address`),
+              city: tID(`${idStart}/city`),
+              distance: tID(`${idStart}/distance`),
             }}
           />
           {!!status.message && <QELStoreStatus storeStatus={status.storeStatus} storeStatusMessage={status.message} />}
@@ -110,7 +112,8 @@ interface Reason {
   offerTexts?: Partial<Record<ClosedType, TextKey>>;
   searchText: ClickKey;
   screenName: string;
-  testIDs: string;
+  /** With which the test ids begin. */
+  idStart: string;
 }
 
 const { deliveryOutOfRange, storeClosePickup } = eventsConstants.screenName;
@@ -122,7 +125,7 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerText: 'outOfDeliveryRange.subMessage',
     searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
-    testIDs: 'qeloutofdeliveryrange',
+    idStart: 'qeloutofdeliveryrange',
   },
   notDelivering: {
     iconName: 'deliverytruck-unavailable',
@@ -130,7 +133,7 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerText: 'startOrderModals.tryPickupInstead',
     searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
-    testIDs: 'qeloutofrangewithpickupmodal',
+    idStart: 'qeloutofrangewithpickupmodal',
   },
   storeClosed: {
     iconName: 'warning-modal',
@@ -139,7 +142,7 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerTexts: { 'UNAVAILABLE FOR ONLINE ORDERING': 'startOrderModals.tryPickupInstead' },
     searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
-    testIDs: 'qeloutofrangstoreclosedmodal',
+    idStart: 'qeloutofrangstoreclosedmodal',
   },
   storeClosedForPickup: {
     iconName: 'warning-modal',
@@ -147,6 +150,6 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerText: 'startOrderModals.changePickupLocation',
     searchText: 'startOrderModals.findNewLocation',
     screenName: storeClosePickup,
-    testIDs: 'qeloutofrangstoreclosedmodalforpickup',
+    idStart: 'qeloutofrangstoreclosedmodalforpickup',
   },
 };

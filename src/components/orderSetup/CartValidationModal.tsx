@@ -34,7 +34,7 @@ export const CartValidationModal = ({ unavilableItem, formerHandoff, onCloseModa
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.cartPage}
       testID="closed_modal"
-      titleTestID="Confirmordertype"
+      testIDs={{ title: 'Confirmordertype' }}
     >
       <View style={styles.items}>
         {unavilableItem.map((name, index) => (

@@ -39,7 +39,7 @@ export const OrderBarButton = ({
       aria-label={[where, when, buttonText].filter(Boolean).join(', ')}
       onPress={onPress}
       style={({ pressed }) => [styles.mainContainer, pressed && styles.pressed]}
-      testID={tID(testID)}
+      testID={testID}
     >
       <View aria-live="polite" style={styles.leftsideview}>
         <QELText

@@ -102,9 +102,8 @@ export const OrderSetupForm = ({
     <View style={styles.container}>
       <QELTopBar
         title={groupName ? t('groupOrder.orderInfoTitle', { title: groupName }) : t('orderinfooverlay.orderinfo')}
-        titleAccessibilityTestID={tID('qelscheduletimemodal/order-info')}
         leftIcon="arrow-left"
-        leftAccessibilityTestID={tID('qelscheduletimemodal/back')}
+        testIDs={{ back: tID('qelscheduletimemodal/back'), title: tID('qelscheduletimemodal/order-info') }}
         onIconClick={onClose}
       />
       <ScrollView

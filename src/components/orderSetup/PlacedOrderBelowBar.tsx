@@ -4,6 +4,7 @@ import { useCurrentTime } from '@/hooks/useCurrentTime';
 import { useTranslation } from '@/i18n/translate';
 import { lastpickupstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
 import { OrderBarButton } from './OrderBarButton';
 import { hiddenOrderTimeText } from './orderBarTexts';
 import { openPlacedOrder } from './useCurrentOrder';
@@ -24,7 +25,7 @@ export const PlacedOrderBelowBar = () => {
         when={when}
         buttonText={t('home.view')}
         onPress={() => openPlacedOrder(order)}
-        testID="home/otherOrder"
+        testID={tID('home/otherOrder')}
       />
     </View>
   );

@@ -52,9 +52,8 @@ export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...pro
     <View style={styles.content}>
       <QELTopBar
         title={t(isForGroup ? 'orderinfooverlay.ChooseTime' : 'datePicker.selectOrderAheadTime')}
-        titleAccessibilityTestID="date-picker-button"
         leftIcon="arrow-left"
-        leftAccessibilityTestID={tID('qeldatepicker/showTimePickerCancel')}
+        testIDs={{ back: tID('qeldatepicker/showTimePickerCancel'), title: 'date-picker-button' }}
         onIconClick={props.onCloseDateModal}
       />
       <ScrollView bounces={false} contentContainerStyle={styles.pickerBackground}>

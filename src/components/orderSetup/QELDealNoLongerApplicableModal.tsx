@@ -50,9 +50,11 @@ export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal:
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.deals}
       testID={tID('QELDealNoLongerApplicableModal')}
-      titleTestID={tID('QELDealNoLongerApplicableModal/dealNotApplicable')}
-      messageTestID={tID('QELDealNoLongerApplicableModal/subtext')}
-      closeTestID={tID('QELDealNoLongerApplicableModal/close-icon')}
+      testIDs={{
+        title: tID('QELDealNoLongerApplicableModal/dealNotApplicable'),
+        message: tID('QELDealNoLongerApplicableModal/subtext'),
+        close: tID('QELDealNoLongerApplicableModal/close-icon'),
+      }}
     >
       {!!refusal && <QELErrorContainer errorText={refusal} />}
     </Prompt>

@@ -92,7 +92,7 @@ const Setup = ({ now, errorProp, onChange }: { now: number; errorProp?: string; 
         isPast={problem !== ''}
         buttonText={t(isChosen ? 'listItem.changeLocation' : 'listItem.selectLocation')}
         onPress={press}
-        testID={isChosen ? 'qelchange/change-order-details-button' : 'qellastpickup/selectLocations'}
+        testID={tID(isChosen ? 'qelchange/change-order-details-button' : 'qellastpickup/selectLocations')}
       />
       {!!problem && <QELErrorContainer errorText={problem} />}
       {!!errorProp && <QELErrorContainer errorText={errorProp} testID={tID('qellastpickup/Last-pickup-Error-Text')} />}
@@ -116,7 +116,7 @@ const CurrentOrder = ({ order }: { order: NonNullable<ReturnType<typeof useCurre
         when={when}
         buttonText={t('home.view')}
         onPress={view}
-        testID="qellastpickup/view"
+        testID={tID('qellastpickup/view')}
       />
       {steps > 0 && (
         <View style={styles.progressMainView}>

@@ -68,9 +68,7 @@ export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReE
           onClose={cancel}
           screenName={checkout}
           testID={tID('QELPaymentUnsuccessfulModal')}
-          titleTestID={id('unsuccessful')}
-          messageTestID={id('unableToProcess')}
-          closeTestID={id('close-icon')}
+          testIDs={{ title: id('unsuccessful'), message: id('unableToProcess'), close: id('close-icon') }}
         />
       }
     />

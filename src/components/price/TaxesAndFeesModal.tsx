@@ -19,8 +19,7 @@ export const TaxesAndFeesModal = ({ price, onClose }: { price: PriceAmounts; onC
       title={t('priceList.fees')}
       buttons={[]}
       onClose={onClose}
-      titleTestID={tID('qeltaxesandfeesmodal/taxes-and-fee')}
-      closeTestID={tID('qeltaxesandfeesmodal/close')}
+      testIDs={{ title: tID('qeltaxesandfeesmodal/taxes-and-fee'), close: tID('qeltaxesandfeesmodal/close') }}
     >
       <View style={styles.rows}>
         {taxAndFeeRows(price).map(({ label, message, amounts }, index) => (

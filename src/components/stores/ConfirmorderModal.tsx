@@ -59,9 +59,11 @@ export const ConfirmorderModal = ({
       onClose={props.onCloseModal}
       screenName={eventsConstants.screenName.orderInfo}
       testID="closed_modal"
-      titleTestID="qelconfirmordertype/Confirmordertype"
-      messageTestID={tID('qelconfirmordertype/pickupErrorText')}
-      closeTestID="onCloseModal"
+      testIDs={{
+        title: 'qelconfirmordertype/Confirmordertype',
+        message: tID('qelconfirmordertype/pickupErrorText'),
+        close: 'onCloseModal',
+      }}
     >
       <View style={styles.order}>
         <QELText style={styles.how} testID={tID('qelconfirmordertype/pickupText')}>

@@ -76,7 +76,7 @@ export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
 };
 
 const testIDs = {
-  address: 'qelstoresearchitem/addressText',
-  city: 'qelstoresearchitem/zipcode',
-  distance: 'qelstoresearchitem/distance',
+  address: tID('qelstoresearchitem/addressText'),
+  city: tID('qelstoresearchitem/zipcode'),
+  distance: tID('qelstoresearchitem/distance'),
 };

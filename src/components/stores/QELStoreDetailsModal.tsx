@@ -50,7 +50,7 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
       <QELTopBar
         title={t('storeDetails.RestaurantInfo')}
         titleAccessibilityLabel={t('accessiblityLabel.locationInfo')}
-        titleAccessibilityTestID={tID('qelstoredetailsmodal/restorent-info')}
+        testIDs={{ title: tID('qelstoredetailsmodal/restorent-info') }}
         leftIcon="arrow-left"
         onIconClick={onClose}
       />
@@ -139,7 +139,7 @@ const orderTypes = [
 ] as const;
 
 const testIDs = {
-  address: 'qelstoredetailsmodal/store-Address',
-  city: 'qelstoredetailsmodal/address-Text',
-  distance: 'qelstoredetailsmodal/miles',
+  address: tID('qelstoredetailsmodal/store-Address'),
+  city: tID('qelstoredetailsmodal/address-Text'),
+  distance: tID('qelstoredetailsmodal/miles'),
 };

@@ -5,12 +5,11 @@ import { qelsearchitemstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { getDistanceInMiles } from '@/utils/distance';
-import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 
 interface Props {
   store: StoreLocation;
-  testIDs: { address: string; city: string; distance: string };
+  testIDs?: { address?: string; city?: string; distance?: string };
 }
 
 /** A restaurant's address, and its distance if the phone's position is known. */
@@ -23,15 +22,15 @@ export const StoreAddress = ({ store, testIDs }: Props) => {
   return (
     <View style={styles.addressDistView}>
       <View style={styles.addressView}>
-        <QELText style={styles.addressText} numberOfLines={2} testID={tID(testIDs.address)}>
+        <QELText style={styles.addressText} numberOfLines={2} testID={testIDs?.address}>
           {store.address}
         </QELText>
-        <QELText style={styles.addressText} testID={tID(testIDs.city)}>
+        <QELText style={styles.addressText} testID={testIDs?.city}>
           {cityLine(store)}
         </QELText>
       </View>
       {!!miles && (
-        <QELText style={styles.distanceText} testID={tID(testIDs.distance)}>
+        <QELText style={styles.distanceText} testID={testIDs?.distance}>
           {`${miles} ${t('storeDetails.miles')}`}
         </QELText>
       )}

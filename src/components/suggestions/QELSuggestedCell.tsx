@@ -42,7 +42,7 @@ export const QELSuggestedCell = ({ headerText, products, page, beforeAdd, onAdde
     <MovingListTapGuard ids={products?.map(({ id }) => id) ?? []} style={isInCart && styles.inCart}>
       <Carousel
         heading={headerText}
-        headingTestID={tID('qelcarousel/header')}
+        testIDs={{ title: tID('qelcarousel/header') }}
         items={items}
         keyOf={(item) => (typeof item === 'string' ? item : item.id)}
         itemWidth={CARD_WIDTH}

@@ -101,7 +101,7 @@ export const OwnDetails = () => {
           accessibilityLabel: t('emailPopup.resetPassword'),
           onPress: () => openQuestion('reset', 'personalInfoPage.reset'),
         }}
-        rightButtonTestID={tID('qelpersonalinfo/change-password')}
+        testIDs={{ right: tID('qelpersonalinfo/change-password') }}
         testID={tID('qelpersonalinfo/password')}
       />
       <BirthdayField

@@ -72,7 +72,7 @@ export const DeletionQuestion = ({ onYes, onNo }: Answers) => {
       onClose={onNo}
       screenName={eventsConstants.screenName.personalInfo}
       testID={tID('qelaccountdeletemodal/view')}
-      closeTestID={tID('qelaccountdeletemodal/close')}
+      testIDs={{ close: tID('qelaccountdeletemodal/close') }}
     />
   );
 };

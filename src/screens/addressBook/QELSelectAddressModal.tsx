@@ -43,9 +43,8 @@ export const QELSelectAddressModal = () => {
     <View style={styles.page} testID="qel-select-address-modal">
       <QELTopNavigation
         title={t(isEdit ? 'savedAddressPage.editAddress' : 'savedAddressPage.addNewAddress')}
-        titleAccessibilityTestID={tID('qelAddAddressModal/add-new-address')}
         leftIcon="arrow-left"
-        leftAccessibilityTestID={tID('qelAddAddressModal/back')}
+        testIDs={{ back: tID('qelAddAddressModal/back'), title: tID('qelAddAddressModal/add-new-address') }}
         onIconClick={backHandler}
       />
       <AddressFinder onFound={find} offersPosition />

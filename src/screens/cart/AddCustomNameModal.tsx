@@ -52,8 +52,7 @@ export const AddCustomNameModal = ({ name, onChange, refusal, busyButton, onSave
       ]}
       onClose={onClose}
       screenName={eventsConstants.screenName.cartPage}
-      titleTestID={tID('qeladdcustomnamemodal/addCustomName')}
-      closeTestID={tID('qeladdcustomnamemodal/close-icon')}
+      testIDs={{ title: tID('qeladdcustomnamemodal/addCustomName'), close: tID('qeladdcustomnamemodal/close-icon') }}
     >
       <View style={cartstyles(theme).nameField}>
         <QELTextInput

@@ -57,9 +57,8 @@ export const QELCart = () => {
     <View style={styles.viewContainer} testID={tID('QELCart')}>
       <QELTopNavigation
         title={t('cart.cartTitle')}
-        titleAccessibilityTestID={tID('qellastpickup/cartTitle')}
         leftIcon="cross"
-        leftAccessibilityTestID={tID('qellastpickup/backButton')}
+        testIDs={{ back: tID('qellastpickup/backButton'), title: tID('qellastpickup/cartTitle') }}
         onIconClick={leave}
       />
       {!group.isMember && <QELLastPickup ref={setup} isForCart />}

@@ -30,7 +30,7 @@ export const QELIncludeInCart = () => {
           label={t('additionalIncludeInCart.includeUtensils')}
           isIncluded={isIncludeUtensils}
           onChange={(isWanted) => dispatch(setIncludeUtensils(isWanted))}
-          testID="includeUtensils"
+          testID={tID('qelincludeincart/includeUtensils-toggel')}
         />
       )}
       {isAvailable('Bag') && (
@@ -38,7 +38,7 @@ export const QELIncludeInCart = () => {
           label={t('additionalIncludeInCart.includeABag')}
           isIncluded={isIncludeBags}
           onChange={(isWanted) => dispatch(setIncludeBags(isWanted))}
-          testID="includeABag"
+          testID={tID('qelincludeincart/includeABag-toggel')}
         />
       )}
       <QELText style={styles.additionalInfoText} testID={tID('qelincludeincart/help-text')}>

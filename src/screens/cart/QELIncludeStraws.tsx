@@ -38,7 +38,7 @@ export const QELIncludeStraws = () => {
       label={t('additionalIncludeInCart.includeStraw')}
       isIncluded={isIncluded}
       onChange={include}
-      testID="includeStraws"
+      testID={tID('qelincludeincart/includeStraws-toggel')}
     >
       {isIncluded && (
         <View style={[styles.row, styles.additionalTextContanier]}>
@@ -64,8 +64,7 @@ export const QELIncludeStraws = () => {
             title={t('additionalIncludeInCart.selectNumberofStraws')}
             buttons={[{ title: t('additionalIncludeInCart.confirm'), onPress: confirm, testID: 'confirmButton' }]}
             onClose={() => setNewCount(0)}
-            titleTestID={tID('qelincludestraws.selectStraws')}
-            closeTestID={tID('qelIncludestraws/closebutton')}
+            testIDs={{ title: tID('qelincludestraws.selectStraws'), close: tID('qelIncludestraws/closebutton') }}
           >
             <Stepper
               value={newCount}

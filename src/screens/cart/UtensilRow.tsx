@@ -4,7 +4,6 @@ import { QELSwitch } from '@/components/QELSwitch';
 import { QELText } from '@/components/QELText';
 import { qelincludeincartstyle } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
-import { tID } from '@/utils/testId';
 
 interface Props {
   label: string;
@@ -22,12 +21,7 @@ export const UtensilRow = ({ label, isIncluded, onChange, testID, children }: Pr
     <View style={styles.switchContainerStyle}>
       <View style={styles.row}>
         <QELText style={styles.switchTextStyle}>{label}</QELText>
-        <QELSwitch
-          state={isIncluded}
-          onSwitchChange={onChange}
-          accessibilityLabel={label}
-          testID={tID(`qelincludeincart/${testID}-toggel`)}
-        />
+        <QELSwitch state={isIncluded} onSwitchChange={onChange} accessibilityLabel={label} testID={testID} />
       </View>
       {children}
     </View>

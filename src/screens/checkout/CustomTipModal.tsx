@@ -48,8 +48,7 @@ export const CustomTipModal = ({ initialAmount, onAdd, onClose }: Props) => {
       onClose={onClose}
       screenName={eventsConstants.screenName.addTipModal}
       testID="customTip/component"
-      titleTestID={tID('customTip/enterTipAmount')}
-      closeTestID="close"
+      testIDs={{ title: tID('customTip/enterTipAmount'), close: 'close' }}
     >
       <QELTextInput
         inputRef={field}

@@ -127,7 +127,7 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
     <View style={[styles.page, isPlacing && styles.placing]} testID={tID('checkout/checkout')}>
       <QELTopNavigationForCart
         title={t('checkout.checkoutTitle')}
-        titleAccessibilityTestID={tID('qelcheckout/checkoutHeading')}
+        testIDs={{ title: tID('qelcheckout/checkoutHeading') }}
         leftIcon="arrow-left"
         itemLength={count}
         onIconClick={(icon) =>

@@ -8,7 +8,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 
-const testIDs = { address: 'checkout/address', city: 'checkout/city', distance: 'checkout/distance' };
+const testIDs = { address: tID('checkout/address'), city: tID('checkout/city'), distance: tID('checkout/distance') };
 
 /** The restaurant that prepares a delivery. */
 export const YourDoviksRestaurant = () => {

@@ -107,9 +107,11 @@ export const QELGOModal = () => {
           ]}
           onClose={close}
           testID={tID('qelcancelordermodal/view')}
-          titleTestID={tID('qelcancelgroupmodal/title')}
-          messageTestID={tID('qelcancelgroupmodal/description')}
-          closeTestID="closeIconTestID"
+          testIDs={{
+            title: tID('qelcancelgroupmodal/title'),
+            message: tID('qelcancelgroupmodal/description'),
+            close: 'closeIconTestID',
+          }}
         />
       }
     />

@@ -71,7 +71,7 @@ export const Home = () => {
         return false;
       }}
     >
-      <TabScreenHeader logo title={t('home.name')} menuTestID={tID('qelhome/home')} />
+      <TabScreenHeader logo title={t('home.name')} testIDs={{ back: tID('qelhome/home') }} />
       <ScrollView
         stickyHeaderIndices={[1]}
         showsVerticalScrollIndicator={false}

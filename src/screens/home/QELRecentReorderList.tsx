@@ -33,7 +33,7 @@ export const QELRecentReorderList = ({ dishes, onAdd, busyIds = [], onViewAll }:
     <View>
       <Carousel
         heading={t('recentReorder.headerText')}
-        headingTestID={tID('qelcarousel/header')}
+        testIDs={{ title: tID('qelcarousel/header') }}
         items={dishes}
         keyOf={({ chainproductId }) => chainproductId}
         itemWidth={width - (dishes.length > 1 ? 64 : 40)}

@@ -105,8 +105,7 @@ const UpdateNotice = ({ notes, onClose }: { notes: string; onClose: () => void }
       ]}
       onClose={onClose}
       screenName={eventsConstants.screenName.updateApp}
-      titleTestID={tID('qeldrawermodal/title')}
-      messageTestID={tID('qeldrawermodal/subtitle')}
+      testIDs={{ title: tID('qeldrawermodal/title'), message: tID('qeldrawermodal/subtitle') }}
     />
   );
 };

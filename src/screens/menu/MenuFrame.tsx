@@ -56,7 +56,7 @@ export const MenuFrame = ({ title, hasNoStore, failure, reload, toastRef, childr
           hasName={!!groupName}
           // a member of a group order only chooses dishes
           hasMenu={!isGroupMember}
-          menuTestID={tID('qelmenu/rewards')}
+          testIDs={{ back: tID('qelmenu/rewards') }}
         />
       ) : (
         <CategoryHeader title={title} />
@@ -85,9 +85,8 @@ const CategoryHeader = ({ title }: { title: string }) => {
   return (
     <QELTopNavigationForCart
       title={title}
-      titleAccessibilityTestID={tID('qelmenucategory/categoryTitle')}
       leftIcon="arrow-left"
-      leftAccessibilityTestID={tID('qelmenucategory/back')}
+      testIDs={{ back: tID('qelmenucategory/back'), title: tID('qelmenucategory/categoryTitle') }}
       itemLength={itemLength}
       onIconClick={press}
     />

@@ -33,9 +33,11 @@ export const QELUnFaveModal = ({ message, onRemove, onClose }: Props) => {
         { title: t('QELUnFaveModal.noGoBack'), onPress: close, testID: tID('QELUnFaveModal/noGoBack') },
       ]}
       onClose={close}
-      titleTestID={tID('qelunfavemodal/title')}
-      messageTestID={tID('qelunfavemodal/desc')}
-      closeTestID={tID('qelunfavemodal/close')}
+      testIDs={{
+        title: tID('qelunfavemodal/title'),
+        message: tID('qelunfavemodal/desc'),
+        close: tID('qelunfavemodal/close'),
+      }}
     />
   );
 };

@@ -13,11 +13,11 @@ interface Texts {
   guest: { title: TextKey; button: ClickKey };
   /** The screen name for analytics. */
   screenName: string;
-  testID: string;
+  testIDs: { title: string; message: string };
 }
 
 /** Members read how to fill the list, guests are asked to sign up. */
-const EmptyList = ({ iconName, member, guest, screenName, testID }: Texts) => {
+const EmptyList = ({ iconName, member, guest, screenName, testIDs }: Texts) => {
   const { t } = useTranslation();
   const isMember = useIsMember();
   const signUp = () => {
@@ -30,8 +30,7 @@ const EmptyList = ({ iconName, member, guest, screenName, testID }: Texts) => {
       title={t(isMember ? member.title : guest.title)}
       message={isMember ? t(member.message) : undefined}
       button={isMember ? undefined : { title: t(guest.button), onPress: signUp, testID: tID('SignUpButton') }}
-      titleTestID={tID(`${testID}/message`)}
-      messageTestID={tID(`${testID}/subMessage`)}
+      testIDs={testIDs}
     />
   );
 };
@@ -42,7 +41,7 @@ export const QELEmptyContent = () => (
     member={{ title: 'emptyFav.isLoginMessage', message: 'emptyFav.isLoginSubmessage' }}
     guest={{ title: 'emptyFav.isNotLoginMessage', button: 'emptyFav.signUpLabel' }}
     screenName={eventsConstants.screenName.menu}
-    testID="qelemptycontent"
+    testIDs={{ title: tID('qelemptycontent/message'), message: tID('qelemptycontent/subMessage') }}
   />
 );
 
@@ -52,6 +51,6 @@ export const QELEmptyRecent = () => (
     member={{ title: 'emptyRecent.isLoginMessage', message: 'emptyRecent.isLoginSubmessage' }}
     guest={{ title: 'emptyRecent.isNotLoginMessage', button: 'emptyRecent.signUpLabel' }}
     screenName={eventsConstants.screenName.recentMenu}
-    testID="qelemptyrecent"
+    testIDs={{ title: tID('qelemptyrecent/message'), message: tID('qelemptyrecent/subMessage') }}
   />
 );

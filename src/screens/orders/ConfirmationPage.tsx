@@ -56,9 +56,8 @@ export const ConfirmationPage = ({ order, params, onRefresh, onLeave }: Props) =
       <View style={view && confirmationStatusStyles(theme)[view.background]}>
         <QELTopNavigation
           title={t('confirmation.confirmationHeading')}
-          titleAccessibilityTestID={tID('qelconfirmation/confirmation')}
           leftIcon="cross"
-          leftAccessibilityTestID={tID('qelconfirmation/close')}
+          testIDs={{ back: tID('qelconfirmation/close'), title: tID('qelconfirmation/confirmation') }}
           onIconClick={onLeave}
         />
       </View>

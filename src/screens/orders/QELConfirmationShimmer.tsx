@@ -13,7 +13,7 @@ export const QELConfirmationShimmer = ({ onLeave }: { onLeave: () => void }) => 
   const { t } = useTranslation();
   return (
     <View style={confirmationPageStyles(theme).page}>
-      <QELTopNavigation leftIcon="cross" leftAccessibilityTestID={tID('qelconfirmation/close')} onIconClick={onLeave} />
+      <QELTopNavigation leftIcon="cross" testIDs={{ back: tID('qelconfirmation/close') }} onIconClick={onLeave} />
       <View
         role="progressbar"
         aria-label={t('tIdAccessiblityLabel.confirmationShimmer')}

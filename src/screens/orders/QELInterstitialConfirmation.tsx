@@ -31,7 +31,7 @@ export const QELInterstitialConfirmation = ({ orderId, orderNumber = orderId, on
     <View style={styles.page}>
       <QELTopNavigation
         leftIcon="cross"
-        leftAccessibilityTestID={tID('qelInterstitialConfirmation/back')}
+        testIDs={{ back: tID('qelInterstitialConfirmation/back') }}
         onIconClick={onLeave}
       />
       <ScrollView

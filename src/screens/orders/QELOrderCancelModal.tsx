@@ -24,7 +24,7 @@ export const QELOrderCancelModal = ({ onCloseModal, onReorderPress, onReturnToHo
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.confirmation}
       testID={tID('qelordercancel/view')}
-      closeTestID={tID('qelordercancel/close')}
+      testIDs={{ close: tID('qelordercancel/close') }}
       buttons={[
         {
           ...titleAndClickName('confirmation.reOrder'),

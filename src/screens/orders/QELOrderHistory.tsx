@@ -57,9 +57,8 @@ export const QELOrderHistory = () => {
     <View style={styles.page} testID="order-list">
       <QELTopNavigation
         title={t('accountLanding.History')}
-        titleAccessibilityTestID={tID('qelorderhistory/History')}
         leftIcon="arrow-left"
-        leftAccessibilityTestID={tID('qelpersonalinfo/back')}
+        testIDs={{ back: tID('qelpersonalinfo/back'), title: tID('qelorderhistory/History') }}
         onIconClick={backHandler}
       />
       {hasOrders ? (
@@ -94,7 +93,7 @@ export const QELOrderHistory = () => {
         <MessagePanel
           iconName="no-order-icon"
           title={t('orderHistory.noPreviousOrder')}
-          titleTestID={tID('NO-OrderHistory-SAVED')}
+          testIDs={{ title: tID('NO-OrderHistory-SAVED') }}
           button={{
             title: t('listItem.orderNow'),
             onPress: () => {

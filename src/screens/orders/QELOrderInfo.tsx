@@ -45,9 +45,8 @@ export const QELOrderInfo = () => {
     <View style={styles.page} testID="order-info">
       <QELTopNavigation
         title={`${t('orderHistory.order')}#${order?.externalId ?? number ?? ''}`}
-        titleAccessibilityTestID={tID('qelorderinfo/order')}
         leftIcon="arrow-left"
-        leftAccessibilityTestID={tID('qelpersonalinfo/back')}
+        testIDs={{ back: tID('qelpersonalinfo/back'), title: tID('qelorderinfo/order') }}
         onIconClick={backHandler}
       />
       {order ? (

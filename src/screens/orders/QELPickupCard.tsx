@@ -89,7 +89,7 @@ const StoreDetails = ({ store, mode }: { store: StoreLocation; mode: OrderDetail
 };
 
 const testIDs = {
-  address: 'confirmation/address-Text',
-  city: 'confirmation/city-Text',
-  distance: 'qelstoredetailsmodal/miles',
+  address: tID('confirmation/address-Text'),
+  city: tID('confirmation/city-Text'),
+  distance: tID('qelstoredetailsmodal/miles'),
 };

@@ -59,9 +59,8 @@ export const DishSelection = ({ products }: { products: readonly OrderProduct[] 
     <View style={styles.page}>
       <QELTopNavigation
         title={t('cart.reoder')}
-        titleAccessibilityTestID={tID('qelreorder/reorderText')}
         leftIcon="arrow-left"
-        leftAccessibilityTestID={tID('qelreorder/reorderbackbutton')}
+        testIDs={{ back: tID('qelreorder/reorderbackbutton'), title: tID('qelreorder/reorderText') }}
         onIconClick={backHandler}
       />
       <QELLastPickup ref={setup} />

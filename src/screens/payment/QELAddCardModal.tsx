@@ -64,8 +64,7 @@ export const QELAddCardModal = () => {
         title={t('addCard.addNewCard')}
         leftIcon="arrow-left"
         onIconClick={backHandler}
-        leftAccessibilityTestID={tID('qelupdatecardmodal/back')}
-        titleAccessibilityTestID={tID('qeladdcard/add-new-card')}
+        testIDs={{ back: tID('qelupdatecardmodal/back'), title: tID('qeladdcard/add-new-card') }}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.addCardInnerContainer}>
         <CardFields card={card} fieldProps={fieldProps} />

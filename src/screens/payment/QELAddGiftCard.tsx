@@ -40,8 +40,7 @@ export const QELAddGiftCard = () => {
         title={t('addGiftCard.addAGiftCard')}
         leftIcon="arrow-left"
         onIconClick={backHandler}
-        leftAccessibilityTestID={tID('addGiftCard/back')}
-        titleAccessibilityTestID={tID('addGiftCard.addAGiftCard')}
+        testIDs={{ back: tID('addGiftCard/back'), title: tID('addGiftCard.addAGiftCard') }}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.addCardInnerContainer}>
         <QELTextInput

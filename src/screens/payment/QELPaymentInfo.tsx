@@ -122,8 +122,7 @@ export const QELPaymentInfo = () => {
         primaryText={t('payment.totalDue', { total: formatAmount(total) })}
         leftIcon="arrow-left"
         onIconClick={backHandler}
-        leftAccessibilityTestID={tID('payment/back')}
-        titleAccessibilityTestID={tID('payment.paymentInfo')}
+        testIDs={{ back: tID('payment/back'), title: tID('payment.paymentInfo') }}
       />
       <QELToastMessage ref={toastRef} inFlow />
       <ScrollView contentContainerStyle={styles.body}>

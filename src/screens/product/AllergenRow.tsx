@@ -64,8 +64,7 @@ const QELUserAllergens = ({
       buttons={[]}
       onClose={onCloseModal}
       testID={tID('qeladdpromo/view')}
-      closeTestID={tID('qelallergenmodal/back')}
-      titleTestID={tID('qeluserAllergens/title')}
+      testIDs={{ title: tID('qeluserAllergens/title'), close: tID('qelallergenmodal/back') }}
     >
       <View style={styles.list}>
         {allergens.map(({ id, key, icon }) => (

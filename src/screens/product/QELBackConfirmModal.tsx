@@ -31,7 +31,7 @@ export const QELBackConfirmModal = ({ goBackPress, onCloseModal }: Props) => {
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.menu}
       testID={tID('qelbackconfirm/view')}
-      closeTestID={tID('qelbackconfirmmodal/close')}
+      testIDs={{ close: tID('qelbackconfirmmodal/close') }}
     />
   );
 };

@@ -47,7 +47,7 @@ export const QELNutritionModal = ({ selection, tacoIndex = 0, onCloseModal }: Pr
       buttons={[]}
       onClose={onCloseModal}
       testID="save_modal"
-      closeTestID={tID('qelsavemodal/close')}
+      testIDs={{ close: tID('qelsavemodal/close') }}
     >
       {tacos.length > 1 ? (
         <View style={qelNutritionModel(theme).tacos}>

@@ -29,8 +29,7 @@ export const ResetToOriginalModal = ({ onPressReset, onCloseModal }: Props) => {
       ]}
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.pdp}
-      titleTestID={tID('qelresetoriginal/Reset-to-the-original-recipe?')}
-      closeTestID={tID('qelresetoriginal/close')}
+      testIDs={{ title: tID('qelresetoriginal/Reset-to-the-original-recipe?'), close: tID('qelresetoriginal/close') }}
     />
   );
 };

@@ -6,7 +6,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { programmeStyles } from '@/styles/programme';
 import { useTheme } from '@/theme/ThemeProvider';
 
-interface Props extends Pick<TopNavigationProps, 'title' | 'leftAccessibilityTestID' | 'titleAccessibilityTestID'> {
+interface Props extends Pick<TopNavigationProps, 'title' | 'testIDs'> {
   children: ReactNode;
   /** Stays visible below the text. */
   foot?: ReactNode;

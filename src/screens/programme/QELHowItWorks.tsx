@@ -30,8 +30,7 @@ export const QELHowItWorks = () => {
   return (
     <ProgrammePage
       title={t('statusLearnMore.howItWorks')}
-      titleAccessibilityTestID={tID('qelhowitworks/howItWorks')}
-      leftAccessibilityTestID={tID('qelhowitworks/back')}
+      testIDs={{ back: tID('qelhowitworks/back'), title: tID('qelhowitworks/howItWorks') }}
     >
       {content ? <Explanation {...content} /> : <QELLoading />}
     </ProgrammePage>

@@ -32,8 +32,7 @@ export const QELRewardsProgram = () => {
   return (
     <ProgrammePage
       title={t('scan.rewardsProgramTitle')}
-      titleAccessibilityTestID={tID('qelrewardsearningeasy/title')}
-      leftAccessibilityTestID={tID('qelrewardsearningeasy/back')}
+      testIDs={{ back: tID('qelrewardsearningeasy/back'), title: tID('qelrewardsearningeasy/title') }}
       foot={<QELRewardsBlackTexture />}
     >
       <Rows heading="scan.earningHeader" rows={earning} />

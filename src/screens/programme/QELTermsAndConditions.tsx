@@ -12,8 +12,7 @@ export const QELTermsAndConditions = () => {
   return (
     <ProgrammePage
       title={t('statusLearnMore.termsAndCondition')}
-      titleAccessibilityTestID={tID('qeltermsandcondition/termsAndCondition')}
-      leftAccessibilityTestID={tID('qeltermsandcondition/back')}
+      testIDs={{ back: tID('qeltermsandcondition/back'), title: tID('qeltermsandcondition/termsAndCondition') }}
     >
       <Paragraphs text={params.termsConditionsText} />
     </ProgrammePage>

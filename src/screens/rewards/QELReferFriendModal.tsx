@@ -40,11 +40,9 @@ export const QELReferFriendModal = ({ showToast, onClose }: Props) => {
     <Prompt
       drawing={Account}
       title={t('referFriendModal.referFriendTitle')}
-      titleTestID={id('refer-friend')}
       message={t('referFriendModal.referFriendDesc')}
-      messageTestID={id('refer-friend-desc')}
       onClose={onClose}
-      closeTestID={id('close')}
+      testIDs={{ title: id('refer-friend'), message: id('refer-friend-desc'), close: id('close') }}
       buttons={[
         {
           ...titleAndClickName('referFriendModal.copy'),

@@ -56,7 +56,7 @@ export const RewardsFrame = ({ guestPage, ...props }: Props) => {
       <TabScreenHeader
         logo={!headline}
         title={headline || t('bottomNavigationMenus.rewards')}
-        menuTestID={tID('qelloyalty/rewards')}
+        testIDs={{ back: tID('qelloyalty/rewards') }}
       />
       <QELLastPickup />
       {isMember ? <MemberPages {...props} page={page} setPage={setPage} setHeadHidden={setHeadHidden} /> : guestPage}

@@ -24,13 +24,17 @@ export const QELBankedRewardsPayModal = ({ dollars, onCloseRewardsPayModal }: Pr
     <Prompt
       drawing={MoneyBag}
       title={`${t('bankedRewardsPayModal.title1')}$${dollars}${t('bankedRewardsPayModal.title2')}`}
-      titleTestID={id('title')}
       message={code?.ok === false ? undefined : t('bankedRewardsPayModal.description')}
       onClose={onCloseRewardsPayModal}
-      closeTestID={id('close')}
+      testIDs={{ title: id('title'), close: id('close') }}
       buttons={[]}
     >
-      <TillCode code={code} failure={code?.ok === false ? code.message : ''} id="qelbankedrewardspaymodal" />
+      <TillCode
+        code={code}
+        failure={code?.ok === false ? code.message : ''}
+        testID={id('qr-code')}
+        testIDs={{ text: id('qr-code-text') }}
+      />
       <QELText style={offerSheetStyles(theme).small}>{t('bankedRewardsPayModal.taxesApply')}</QELText>
     </Prompt>
   );

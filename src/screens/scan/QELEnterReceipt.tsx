@@ -51,7 +51,7 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
       ]}
       onClose={onCloseModal}
       screenName={SCREEN_NAME}
-      closeTestID={tID('qelEnterReceipt/close')}
+      testIDs={{ close: tID('qelEnterReceipt/close') }}
     >
       <View style={scanStyles(theme).field}>
         <QELTextInput

@@ -129,7 +129,7 @@ const QELBarCodeErrorModal = ({ onCloseReceiptModal, onEnterManually, onTryAgain
       ]}
       onClose={onCloseReceiptModal}
       screenName={SCREEN_NAME}
-      closeTestID={tID('qelreceipterrormodal/close')}
+      testIDs={{ close: tID('qelreceipterrormodal/close') }}
     />
   );
 };

@@ -47,8 +47,10 @@ const QELRewardsConfirmationModal = ({
         },
       ]}
       onClose={close}
-      titleTestID={tID('qelrewardsconfirmation/rewards-confirmation-title')}
-      closeTestID={tID('qelrewardsconfirmation/close')}
+      testIDs={{
+        title: tID('qelrewardsconfirmation/rewards-confirmation-title'),
+        close: tID('qelrewardsconfirmation/close'),
+      }}
     />
   );
 };
@@ -76,8 +78,7 @@ const QELReceiptErrorModal = ({ title, message, onCloseReceiptModal }: ErrorProp
         },
       ]}
       onClose={onCloseReceiptModal}
-      titleTestID={tID('qelreceipterrormodal/receipt')}
-      closeTestID={tID('qelreceipterrormodal/close')}
+      testIDs={{ title: tID('qelreceipterrormodal/receipt'), close: tID('qelreceipterrormodal/close') }}
     />
   );
 };

@@ -81,8 +81,7 @@ export const QELResetPassword = () => {
         title={t('signUp.resetPassword')}
         leftIcon="arrow-left"
         onIconClick={backHandler}
-        leftAccessibilityTestID={tID('qelresetpassword/back')}
-        titleAccessibilityTestID={tID('qelresetpassword/resetPassword')}
+        testIDs={{ back: tID('qelresetpassword/back'), title: tID('qelresetpassword/resetPassword') }}
       />
       <QELToastMessage ref={toast} inFlow />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.textContainer}>

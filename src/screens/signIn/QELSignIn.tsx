@@ -57,8 +57,7 @@ export const QELSignIn = () => {
         title={t('signIn.signInTitle')}
         leftIcon="arrow-left"
         onIconClick={goBack}
-        leftAccessibilityTestID={tID('qelsignin/back')}
-        titleAccessibilityTestID={tID('qelsignin/sign-in')}
+        testIDs={{ back: tID('qelsignin/back'), title: tID('qelsignin/sign-in') }}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.container}>
         <View style={styles.formContent}>

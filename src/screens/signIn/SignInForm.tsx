@@ -93,7 +93,7 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
         privacy="mask"
         onSubmitEditing={press}
         testID={tID('qelsignin/password')}
-        rightButtonTestID={tID('qelsignin/eye-icon-button')}
+        testIDs={{ right: tID('qelsignin/eye-icon-button') }}
       />
       <Pressable
         role="link"

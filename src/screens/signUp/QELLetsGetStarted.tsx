@@ -45,7 +45,15 @@ export const QELLetsGetStarted = () => {
     >
       <QELText style={styles.note}>{t('letsGetStarted.allFieldsRequired')}</QELText>
       <QELUserInfoInputFields fieldProps={fieldProps} />
-      <NewPasswordFields fieldProps={fieldProps} testID="letsgetstarted" />
+      <NewPasswordFields
+        fieldProps={fieldProps}
+        testIDs={{
+          password: tID('letsgetstarted/password'),
+          passwordEye: tID('letsgetstarted/password-eye-button'),
+          confirmation: tID('letsgetstarted/confirm-password'),
+          confirmationEye: tID('letsgetstarted/confirm-password-eye-button'),
+        }}
+      />
       <QELEnableBiometric
         title={t('signUp.enableBiometrics')}
         isOn={values.wantsBiometrics}

@@ -69,6 +69,11 @@ export const QELScoreExclusivePerks = () => {
         busy: isBusy,
         testID: tID('qelscoreexclusiveperks/sign-up-button'),
       }}
+      testID={tID('qelscoreexclusiveperks/Score-Exclusive-Perks-Container')}
+      testIDs={{
+        back: tID('qelscoreexclusiveperks/back'),
+        title: tID('qelscoreexclusiveperks/score-exclusive-perks'),
+      }}
     >
       <QELText accessibilityRole="header" style={styles.title}>
         {t('scoreExclusivePerks.celebrateTitle')}

@@ -52,7 +52,7 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
     <View style={styles.viewContainer}>
       <QELTopNavigation
         title={t('startOrderModals.confirmOrderType')}
-        titleAccessibilityTestID={tID('header')}
+        testIDs={{ title: tID('header') }}
         leftIcon="arrow-left"
         onIconClick={backHandler}
       />

@@ -66,12 +66,14 @@ export const QELStoreSearch = () => {
     <View style={styles.viewContainer} testID="qelstoresearch/container">
       <QELTopNavigation
         title={t(isDelivery ? 'topNavigation.deliveryAddress' : 'topNavigation.selectLocation')}
-        titleAccessibilityTestID={tID(`qelstoresearchheader/${isDelivery ? 'delivery-address' : 'select-location'}`)}
         leftIcon={back && 'arrow-left'}
-        leftAccessibilityTestID={tID('qelstoresearchheader/back')}
         rightIcon={isDelivery ? undefined : isMapShown ? 'list' : 'location'}
         rightAccessibilityLabel={t(isMapShown ? 'accessiblityLabel.listView' : 'accessiblityLabel.mapView')}
-        rightAccessibilityTestID={tID(`qelstoresearchheader/${isMapShown ? 'list' : 'map'}-button`)}
+        testIDs={{
+          back: tID('qelstoresearchheader/back'),
+          title: tID(`qelstoresearchheader/${isDelivery ? 'delivery-address' : 'select-location'}`),
+          right: tID(`qelstoresearchheader/${isMapShown ? 'list' : 'map'}-button`),
+        }}
         onIconClick={(icon) => (icon === 'arrow-left' ? back?.() : toggleMap())}
       />
       <QELTabMenu

@@ -45,7 +45,7 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
     if (visit && isMember) void load();
   });
 
-  const renderList = (stores: StoreLocation[], { texts, iconName, ...testIDs }: OwnList) => {
+  const renderList = (stores: StoreLocation[], { texts, iconName, testIDs }: OwnList) => {
     if (!isMember)
       return (
         <QELEmptyView
@@ -56,10 +56,10 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
             setSigningUp(true);
             analyticsClick(clickName('Tabs.signUp'), eventsConstants.screenName.selectLocation);
           }}
-          testID={tID(testIDs.signUp)}
+          testIDs={{ button: testIDs.signUp }}
         />
       );
-    if (stores.length) return <QELSearchList searchlistItems={stores} testID={tID(testIDs.list)} />;
+    if (stores.length) return <QELSearchList searchlistItems={stores} testID={testIDs.list} />;
     if (progress === 'waiting') return <QELPickupLocationShimmer />;
     if (progress === 'failed') return <SearchFailed onTryAgain={() => void load()} />;
     return <QELEmptyView iconName="empty-plate" message={t('Tabs.NothingHere')} subMessage={t(texts.member)} />;
@@ -95,19 +95,16 @@ interface OwnList {
   texts: { member: TextKey; guest: TextKey };
   /** The icon of the invitation for guests. */
   iconName: IconName;
-  list: string;
-  signUp: string;
+  testIDs: { list: string; signUp: string };
 }
 
 const savedList: OwnList = {
   texts: { member: 'Tabs.searchForLocations', guest: 'Tabs.NoSavedContent' },
   iconName: 'empty-fav',
-  list: 'qelSavedList/saved-list',
-  signUp: 'nosavedcontent/sign-in',
+  testIDs: { list: tID('qelSavedList/saved-list'), signUp: tID('nosavedcontent/sign-in') },
 };
 const recentList: OwnList = {
   texts: { member: 'Tabs.addRecentLocationsOnceYouCompleteOrder', guest: 'Tabs.NoRecentsContent' },
   iconName: 'no-recents',
-  list: 'qelrecentslist/list-view',
-  signUp: 'norecentcontent/sign-in',
+  testIDs: { list: tID('qelrecentslist/list-view'), signUp: tID('norecentcontent/sign-in') },
 };

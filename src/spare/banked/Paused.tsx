@@ -16,7 +16,7 @@ export const Paused = () => {
   const styles = rewardsStyles(theme);
   return (
     <View style={styles.page} testID={tID('qelloyalty/main')}>
-      <TabScreenHeader logo title={t('bottomNavigationMenus.rewards')} menuTestID={tID('qelloyalty/rewards')} />
+      <TabScreenHeader logo title={t('bottomNavigationMenus.rewards')} testIDs={{ back: tID('qelloyalty/rewards') }} />
       <QELLastPickup />
       <View style={styles.head}>
         <QELText style={styles.text} testID={tID('qelloyaltyMaintenance/loyaltyUpdateText')}>

@@ -95,7 +95,7 @@ const QELUseDealModal = ({ onCloseModal }: { onCloseModal: () => void }) => {
       message={t('Rewards.useDealMessage')}
       buttons={[{ title: t('Rewards.okGotIt'), onPress: onCloseModal, testID: tID('qeluseddealmodal/okgotit') }]}
       onClose={onCloseModal}
-      closeTestID={tID('qeluseddealmodal/close')}
+      testIDs={{ close: tID('qeluseddealmodal/close') }}
     />
   );
 };

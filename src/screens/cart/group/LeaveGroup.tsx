@@ -77,8 +77,7 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
             buttons={buttons}
             onClose={close}
             testID={tID('qelcancelordermodal/view')}
-            titleTestID={tID('qelcancelgroupmodal/title')}
-            closeTestID="closeIconTestID"
+            testIDs={{ title: tID('qelcancelgroupmodal/title'), close: 'closeIconTestID' }}
           />
         }
       />

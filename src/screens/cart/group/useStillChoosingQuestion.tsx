@@ -50,8 +50,7 @@ export const useStillChoosingQuestion = (isHost: boolean, checkOut: () => void) 
             }}
             onCancelDelete={close}
             onCloseModal={close}
-            btnTitle1TestID={tID('qelpayment/btn-title-1')}
-            btnTitle2TestID={tID('qelpayment/btn-title-2')}
+            testIDs={{ confirm: tID('qelpayment/btn-title-1'), cancel: tID('qelpayment/btn-title-2') }}
           />
         }
       />

@@ -80,10 +80,12 @@ export const OfferSheets = ({ offer }: { offer: CartOffer }) => {
             onConfirmDelete={confirmReplacement}
             onCancelDelete={modal.onClose}
             onCloseModal={modal.onClose}
-            titleTestID={tID('qelLoyaltyCarousel/multipleOfferTitle')}
-            subtitleTestID={tID('qelLoyaltyCarousel/replaceExistingRewardSubtitle')}
-            btnTitle1TestID={tID('qelLoyaltyCarousel/replace')}
-            btnTitle2TestID={tID('qelLoyaltyCarousel/cancel')}
+            testIDs={{
+              title: tID('qelLoyaltyCarousel/multipleOfferTitle'),
+              message: tID('qelLoyaltyCarousel/replaceExistingRewardSubtitle'),
+              confirm: tID('qelLoyaltyCarousel/replace'),
+              cancel: tID('qelLoyaltyCarousel/cancel'),
+            }}
           />
         )
       }

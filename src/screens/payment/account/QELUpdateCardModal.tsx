@@ -59,7 +59,7 @@ export const QELUpdateCardModal = () => {
       <QELTopNavigation
         title={t(hasDefaultCard ? 'updateCardModal.changeDefault' : 'updateCardModal.setDefault')}
         leftIcon="cancel-icon"
-        leftAccessibilityTestID={tID('qelupdatecardmodal/close')}
+        testIDs={{ back: tID('qelupdatecardmodal/close') }}
         onIconClick={backHandler}
       />
       <ScrollView contentContainerStyle={styles.content}>

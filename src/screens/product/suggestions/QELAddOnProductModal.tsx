@@ -30,10 +30,9 @@ export const QELAddOnProductModal = () => {
     >
       <QELTopNavigation
         title={title}
-        titleAccessibilityTestID={tID('qeladdonproductmodal/add-product')}
         leftIcon="arrow-left"
         leftAccessibilityLabel={t('accessiblityLabel.back')}
-        leftAccessibilityTestID={tID('qeladdonproductmodal/back')}
+        testIDs={{ back: tID('qeladdonproductmodal/back'), title: tID('qeladdonproductmodal/add-product') }}
         onIconClick={backHandler}
       />
       <AddOnChoices

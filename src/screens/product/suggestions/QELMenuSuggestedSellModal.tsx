@@ -27,7 +27,7 @@ export const QELMenuSuggestedSellModal = ({ product, onAdded, onClose }: Props) 
         title={product.name}
         rightIcon="cancel-icon"
         rightAccessibilityLabel={t('accessiblityLabel.close')}
-        rightAccessibilityTestID={tID('qelmenusuggestedsellmodal/closeButton')}
+        testIDs={{ right: tID('qelmenusuggestedsellmodal/closeButton') }}
         onIconClick={onClose}
       />
       <AddOnChoices

@@ -39,10 +39,9 @@ export const QELSubIngredientView = () => {
     <View style={styles.container} testID={tID('qelsubingredientview/sub-ingredient-view')}>
       <QELTopNavigation
         title={t('productDetail.substituteIngredients')}
-        titleAccessibilityTestID={tID('qelsubingredientview/title')}
         leftIcon="arrow-left"
         leftAccessibilityLabel={t('accessiblityLabel.back')}
-        leftAccessibilityTestID={tID('qelsubingredientview/back')}
+        testIDs={{ back: tID('qelsubingredientview/back'), title: tID('qelsubingredientview/title') }}
         onIconClick={backHandler}
       />
       <ScrollView style={styles.list} contentContainerStyle={styles.listContent}>

@@ -32,10 +32,9 @@ export const QELUpdateIngredientView = () => {
     <View style={styles.container} testID={tID('qelupdateingredientview/update-ingredient-view')}>
       <QELTopNavigation
         title={substitution.name}
-        titleAccessibilityTestID={tID('qelupdateingredientview/title')}
         leftIcon="arrow-left"
         leftAccessibilityLabel={t('accessiblityLabel.back')}
-        leftAccessibilityTestID={tID('qelupdateingredientview/back')}
+        testIDs={{ back: tID('qelupdateingredientview/back'), title: tID('qelupdateingredientview/title') }}
         onIconClick={backHandler}
       />
       <ScrollView style={styles.list} contentContainerStyle={styles.listContent}>

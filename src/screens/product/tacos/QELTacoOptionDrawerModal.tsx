@@ -49,7 +49,7 @@ export const QELTacoOptionDrawerModal = ({ index, onAnswer, onCloseModal }: Prop
       }
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.pdp}
-      closeTestID={tID(`closeIcon_${index + 1}Taco`)}
+      testIDs={{ close: tID(`closeIcon_${index + 1}Taco`) }}
     />
   );
 };

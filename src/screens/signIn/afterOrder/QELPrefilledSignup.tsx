@@ -77,7 +77,15 @@ export const QELPrefilledSignup = () => {
           ) : (
             <QELCollapsedAccountInfo {...values} onEditClick={signup.edit} />
           )}
-          <NewPasswordFields fieldProps={fieldProps} testID="qelprefilledsignup" />
+          <NewPasswordFields
+            fieldProps={fieldProps}
+            testIDs={{
+              password: tID('qelprefilledsignup/password'),
+              passwordEye: tID('qelprefilledsignup/password-eye-button'),
+              confirmation: tID('qelprefilledsignup/confirm-password'),
+              confirmationEye: tID('qelprefilledsignup/confirm-password-eye-button'),
+            }}
+          />
           <View style={styles.line} />
           <ConsentRows consents={signup.consents} onChange={signup.setConsents} screenName={screenName} />
         </View>
