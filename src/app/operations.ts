@@ -1,11 +1,10 @@
 import { removedItemsMessage } from '@/components/order/removedItemsMessage';
+import { showGroupOrderToast } from '@/components/order/showGroupOrderToast';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { setupLine } from '@/components/orderSetup/orderBarTexts';
-import { globalToastArea, showToastOnCurrentScreen } from '@/components/QELToastMessage';
-import { isScreenOpen, navigate, replaceOpenScreens } from '@/hooks/rootNavigation';
-import { t } from '@/i18n/translate';
+import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
+import { isScreenOpen, replaceOpenScreens } from '@/hooks/rootNavigation';
 import { isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
-import { hasOwnParticipantFinished } from '@/store/cart/groupCart';
 import { getCartData } from '@/store/cart/operations';
 import type { OrderSetupValues } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
@@ -18,7 +17,6 @@ import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
-import type { GroupCart } from '@/types/groupOrder';
 import type { ConfirmationParams } from '@/types/routes';
 
 export type AppThunk<T = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<T>;
@@ -65,11 +63,11 @@ export const operations: AppOperations = {
   chooseStoreAfterSignIn,
   resetGuestState,
   leaveGroupOrder: () => async (dispatch, getState) => {
-    const { Cart: cart, products } = getState().cartReducer;
+    const { Cart: cart } = getState().cartReducer;
     const { switchToOwnCart } = await import('@/store/cart/groupOperations');
     await operationOutcome(dispatch(switchToOwnCart()));
     // say where the dishes are: the member may not have seen the confirmation
-    if ('groupOrderId' in cart && hasOwnParticipantFinished(cart) && products.length > 0) showGroupOrderToast(cart);
+    showGroupOrderToast(cart);
   },
   recoverLostOrder: () => async (dispatch, getState) => {
     if (!getState().orderReducer.submission) return undefined;
@@ -89,18 +87,4 @@ export const operations: AppOperations = {
     dispatch(setIsSessionExpired(false));
   },
   pnProfileUpdate,
-};
-
-/** Tells a member which group order has their dishes, and leads there. */
-const showGroupOrderToast = ({ groupOrderId, name }: GroupCart) => {
-  const update = () => {
-    globalToastArea.current?.hide();
-    navigate('QELMember', { groupOrderId });
-  };
-  globalToastArea.current?.toast({
-    message: `${t('groupOrder.confimationText')} ${t('groupOrder.confimationDesc', { title: name })}`,
-    // also long enough after a slow start
-    timeout: 20_000,
-    links: [{ text: t('groupOrder.updateGroupButton'), onPress: update }],
-  });
 };

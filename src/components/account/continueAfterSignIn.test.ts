@@ -1,4 +1,5 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { createElement } from 'react';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart } from '@/store/cart/operations';
@@ -6,7 +7,9 @@ import { setUpOrder } from '@/store/cart/setUpOrder';
 import { signOutThunk } from '@/store/user/account';
 import { startMemberApp } from '@/testing/startMember';
 import type { UserDetails } from '@/types/session';
+import { createTestClient } from '../../../gateway/testClient';
 import { type AfterSignInOptions, findNextSignInStep, returnAfterSignIn } from './continueAfterSignIn';
+import { QELSignedInToast } from './QELSignedInToast';
 
 const returnTo = { route: 'QELStoreSearch' } as const;
 const member = { phone: '5550100001' };
@@ -43,4 +46,27 @@ test.each([
   await signIn();
   await dispatch(returnAfterSignIn({}));
   await waitFor(() => expect(cart()).toMatchObject({ Cart: order, products: [{ name: 'Corn Chips' }] }));
+});
+
+test('a member who is done with a group order on another phone gets to their dishes from the account menu', async () => {
+  const { dispatch, signIn, show, gateway } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const { vxltId: locationId = '' } = store ?? {};
+  const plan = { locationId, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+  const { data } = await createTestClient(gateway, 'host', 'doviks').call('POST', 'cart/group', plan);
+  const group = `cart/group/${data.groupOrderId}`;
+  const otherPhone = createTestClient(gateway, 'other', 'doviks');
+  await otherPhone.signIn();
+  const joined = await otherPhone.call('PUT', 'cart/group/join', { groupOrderId: data.groupOrderId, name: 'Ben' });
+  const memberId = joined.data.participants.find(({ isMine }) => isMine)?.id;
+  const line = { locationId, productId: 'pro-221', quantity: 1, itemModifiers: [] };
+  await otherPhone.call('POST', `${group}/product/${memberId}`, line);
+  await otherPhone.call('PUT', `${group}/member/${memberId}`, { status: 'COMPLETED', moveItems: false, locationId });
+
+  await show(createElement(QELSignedInToast));
+  await dispatch(setUpOrder({ store }));
+  await signIn();
+  await act(() => dispatch(returnAfterSignIn({ returnTo: { route: 'QELHamburgerMenu' } })));
+  expect(await screen.findByText(/^Your items were added to Lunch/)).toBeTruthy();
+  expect(screen.getByRole('link', { name: 'Update My Group Order' })).toBeTruthy();
 });

@@ -11,12 +11,13 @@ import { getCartData } from '@/store/cart/operations';
 import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
 import { setIsSelectionForNextCart } from '@/store/cart/slice';
 import { endSession } from '@/store/endSession';
-import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
+import { chooseStoreAfterSignIn, fetchLastUsedCart } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
 import { removeEnteredPaymentAndContact } from '@/store/user/startSession';
 import type { Destination, ReturnTarget } from '@/types/routes';
 import type { UserDetails } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
+import { showGroupOrderToast } from '../order/showGroupOrderToast';
 import { showWelcomeToast } from './QELSignedInToast';
 
 /** How the user signed in. */
@@ -74,11 +75,12 @@ export const returnAfterSignIn =
     const groupOrderId = keepsStore ? undefined : await dispatch(chooseStoreAfterSignIn());
     if (!getState().cartReducer.user.token) return;
 
-    if (await isSignInPageInFront()) {
-      if (returnTo) closeSignInPages(returnTo);
-      else dispatch(openMemberStart(groupOrderId));
-    }
+    const isSignInOpen = await isSignInPageInFront();
+    const opensStart = isSignInOpen && !returnTo;
+    if (opensStart) dispatch(openMemberStart(groupOrderId));
+    else if (isSignInOpen && returnTo) closeSignInPages(returnTo);
     showWelcomeToast(isNew);
+    if (!opensStart) void showFinishedGroupOrder();
   };
 
 /** The guest's dishes are already there, but the member may have had more. */
@@ -95,4 +97,11 @@ const openMemberStart = (groupOrderId?: string) => (_: AppDispatch, getState: ()
   const menu = { route: 'QELMenu', params: { screen: 'menu' } } as const;
   const group = groupOrderId ? [{ route: 'QELMember', params: { groupOrderId } } as const] : [];
   replaceOpenScreens(start.route === 'QELMenu' ? menu : start, ...group);
+};
+
+/** Tells others who are done with a group order how to get to their dishes, without interrupting them. */
+const showFinishedGroupOrder = async () => {
+  const lastUsed = await fetchLastUsedCart();
+  const isOpen = isScreenOpen('QELMember') || isScreenOpen('QELGroupOrderConfirmation');
+  if (lastUsed?.ok && !isOpen) showGroupOrderToast(lastUsed.value);
 };

@@ -20,6 +20,8 @@ const LIMIT = 5000;
 
 const inTime = <T>(answer: Promise<T>) => withTimeLimit(answer, LIMIT).catch(() => undefined);
 
+export const fetchLastUsedCart = () => inTime(fetchCart('').then(dataOf));
+
 /**
  * Selects the restaurant where a member starts: the one of their filled cart, else a favourite, else the one of their
  * last order. Restaurants that take no orders are left out; whether they are open right now does not matter. If the
@@ -29,7 +31,6 @@ const inTime = <T>(answer: Promise<T>) => withTimeLimit(answer, LIMIT).catch(() 
 export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const before = vxltId(getState().cartReducer);
   const hasChosen = () => vxltId(getState().cartReducer) !== before;
-  const fetchLastUsedCart = () => inTime(fetchCart('').then(dataOf));
   // start all requests now, and wait only for those that decide
   const cart = fetchLastUsedCart();
   const favourites = inTime(dispatch(getSavedStoreListBasedOnUser()));
