@@ -974,7 +974,7 @@ export const pomelin = {
     needHelpDesription: 'Contact the restaurant if there was something wrong with your order.',
   },
   onboarding: {
-    welcomeBigText: 'get more good, earn more good',
+    welcomeBigText: 'get more good,\nearn more good',
     welcomeSmallText:
       'Earn points on every purchase, track your delivery orders, and get exclusive offers on all the good stuff.',
     welcomeToDoviks: 'hello sunshine',
