@@ -36,6 +36,8 @@ export type BrandName = 'pomelin' | 'doviks';
 export interface BrandState {
   name: BrandName;
   clock: Clock;
+  /** The one of most restaurants. */
+  timeZone: string;
   /** The dates of the example data are relative to this moment. */
   startedAt: number;
   stores: Store[];
@@ -50,14 +52,15 @@ export interface BrandState {
 const createBrandState = (
   name: BrandName,
   clock: Clock,
-  { storeCount, menuSize, isDemo }: StateOptions,
+  { storeCount, menuSize, isDemo, timeZone = 'America/Chicago' }: StateOptions,
 ): BrandState => {
-  const stores = createStores(name, clock, storeCount);
+  const stores = createStores(name, clock, { timeZone, count: storeCount });
   const menu = createMenu(name, clock, { size: menuSize, hasTestProducts: !isDemo });
   const accounts = seedAccounts(name, clock, menu);
   return {
     name,
     clock,
+    timeZone,
     startedAt: clock.now(),
     stores,
     menu,
@@ -93,6 +96,8 @@ export interface StateOptions {
   menuSize?: number;
   /** The least number of restaurants. */
   storeCount?: number;
+  /** The time zone of most restaurants; default "America/Chicago". */
+  timeZone?: string;
   /** For trying out the app: restaurants are near the user, and there are no products that cause errors. */
   isDemo?: boolean;
 }

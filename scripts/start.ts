@@ -36,6 +36,7 @@ const gateway = await startGateway({
   host: GATEWAY_HOST,
   menuSize: Number(MENU_SIZE) || undefined,
   isDemo: true,
+  timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
 });
 
 const app = spawn('expo', ['start', '--port', `${port}`, GATEWAY_HOST ? '--lan' : '--localhost'], {
@@ -63,11 +64,22 @@ while (!page) {
   await new Promise((resolve) => setTimeout(resolve, 300));
   page = await fetchText('/');
 }
-// building the first bundle takes a while, so do it before printing the address
-await fetchText(/<script src="([^"]+)/.exec(page)?.[1] ?? '/');
+
+/** Bundles that others load while the app runs. The bundler builds each one when it is first asked for. */
+const laterBundles = new Set<string>();
+const build = async (bundle: string) => {
+  const script = (await fetchText(bundle)) ?? '';
+  for (const [, path] of script.matchAll(/"\d+":"(\/[^"]+\.bundle\?[^"]+)"/g)) if (path) laterBundles.add(path);
+};
+/** The screens that the first press can open. */
+const FIRST_SCREENS = /\/(signIn|stores|BottomNavigationRoute|menu)\.bundle/;
+
+await build(/<script src="([^"]+)/.exec(page)?.[1] ?? '/');
+for (const bundle of laterBundles) if (FIRST_SCREENS.test(bundle)) await build(bundle);
 console.log(`
 Open ${address}
 
   The restaurants are invented, like their town: share your position, or look for "Larkfield".
   The card 4111 1111 1111 1111 pays, 4000 0000 0000 0002 is declined.
 `);
+for (const bundle of laterBundles) await build(bundle);

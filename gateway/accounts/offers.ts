@@ -97,8 +97,7 @@ const BADGE_MINUTES = 1440;
 const daysAfterStart = ({ startedAt }: BrandState, days: number) => startedAt + days * DAY;
 
 /** The time `days` after the start, on the clock of most restaurants. */
-const storeTimeAfterStart = (brand: BrandState, days: number) =>
-  storeTime({ timeZone: 'America/Chicago' }, daysAfterStart(brand, days));
+const storeTimeAfterStart = (brand: BrandState, days: number) => storeTime(brand, daysAfterStart(brand, days));
 
 const availableDeals = (brand: BrandState, account?: Account) =>
   deals.filter(

@@ -76,13 +76,14 @@ test('finds restaurants by text and by both ids, and sends their current UTC off
   expect([offsets[0], offsets.at(-1)]).toEqual(['-05:00', '-07:00']);
 });
 
-test('in a demo, moves the restaurants near a user who is far away', async () => {
-  const demo = createGateway({ isDemo: true });
+test('in a demo, moves the restaurants near a user who is far away, and sets their clocks', async () => {
+  const demo = createGateway({ isDemo: true, now: '2025-01-08T18:00:00.000Z', timeZone: 'Europe/Berlin' });
   const near = 'lat=52.5&long=13.4&radius=50&handoff=PickUp&limit=3&offset=0';
   expect((await fetchStores(`/nearby?${near}`)).names).toEqual([]);
   const { data, names } = await fetchStores(`/nearby?${near}`, undefined, demo);
   expect(names).toEqual(['Larkfield Central', 'Larkfield North', 'Larkfield Mill']);
   expect(data.map(({ distance }) => Math.round(Number(distance)))).toEqual([0, 3, 6]);
+  expect(data[0]).toMatchObject({ timeZone: 'Europe/Berlin', timeZoneUtcOffset: '+01:00' });
   const places = await demo.fetch(new Request('http://gateway.test/geo/geocode/json?latlng=52.5,13.4'));
   expect(await places.json()).toMatchObject({
     results: [{ formatted_address: expect.stringMatching(/^12 Alder/) }, {}],

@@ -12,8 +12,17 @@ export interface Store extends StoreLocation {
   unreachable?: boolean;
 }
 
-export const createStores = (brand: BrandName, clock: Clock, count = 0): Store[] =>
-  [...seeds, ...inventStores(count - seeds.length)].map((seed, index) => createStore(seed, index + 1, brand, clock));
+interface StoreOptions {
+  /** The time zone of all restaurants that have no other one of their own. */
+  timeZone: string;
+  /** The least number of restaurants. */
+  count?: number;
+}
+
+export const createStores = (brand: BrandName, clock: Clock, { timeZone, count = 0 }: StoreOptions): Store[] =>
+  [...seeds, ...inventStores(count - seeds.length)].map((seed, index) =>
+    createStore({ timeZone, ...seed }, index + 1, brand, clock),
+  );
 
 /** More restaurants for performance tests, spread around the first one. */
 const inventStores = (count: number) =>
@@ -177,8 +186,12 @@ const everyDay = (start: string, end: string): WorkingHours => {
 /** The restaurants' pictures. Pomelin begins with those that show fruit, Dovik with a tomato, corn and a lime. */
 const buildingNumbers = { pomelin: [1, 2, 3, 4, 5, 6, 7, 8], doviks: [7, 3, 6, 5, 8, 4, 2, 1] };
 
-const createStore = (seed: StoreSeed, number: number, brand: BrandName, clock: Clock): Store => {
-  const timeZone = seed.timeZone ?? 'America/Chicago';
+const createStore = (
+  { timeZone, ...seed }: StoreSeed & { timeZone: string },
+  number: number,
+  brand: BrandName,
+  clock: Clock,
+): Store => {
   const id = locationId(brand, number);
   const workingHours = everyDay(seed.open, seed.close);
   if (seed.closedOn) workingHours[seed.closedOn].isClosed = true;

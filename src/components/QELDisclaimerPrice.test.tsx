@@ -13,7 +13,7 @@ test.each([
   ['delivery from elsewhere', 'pomelin', DELIVERY, false],
   ['the other brand', 'doviks', PICKUP, false],
 ] as const)('shows the service fee where there is one: %s', async (_, brand, handoff, isShown) => {
-  const stores = createStores(brand, new Clock());
+  const stores = createStores(brand, new Clock(), { timeZone: 'America/Chicago' });
   const chosen = (inRegion: boolean) => {
     const store = stores.find(({ state }) => (state === 'CA') === inRegion) ?? null;
     return { store, newlySelectedStore: store };
