@@ -1,3 +1,4 @@
+import { legalLinks } from '../src/config/links';
 import { createGateway } from './gateway';
 
 const send = (gateway: ReturnType<typeof createGateway>, path: string, init?: RequestInit) =>
@@ -38,4 +39,13 @@ test('logs calls without their secrets until a reset', async () => {
   gateway.control.reset();
   expect(gateway.control.requests()).toEqual([]);
   warn.mockRestore();
+});
+
+test('names the page behind each legal and help link of the app', async () => {
+  const gateway = createGateway();
+  const titleOf = async (link: string) =>
+    /<title>(.*)<\/title>/.exec(await (await gateway.fetch(new Request(link))).text())?.[1];
+  const titles = await Promise.all(Object.values(legalLinks()).map(titleOf));
+  expect(titles).toEqual(expect.arrayContaining(['Frequently asked questions', 'Contact us', 'Privacy policy']));
+  expect(titles).not.toContain(undefined);
 });

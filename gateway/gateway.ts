@@ -10,6 +10,7 @@ import { pictureService } from './services/pictures.ts';
 import { placesService } from './services/places.ts';
 import { processorService } from './services/processor.ts';
 import { settingsServices } from './services/settings.ts';
+import { webPages } from './services/webPages.ts';
 import { createState, type GatewayState, type PreparedAnswer, type StateOptions } from './state.ts';
 
 /** Marks an answer that must not reach the caller. */
@@ -55,6 +56,7 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
   );
 
   app.route('/', pictureService);
+  app.route('/', webPages);
   app.get('/_control/requests', (c) => c.json(control.requests()));
   app.post('/_control/:name', async (c) => {
     const { name } = c.req.param();

@@ -1,3 +1,20 @@
+/** The legal and help pages, by their names at the gateway. */
+const webPages = {
+  privacyPolicy: 'privacy-policy',
+  termsUrl: 'terms-of-the-rewards-program',
+  termsConditions: 'terms-and-conditions',
+  privacyBrandPolicy: 'privacy-policy',
+  californiaPrivacyNotice: 'california-privacy-notice',
+  doNotSellMyInfo: 'do-not-sell-my-info',
+  finincialDisclosure: 'responsible-disclosure',
+  privacyPolicyGoogle: 'privacy-policy-of-the-bot-check',
+  termsUrlGoogle: 'terms-of-the-bot-check',
+  survey: 'contact-us',
+  catering: 'catering',
+  faq: 'frequently-asked-questions',
+  doviksCopyRightUrl: 'copyright-and-licensing',
+};
+
 /**
  * The settings of a development build, as the environment variables that the bundler reads. `gateway` is the local
  * gateway's address. If it is empty, the app calls the server that its page came from.
@@ -40,5 +57,8 @@ export const developmentSettings = (gateway: string, brand = process.env.BRAND ?
       androidApiKey: 'dev',
       googleMapKeys: 'dev',
       launchDarklyKey: 'dev',
+      ...Object.fromEntries(
+        Object.entries(webPages).map(([name, page]) => [`reCAPTCHA_${name}`, `${gateway}/page/${page}`]),
+      ),
     }).map(([name, value]) => [`EXPO_PUBLIC_${name}`, value]),
   );

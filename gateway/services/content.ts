@@ -16,6 +16,7 @@ import { isOffered, suggestedProducts } from '../menu/brandMenu.ts';
 import { picturePath } from '../pictures/pictureNames.ts';
 import type { BrandName, BrandState } from '../state.ts';
 import { findStore } from '../stores/stores.ts';
+import { webPage } from './webPages.ts';
 
 const texts = {
   pomelin: {
@@ -88,21 +89,19 @@ const texts = {
   },
 } satisfies Record<BrandName, object>;
 
-const TERMS = 'https://example.com/terms';
-
 const picture = (name: string, width: number, height: number): Picture => ({
   file: { url: picturePath(name), contentType: 'image/svg+xml', details: { image: { width, height } } },
 });
 
 /** The fields of every module. */
-const moduleFields = <Ui extends string>(brand: BrandState, ui: Ui, title: string, ...ctas: CallToAction[]) => ({
-  id: `${brand.name}-${ui}`,
+const moduleFields = <Ui extends string>(c: BrandContext, ui: Ui, title: string, ...ctas: CallToAction[]) => ({
+  id: `${c.var.brand.name}-${ui}`,
   ui,
   title,
-  updatedAt: editedAt(brand),
+  updatedAt: editedAt(c.var.brand),
   ctas,
-  tac: texts[brand.name].terms,
-  tacLink: TERMS,
+  tac: texts[c.var.brand.name].terms,
+  tacLink: webPage(c, 'terms-and-conditions'),
 });
 
 /** All pages were last edited on the morning of the day when the gateway started. */
@@ -128,13 +127,13 @@ const homePage = (c: BrandContext): HomeTemplate => {
   const deals = dealsFor(brand, account);
 
   const suggestions: HomeModule = {
-    ...moduleFields(brand, '2_up_carousel', brandTexts.picks, toMenu),
+    ...moduleFields(c, '2_up_carousel', brandTexts.picks, toMenu),
     entity: suggestedProducts(brand.menu).map((product) => ({ ...product, isAvailable: isAvailable(product.id) })),
   };
   const others: HomeModule[] = [
     {
       ...moduleFields(
-        brand,
+        c,
         'single_card_module',
         '{$Deal.Name}',
         account ? { text: brandTexts.useDeal, deeplink: '/deals' } : { text: brandTexts.join, deeplink: '/signup' },
@@ -146,7 +145,7 @@ const homePage = (c: BrandContext): HomeTemplate => {
       entity: deals,
     },
     {
-      ...moduleFields(brand, 'single_card_module', brandTexts.birthday.title, toMenu),
+      ...moduleFields(c, 'single_card_module', brandTexts.birthday.title, toMenu),
       id: `${brand.name}-celebration`,
       description: brandTexts.birthday.text,
       style: 'tertiary',
@@ -156,20 +155,20 @@ const homePage = (c: BrandContext): HomeTemplate => {
       entity: deals.slice(0, 1),
     },
     {
-      ...moduleFields(brand, 'hero_shotGlasses', brandTexts.shots.title, toMenu),
+      ...moduleFields(c, 'hero_shotGlasses', brandTexts.shots.title, toMenu),
       description: brandTexts.shots.text,
       image: picture(`home-${brand.name}-shots`, 320, 220),
       badge: [brandTexts.shots.badge],
     },
     {
-      ...moduleFields(brand, 'hero_shotGlasses', brandTexts.groupOrder.title, toGroupOrder),
+      ...moduleFields(c, 'hero_shotGlasses', brandTexts.groupOrder.title, toGroupOrder),
       id: `${brand.name}-together`,
       description: brandTexts.groupOrder.text,
       image: picture(`home-${brand.name}-campaign`, 320, 164),
       badge: [],
     },
     {
-      ...moduleFields(brand, 'modal', brandTexts.campaign.title, toMenu),
+      ...moduleFields(c, 'modal', brandTexts.campaign.title, toMenu),
       fullScreenTitle: brandTexts.campaign.fullScreenTitle,
       description: brandTexts.campaign.text,
       buttonLabel: brandTexts.campaign.button,
@@ -177,17 +176,17 @@ const homePage = (c: BrandContext): HomeTemplate => {
       backgroundTakeoverImage: picture(`home-${brand.name}-takeover`, 360, 800),
       expirationDate: '',
     },
-    { ...moduleFields(brand, '2_square_carousel', brandTexts.rewards), entity: rewardsOf(brand) },
+    { ...moduleFields(c, '2_square_carousel', brandTexts.rewards), entity: rewardsOf(brand) },
   ];
   const invitation: HomeModule = {
-    ...moduleFields(brand, 'articleModule', brandTexts.groupOrder.title, toGroupOrder),
+    ...moduleFields(c, 'articleModule', brandTexts.groupOrder.title, toGroupOrder),
     image: picture(`home-${brand.name}-campaign`, 320, 164),
   };
   if (!account) return createPage(brand, 'homepage', [suggestions, ...others, invitation]);
 
   const orders = ordersOf(brand.database, account.profile.user_id).filter(({ products }) => products.length > 0);
   const recents: HomeModule = {
-    ...moduleFields(brand, '1_wide_carousel', brandTexts.recents),
+    ...moduleFields(c, '1_wide_carousel', brandTexts.recents),
     entity: orders.slice(0, 5).map(({ created, products }) => ({
       orderDate: created,
       products: products.map((line) => ({ ...line, isAvailable: isAvailable(line.chainproductId) })),
@@ -196,13 +195,14 @@ const homePage = (c: BrandContext): HomeTemplate => {
   return createPage(brand, 'homepage', [recents, ...others, suggestions, invitation]);
 };
 
-const menuPage = (brand: BrandState): HomeTemplate => {
+const menuPage = (c: BrandContext): HomeTemplate => {
+  const { brand } = c.var;
   const brandTexts = texts[brand.name];
   const image =
     brand.name === 'pomelin' ? picture('home-pomelin-menu', 128, 200) : picture('home-doviks-menu', 320, 166);
   return createPage(brand, `${brand.name}-menu-app`, [
     {
-      ...moduleFields(brand, 'heroPromoModule', brandTexts.promotion, { text: brandTexts.useDeal, deeplink: '/deals' }),
+      ...moduleFields(c, 'heroPromoModule', brandTexts.promotion, { text: brandTexts.useDeal, deeplink: '/deals' }),
       image,
       backgroundImage: image,
       badge: [brandTexts.shots.badge],
@@ -217,7 +217,7 @@ const richText = (...paragraphs: string[]): RichTextNode => ({
   content: paragraphs.map((value) => ({ nodeType: 'paragraph', content: [{ nodeType: 'text', value }] })),
 });
 
-const howItWorks: HowItWorks = {
+const howItWorks = (c: BrandContext): HowItWorks => ({
   subtitle: 'Eat, earn, repeat',
   description: richText('Every dollar you spend earns 10 points. Points turn into food.'),
   modules: [
@@ -246,7 +246,7 @@ const howItWorks: HowItWorks = {
             'Scan the code on your receipt within 7 days and the points are yours.',
             'If that does not help, write to us.',
           ),
-          ctas: [{ text: 'Contact us', deeplink: 'https://example.com/contact' }],
+          ctas: [{ text: 'Contact us', deeplink: webPage(c, 'contact-us') }],
         },
         {
           title: 'How long do points last?',
@@ -260,10 +260,10 @@ const howItWorks: HowItWorks = {
         'One offer can be used for each order.',
         'We may change the programme, and will tell you 30 days before we do.',
       ),
-      ctas: [{ text: 'Terms & Conditions', deeplink: TERMS }],
+      ctas: [{ text: 'Terms & Conditions', deeplink: webPage(c, 'terms-and-conditions') }],
     },
   ],
-};
+});
 
 export const contentService = new Hono<BrandEnv>()
   .get('/template/homepage/lastupdated', (c) =>
@@ -278,6 +278,6 @@ export const contentService = new Hono<BrandEnv>()
   .get('/template/:name', (c) => {
     const name = c.req.param('name');
     if (name === 'homepage') return success(c, homePage(c));
-    if (name === `${c.var.brand.name}-menu-app`) return success(c, menuPage(c.var.brand));
-    return name.endsWith('-app-scan-v2') ? success(c, howItWorks) : failure(c, '404', 'There is no such page.');
+    if (name === `${c.var.brand.name}-menu-app`) return success(c, menuPage(c));
+    return name.endsWith('-app-scan-v2') ? success(c, howItWorks(c)) : failure(c, '404', 'There is no such page.');
   });
