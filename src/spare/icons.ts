@@ -3,7 +3,7 @@
 import { MapStarIcon, PomelinEmptyCartIcon } from '@/art/emptyMarks';
 import { WarningClientIcon } from '@/art/marks';
 import { DollarIcon } from '@/art/marksMoney';
-import { OnboardingSun } from '@/art/onboarding';
+import { BigBell, NotificationBellPepper, OnboardingSun } from '@/art/onboarding';
 import { ApplePayLargeIcon } from '@/art/payment';
 import { FeatureUpdate, ForceUpdate, UnderMaintenance, WifiIssue } from '@/art/statusMarks';
 import { PomelinConfirmationPickupIcon } from '@/art/statusOrder';
@@ -123,6 +123,7 @@ export const doviks: IconTable = {
   'under-maintenance': UnderMaintenance,
   'force-update': ForceUpdate,
   'feature-update': FeatureUpdate,
+  'notification-bell-pepper': sized(NotificationBellPepper),
   'dollar-icon': DollarIcon,
   'pomelin-fees-icon': goods.PomelinFeesIcon,
   'statusTab-drink-icon': scenes.StatusTabDrinkIcon,
@@ -150,6 +151,7 @@ export const pomelin: IconTable = {
   'checkmark-circle-medium-black': symbols.CheckMarkMediumBlack,
   'quatity-add-icon': sized(controls.PlusIcon, 24, 24),
   'quatity-minus-icon': sized(controls.MinusIcon, 24, 24),
+  'notification-bell-pepper': sized(branded(BigBell)),
   'add-circle': symbols.AddCircle,
   'confirm-progress-five': PomelinProgressBarFive,
 };

@@ -13,6 +13,10 @@ export const getUnavailableFlag = (choiceId: string, choiceIds: readonly string[
 
 export const checkValidateString = (pattern: RegExp | string, text: string) => new RegExp(pattern).test(text);
 
+/** The entry with the item's id, or the item itself if there is none. */
+export const checkExistence = <Item extends { id: unknown }>(item: Item, list?: readonly Item[] | null) =>
+  list?.find(({ id }) => id === item.id) ?? item;
+
 /** The style without its empty values. */
 export const filterFalsyStyles = (style: Record<string, unknown> = {}) =>
   Object.fromEntries(Object.entries(style).filter(([, value]) => value));
