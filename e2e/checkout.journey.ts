@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, otherSides, sides } from './cart.ts';
 import { addDishWithChoices, press } from './controls.ts';
@@ -298,8 +299,8 @@ for (const [moment, brand, method, path] of slowSteps) {
     await fillContactForm(page);
     await press(page, /^select payment/i);
     await payWithNewCard(page, VISA);
-    gateway.control.answer({ method, path, delayMs: 3000 });
     const slowRequest = page.waitForRequest((request) => request.method() === method && request.url().includes(path));
+    gateway.control.answer({ method, path, until: slowRequest.then(() => setTimeout(3000)) });
     await placeOrder(page);
     await slowRequest;
     await page.goto(new URL('/', page.url()).href);

@@ -70,7 +70,6 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
     const request = await describeRequest(c);
     const { state } = current;
     const prepared = takePreparedAnswer(state, request.method, request.path);
-    if (prepared?.delayMs) await delay(prepared.delayMs);
     await prepared?.until;
     if (prepared?.body !== undefined || prepared?.status) {
       c.res = c.json(prepared.body ?? {}, (prepared.status ?? statusOf(codeOf(prepared.body))) as 200);
@@ -80,6 +79,7 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
     if (prepared?.drop) c.header(LOST_HEADER, 'yes');
     state.requests.push({ ...request, status: c.res.status });
     if (state.requests.length > MAX_LOGGED_REQUESTS) state.requests.shift();
+    if (prepared?.delayMs) await delay(prepared.delayMs);
   });
 
   app.route('/', settingsServices(current));

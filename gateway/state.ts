@@ -15,6 +15,7 @@ export interface PreparedAnswer {
   times?: number;
   status?: number;
   body?: unknown;
+  /** Delays the answer. The call takes effect at once. */
   delayMs?: number;
   /** Holds the call back until this is settled. For tests in the gateway's own process. */
   until?: Promise<unknown>;
