@@ -64,6 +64,7 @@ export interface CartState {
   guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string };
   isIncludeBags: boolean;
   isIncludeStraws: boolean;
+  /** A spoon is wanted. */
   isIncludeUtensils: boolean;
   strawsCount: number;
   /** One entry for each line that comes with a straw. */
