@@ -1,4 +1,4 @@
-/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+/** Not used yet. Not part of the app's bundle. */
 
 import { type StyleProp, TextInput, View, type ViewProps, type ViewStyle } from 'react-native';
 import { QELButton } from '@/components/QELButton';
