@@ -1,5 +1,5 @@
 import { findFirstScreen } from '@/app/findFirstScreen';
-import { operations } from '@/app/operations';
+import { type AppOperations, operations } from '@/app/operations';
 import { connectSessionToStore } from '@/app/start';
 import { switchToOwnCart } from '@/store/cart/groupOperations';
 import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
@@ -35,15 +35,19 @@ export const killDuring = async (work: () => Promise<unknown>, moment: number) =
   return left !== undefined;
 };
 
+/** The app's own, but a test cannot load a module as late as the app does. */
+export const startOperations: AppOperations = {
+  ...operations,
+  leaveGroupOrder: () => (dispatch: AppDispatch) => dispatch(switchToOwnCart()),
+};
+
 /** Starts the app with what is stored on the device, up to its first screen. */
 export const restartApp = async () => {
   giveUpGroupOrderAttempt();
   const store = createAppStore();
   await createPersistor(store).restore();
   connectSessionToStore(store);
-  // a test cannot load the module as late as the app does
-  const leaveGroupOrder = () => (dispatch: AppDispatch) => dispatch(switchToOwnCart());
-  await store.dispatch(findFirstScreen({ ...operations, leaveGroupOrder }));
+  await store.dispatch(findFirstScreen(startOperations));
   return store;
 };
 

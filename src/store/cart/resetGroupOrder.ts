@@ -1,5 +1,11 @@
 import type { AppDispatch, RootState } from '../state';
-import { clearOrderSelection, confirmedSelection, setConfirmedSetup, setupFromSelection } from './selection';
+import {
+  clearOrderSelection,
+  confirmedSelection,
+  restoreSelection,
+  setConfirmedSetup,
+  setupFromSelection,
+} from './selection';
 import { onUpdateCarts, resetGroupOrderData } from './slice';
 
 /**
@@ -8,10 +14,9 @@ import { onUpdateCarts, resetGroupOrderData } from './slice';
  */
 export const resetGroupOrder = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { beforeGroup, groupOrder, store: selection } = getState().cartReducer;
-  const before = setupFromSelection(confirmedSelection(beforeGroup));
   dispatch(onUpdateCarts([]));
   dispatch(resetGroupOrderData());
-  if (before.store) dispatch(setConfirmedSetup(before));
+  if (setupFromSelection(confirmedSelection(beforeGroup)).store) dispatch(restoreSelection(beforeGroup));
   else if (groupOrder.isGOMember) {
     const { store } = setupFromSelection(confirmedSelection(selection));
     dispatch(clearOrderSelection());

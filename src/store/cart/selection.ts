@@ -51,6 +51,9 @@ export const setConfirmedSetup = (change: OrderSetupChange = {}) =>
 /** Drops what was chosen but not confirmed. */
 export const discardUnconfirmedSetup = () => writeSelection(({ store }) => confirmedSelection(store));
 
+/** Puts a whole earlier selection back, also the part for the handoff that was not chosen, but nothing unconfirmed. */
+export const restoreSelection = (selection: StoreSelection) => writeSelection(() => confirmedSelection(selection));
+
 /** Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. */
 export const setSelectionFromCart = (store: StoreLocation) =>
   writeSelection(({ Cart, store: selection }) => {

@@ -1,0 +1,254 @@
+import fc from 'fast-check';
+import { refreshOrder } from '@/app/refreshOrder';
+import { setupProblem } from '@/components/orderSetup/draft';
+import { cartAPI } from '@/services/cart';
+import { locationAllAPI } from '@/services/location';
+import { randomCases } from '@/testing/randomCases';
+import { killDuring, restartApp, startOperations } from '@/testing/restart';
+import { startMemberApp } from '@/testing/startMember';
+import { settled } from '@/testing/testApp';
+import type { Cart } from '@/types/cart';
+import type { GroupCart } from '@/types/groupOrder';
+import { formatandSplitDate } from '@/utils/orderTime';
+import { addMinutes, parseTime, timeAtStore } from '@/utils/storeClock';
+import { createTestClient } from '../../../gateway/testClient.ts';
+import { operationOutcome } from '../operation';
+import { saveStateNow } from '../saveStateNow';
+import {
+  confirmMemberGroupOrderThunk,
+  joinGroupOrderThunk,
+  leaveGroupIfMemberFinished,
+  leaveGroupOrder,
+} from './groupOperations';
+import { giveUpGroupOrderAttempt } from './groupOrderAttempt';
+import { addDishToCart } from './operations';
+import { confirmedSelection, type OrderSetupValues, setConfirmedSetup, setupFromSelection } from './selection';
+import { resetTimeIfPast, setUpOrder } from './setUpOrder';
+
+/*
+ * What a person has confirmed stays, whatever happens in between: random sequences of events run against the app, and
+ * after each one the order is due where, how and when it was confirmed last.
+ */
+
+const HOST_STREET = '77 Secret Lane';
+
+/** Where, how and when an order is due. Without a street it is a pickup, without a time as soon as possible. */
+interface Due {
+  locationId?: string;
+  street?: string;
+  time: string;
+}
+
+const dueOf = ({ locationId, deliverymode, deliveryAddress, desiredTime }: Cart): Due => ({
+  locationId,
+  street: deliverymode === 'dispatch' ? deliveryAddress?.address : '',
+  time: parseTime(desiredTime),
+});
+
+const dueOfSetup = ({ handoff, store, address, time }: OrderSetupValues): Due => ({
+  locationId: store?.vxltId,
+  street: handoff === 2 ? address.line.split(',')[0] : '',
+  time,
+});
+
+interface Setup {
+  /** The index of a restaurant. */
+  store: number;
+  /** Empty for pickup. */
+  street: string;
+  /** From now; 0 for "as soon as possible". */
+  minutes: number;
+}
+
+/** What happens to the request with this number. */
+interface Trouble {
+  request: number;
+  is: 'late' | 'lost' | 'failing' | 'the last';
+}
+
+/** The user presses something, and may then put the phone away. */
+interface Visit {
+  press: Setup | 'add' | 'join' | 'leave' | 'leave with dishes' | 'done';
+  trouble?: Trouble;
+  away?: {
+    minutes: number;
+    /** What a member does meanwhile with another phone. */
+    elsewhere?: Omit<Setup, 'street'>;
+    isEnded: boolean;
+    trouble?: Trouble;
+  };
+}
+
+const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 1 });
+const store = fc.nat(2);
+const trouble = maybe(
+  fc.record<Trouble>({ request: fc.nat(12), is: fc.constantFrom('late', 'lost', 'failing', 'the last') }),
+);
+const visits = fc.record<Visit>({
+  press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
+    fc.record({
+      store,
+      street: fc.constantFrom('', '12 Alder Street', '9 Elm Road'),
+      minutes: fc.constantFrom(0, 30, 360),
+    }),
+    fc.constantFrom('add', 'join', 'leave', 'leave with dishes', 'done'),
+  ),
+  trouble,
+  away: maybe(
+    fc.record({
+      minutes: fc.constantFrom(0, 50, 400),
+      elsewhere: maybe(fc.record({ store, minutes: fc.constantFrom(180, 420) })),
+      isEnded: fc.boolean(),
+      trouble,
+    }),
+  ),
+});
+
+/** Runs `work`. Returns whether the app was killed meanwhile. */
+const runWith = async (trouble: Trouble | undefined, work: () => Promise<unknown>) => {
+  if (trouble?.is === 'the last') return killDuring(work, trouble.request);
+  const send = globalThis.fetch;
+  let count = 0;
+  let delay: Promise<unknown> | undefined;
+  globalThis.fetch = async (...call) => {
+    if (count++ !== trouble?.request) return send(...call);
+    if (trouble.is === 'failing') throw new TypeError('No connection');
+    const answer = await send(...call);
+    if (trouble.is === 'lost') throw new TypeError('The connection was lost');
+    delay = new Promise((done) => setTimeout(done, 50));
+    await delay;
+    return answer;
+  };
+  await work();
+  await settled();
+  await delay;
+  await settled();
+  globalThis.fetch = send;
+  return false;
+};
+
+const start = async (isMember: boolean) => {
+  const { store: firstStore, gateway, setClock, signIn } = await startMemberApp();
+  const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
+  const host = createTestClient(gateway, 'host', 'doviks');
+  if (isMember) await Promise.all([signIn(), otherPhone.signIn()]);
+  firstStore.dispatch(setConfirmedSetup({ store: stores[0] }));
+
+  let app = firstStore;
+  const cartState = () => app.getState().cartReducer;
+  const groupOrderId = () => cartState().groupOrder.groupOrderId;
+  const timeIn = (minutes: number) => (minutes ? addMinutes(timeAtStore(stores[0] ?? {}), minutes) : '');
+
+  const shownDue = () => dueOfSetup(setupFromSelection(confirmedSelection(cartState().store)));
+
+  await saveStateNow();
+  /** What may be due: usually what was confirmed last. Undefined if the service decides. */
+  let confirmed: Due[] | undefined = [shownDue()];
+
+  const setupOf = ({ store, street, minutes }: Setup): OrderSetupValues => ({
+    handoff: street ? 2 : 1,
+    store: stores[store],
+    address: { line: street && `${street}, Larkfield, NE 68001`, building: '', saved: null },
+    time: timeIn(minutes),
+  });
+
+  const confirm = async (setup: OrderSetupValues) => {
+    if (groupOrderId() || setupProblem(setup)) return;
+    const { ok } = await operationOutcome(app.dispatch(setUpOrder(setup)));
+    // a refusal says what the order is now
+    confirmed = ok ? [dueOfSetup(setup)] : undefined;
+  };
+
+  const join = async () => {
+    const locationId = stores[0]?.vxltId;
+    const order = { locationId, orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
+    const { groupOrderId, groupBasketId } = (await host.call<GroupCart>('POST', 'cart/group', order)).data;
+    const address = { address1: HOST_STREET, city: 'Larkfield', postalCode: '68001', building: 'Flat 9' };
+    await host.call('PUT', `cart/${groupBasketId}/deliveryaddress`, address);
+    await app.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+    giveUpGroupOrderAttempt();
+  };
+
+  const presses = {
+    add: () => app.dispatch(addDishToCart({ productId: 'pro-221' })),
+    join: async () => groupOrderId() || join(),
+    leave: async () => groupOrderId() && app.dispatch(leaveGroupOrder({ moveItems: false })),
+    'leave with dishes': async () => {
+      if (!groupOrderId()) return;
+      await app.dispatch(leaveGroupOrder({ moveItems: true }));
+      confirmed = undefined;
+    },
+    done: async () => {
+      if (!groupOrderId()) return;
+      await app.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+      await app.dispatch(leaveGroupIfMemberFinished());
+    },
+  };
+
+  /** A member moves the cart with another phone, and changes its time. */
+  const changeElsewhere = async ({ store, minutes }: Omit<Setup, 'street'>) => {
+    const { data: found } = await otherPhone.call('POST', 'cart/getorcreate', {});
+    if (!found?.products.length || found.groupOrderId) return;
+    const locationId = stores[store]?.vxltId ?? '';
+    if (found.locationId !== locationId) await otherPhone.call('PUT', `cart/${found.cartId}/transfer`, { locationId });
+    const time = formatandSplitDate(timeIn(minutes), locationId);
+    await otherPhone.call('PUT', `order/${found.cartId}/timewanted/schedule`, time);
+    const { data: changed } = await otherPhone.call('POST', 'cart/getorcreate', {});
+    confirmed = [dueOf(changed), ...(found.cartId === cartState().cartId ? [] : (confirmed ?? []))];
+  };
+
+  const open = async (isEnded: boolean) => {
+    if (isEnded) app = await restartApp();
+    else void app.dispatch(refreshOrder(startOperations));
+    // what the home page does
+    void app.dispatch(resetTimeIfPast());
+    await settled();
+  };
+
+  const check = async () => {
+    await saveStateNow();
+    if (groupOrderId()) return;
+    expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
+    const due = shownDue();
+    // a time that has passed becomes "as soon as possible"
+    const isReset = ({ time }: Due) => due.time === '' && time < timeIn(1);
+    if (confirmed) expect(confirmed.map((one) => (isReset(one) ? { ...one, time: '' } : one))).toContainEqual(due);
+    confirmed = [due];
+    const cart = (await cartAPI.getOrCreateCart({}))?.data;
+    if (cart?.cartId === cartState().cartId) expect(dueOf(cart)).toEqual(due);
+  };
+
+  return async ({ press, trouble, away }: Visit) => {
+    const setup = typeof press === 'object' ? setupOf(press) : undefined;
+    const isKilled = await runWith(trouble, async () => {
+      if (setup) await confirm(setup);
+      else await presses[press as keyof typeof presses]();
+    });
+    if (!isKilled) await check();
+    if (!isKilled && !away) return;
+    const { minutes = 0, elsewhere, isEnded = false } = away ?? {};
+    setClock(new Date(Date.now() + minutes * 60_000).toISOString());
+    // the next start finishes the setup, or says what the order is
+    if (isKilled && setup) confirmed = setupProblem(setup) || away?.trouble ? undefined : [dueOfSetup(setup)];
+    if (elsewhere && isMember) await changeElsewhere(elsewhere);
+    if (await runWith(away?.trouble, () => open(isEnded || isKilled))) await open(true);
+    await check();
+  };
+};
+
+/** Runs in `fc.commands`, which leave out what is not needed for a failure. */
+const command = (visit: Visit) => ({
+  check: () => true,
+  run: (_: object, goOn: (visit: Visit) => Promise<void>) => goOn(visit),
+  toString: () => JSON.stringify(visit),
+});
+
+test('an order is due where, how and when it was confirmed last', () =>
+  fc.assert(
+    fc.asyncProperty(fc.boolean(), fc.commands([visits.map(command)], { maxCommands: 8 }), async (isMember, story) => {
+      const goOn = await start(isMember);
+      await fc.asyncModelRun(() => ({ model: {}, real: goOn }), story);
+    }),
+    randomCases(50),
+  ));
