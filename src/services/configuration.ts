@@ -41,7 +41,7 @@ export const configuration = {
 const TOKEN_PATH = '/auth/token';
 
 /** The result of a request whose refusal has ended the session. */
-const SESSION_ENDED: TransportError = { code: '', message: 'Redirected to login' };
+const SESSION_ENDED: TransportError = { code: '401', message: '' };
 
 /** The result of a sign-in that was answered after a newer one. */
 const SUPERSEDED: TransportError = { code: '409', message: 'Overtaken by a later sign-in' };

@@ -36,6 +36,15 @@ beforeEach(() => {
   mockStuck = '';
 });
 
+const orderIds = { orderId: '1', locationId: '20001', confirmationOrderId: '1', confirmationLocationId: '20001' };
+const placedOrder = {
+  ...orderIds,
+  status: 'Scheduled',
+  deliveryMode: 'pickup',
+  timeMode: 'asap',
+  ready: '',
+} as const;
+
 const SECRETS = ['token', 'audienceToken', 'giftCards', 'credentials'];
 
 /** A member with data in all places. */
@@ -144,6 +153,17 @@ test.each([0, 1])(
   },
 );
 
+test('a service that wants a new sign-in before it deletes the account has not deleted it', async () => {
+  const { dispatch, control, cart, getState, signIn } = await startTraced();
+  dispatch(setRecentlyPlacedOrder(placedOrder));
+  control.answer({ method: 'DELETE', path: '/user', times: 2, status: 401, body: { code: '401', message: 'Too old' } });
+  expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+  expect(cart().isLoggedIn).toBe(false);
+  await signIn();
+  expect(getState().orderReducer.recentlyPlacedOrder).toEqual(placedOrder);
+  expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
+});
+
 test('an account counts as deleted even if the answer was lost', async () => {
   const { dispatch, control, traces } = await startTraced();
   expect(await traces()).toEqual(everywhere);
@@ -156,9 +176,7 @@ test.each(['try', 'start'])(
   'if the network fails during a deletion, the next %s finds that the account is gone, and keeps no order',
   async (moment) => {
     const { control, flush, ...app } = await startTraced();
-    const order = { orderId: '1', status: 'Scheduled', deliveryMode: 'pickup', timeMode: 'asap', ready: '' } as const;
-    const ids = { locationId: '20001', confirmationOrderId: '1', confirmationLocationId: '20001' };
-    app.dispatch(setRecentlyPlacedOrder({ ...order, ...ids }));
+    app.dispatch(setRecentlyPlacedOrder(placedOrder));
     control.answer({ method: 'DELETE', path: '/user', drop: true });
     // the check before the deletion is answered, the one after it is not
     control.answer({ method: 'GET', path: 'user/profile' });

@@ -3,7 +3,7 @@ import type { GiftCard, GiftCardEntry, PlatformCard, SavedAddress, WalletCard } 
 import { formatAddressList } from '@/utils/address';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { replaceOrAdd } from '@/utils/lists';
-import { onLogin, onUpdateUserDetails } from '../cart/slice';
+import { onLogin, onLoginSessionUpdate, onUpdateUserDetails } from '../cart/slice';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
 import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
 import { getGiftCardsThunk, removeGiftCardThunk } from './giftCards';
@@ -52,11 +52,12 @@ export const userReducer = createReducer(initialState, (builder) =>
     .addCase(onLogin, (state) => {
       state.preferences = [];
     })
-    .addCase(onUpdateUserDetails, (state) => {
-      state.isDeletionAnswerLost = false;
-    })
     .addCase(setAllergenceThunk.fulfilled, (state, { payload }) => {
       state.preferences = payload;
+    })
+    // only an account that is still there has a profile, and gets new tokens
+    .addMatcher(isAnyOf(onUpdateUserDetails, onLoginSessionUpdate), (state) => {
+      state.isDeletionAnswerLost = false;
     })
     .addMatcher(isAnyOf(addNewAddressThunk.fulfilled, editAddressThunk.fulfilled), (state, { payload }) => {
       const others = payload.address.default ? state.savedAddress.map(withoutDefault) : state.savedAddress;

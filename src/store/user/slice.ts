@@ -28,7 +28,7 @@ export interface UserState {
   isSessionExpired: boolean;
   /** The last sign-in or sign-up had no answer. It may have moved the guest's cart into the account. */
   isSignInAnswerLost: boolean;
-  /** The account may be gone: its deletion had no answer, and no profile has come since. */
+  /** The account may be gone: its deletion had no answer, and neither a profile nor new tokens have come since. */
   isDeletionAnswerLost: boolean;
 
   /** The update notice is still due. */
