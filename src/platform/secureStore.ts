@@ -15,9 +15,12 @@ const optionsOf = (name: string) => ownerOptions[name] ?? options;
 /** The store accepts only letters, digits, ".", "-" and "_" in names. */
 const storageKey = (name: string) => name.replace(/[^\w.-]/g, (sign) => `_${sign.charCodeAt(0).toString(16)}`);
 
-/** Throws if the phone did not recognise its owner. */
-export const readSecret = (name: string): Promise<string | null> =>
-  SecureStore.getItemAsync(storageKey(name), optionsOf(name));
+/** Throws if the phone did not recognise its owner, or if the store fails twice. */
+export const readSecret = (name: string): Promise<string | null> => {
+  const read = () => SecureStore.getItemAsync(storageKey(name), optionsOf(name));
+  // a single failure must not sign a member out. But the owner is asked only once
+  return name in ownerOptions ? read() : read().catch(read);
+};
 export const writeSecret = (name: string, text: string): Promise<void> =>
   SecureStore.setItemAsync(storageKey(name), text, optionsOf(name));
 export const removeSecret = (name: string): Promise<void> => SecureStore.deleteItemAsync(storageKey(name), options);

@@ -2,6 +2,7 @@ import { sessionValues } from '@/config/sessionValues';
 import { allKeys, getItem, removeItem, setItem } from '@/platform/keyValueStore';
 import { readSecret, writeSecret } from '@/platform/secureStore';
 import { readTokens, removeTokens, writeTokens } from '@/services/session/storedTokens';
+import { phone } from '@/testing/phone';
 import { startTestApp } from '@/testing/testApp';
 import type { SavedAddress, WalletCard } from '@/types/customer';
 import { onLogin, setIsLoading, totalStraws } from './cart/slice';
@@ -234,6 +235,24 @@ test('the plain store contains no secrets', async () => {
   await restarted.dispatch(endSession('signOut'));
   await restarted.flush();
   expect([await readSecret('audienceToken'), await readSecret('giftCards')]).toEqual([null, null]);
+});
+
+test('a member stays signed in, with their gift cards, if each first read of the secure store fails', async () => {
+  const app = await launch();
+  app.dispatch(onLogin(member));
+  const giftCard = { number: '6001', pin: '1', extra: { metadata: { lastfour: '6001', balance: 25 } } };
+  app.dispatch(setGiftCardsList(giftCard));
+  await app.flush();
+  await writeTokens(tokens);
+  const failed = new Set<string>();
+  const read = jest.spyOn(phone.secrets, 'get').mockImplementation((key) => {
+    if (failed.has(key)) return Map.prototype.get.call(phone.secrets, key);
+    failed.add(key);
+    throw new Error('The secure store is busy');
+  });
+  const { cartReducer, userReducer } = (await launch()).getState();
+  read.mockRestore();
+  expect([cartReducer.user, userReducer.giftCardsList]).toEqual([member, [giftCard]]);
 });
 
 test('a member without tokens is signed out, and tokens without a member are removed', async () => {
