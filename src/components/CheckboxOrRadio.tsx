@@ -11,6 +11,7 @@ export interface CheckboxOrRadioProps {
   disabled?: boolean;
   accessibilityLabel: string;
   testID?: string;
+  testIDs?: { mark?: string };
   style?: StyleProp<ViewStyle>;
   /** Shown beside the mark; pressing it works too. */
   children?: ReactNode;
@@ -27,6 +28,7 @@ export const CheckboxOrRadio = ({
   isOn,
   style,
   children,
+  testIDs,
   ...props
 }: CheckboxOrRadioProps & { role: keyof typeof marks; isOn: boolean }) => {
   const { theme } = useTheme();
@@ -35,7 +37,13 @@ export const CheckboxOrRadio = ({
   const color = isOn ? accent : subtle;
   return (
     <SelectableControl {...props} role={role} isOn={isOn} style={[styles.row, !children && styles.alone, style]}>
-      <Icon name={marks[role][isOn ? 'on' : 'off']} width={24} height={24} fill={props.disabled ? inactive : color} />
+      <Icon
+        name={marks[role][isOn ? 'on' : 'off']}
+        width={24}
+        height={24}
+        fill={props.disabled ? inactive : color}
+        testID={testIDs?.mark}
+      />
       {children}
     </SelectableControl>
   );

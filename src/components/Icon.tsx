@@ -13,7 +13,7 @@ export const Icon = ({ name, ...props }: DrawingProps & { name?: IconName | '' }
   const icon = name && table[name];
   if (!icon) return null;
   if ('words' in icon) return <Words {...icon} testID={props.testID} />;
-  return <IconDrawing testID="Icon-component" {...props} drawing={icon} />;
+  return <IconDrawing {...props} testID={props.testID ?? 'Icon-component'} drawing={icon} />;
 };
 
 const Words = ({ words, testID }: TextIcon & { testID?: string }) => {

@@ -15,10 +15,11 @@ interface Props {
   avoidedAllergens: readonly Allergen[];
   hasPicture: boolean;
   isDisabled: boolean;
+  testIDs?: { calories: string };
 }
 
 /** The picture, name, price and calories of a choice. */
-export const ChoiceFacts = ({ choice, avoidedAllergens, hasPicture, isDisabled }: Props) => {
+export const ChoiceFacts = ({ choice, avoidedAllergens, hasPicture, isDisabled, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);
   const calories = formatCalories(choice.nutrition.calories || choice.calories);
@@ -41,7 +42,7 @@ export const ChoiceFacts = ({ choice, avoidedAllergens, hasPicture, isDisabled }
         {!!calories && (
           <QELText
             style={[styles.caloriesText, isDisabled && styles.ingredientTitleDisabled]}
-            testID={tID('qelpdpmodifiersection/calories')}
+            testID={testIDs?.calories ?? tID('qelpdpmodifiersection/calories')}
           >
             {calories}
           </QELText>

@@ -22,11 +22,13 @@ interface Props {
   hasPicture: boolean;
   onPress: (optionKey: string) => void;
   screenName?: string;
+  /** Those of a product's page by default. */
+  testIDs?: { mark: string; calories: string };
 }
 
 /** A choice that is selected or not. Memoised, so that a press renders only the rows that change. */
 export const OptionRow = memo(
-  ({ optionKey, choice, isSelected, isSingleChoice, isFull, hasPicture, ...props }: Props) => {
+  ({ optionKey, choice, isSelected, isSingleChoice, isFull, hasPicture, testIDs, ...props }: Props) => {
     const { theme } = useTheme();
     const styles = qelPDPModifierSectionStyle(theme);
     const avoidedAllergens = useAvoidedAllergens(choice.allergens);
@@ -44,12 +46,18 @@ export const OptionRow = memo(
         accessibilityLabel={spokenChoice(choice, avoidedAllergens)}
         style={styles.ingredientContainer}
         testID={tID('PDPModifierSectionProps/modifier')}
+        testIDs={
+          testIDs ?? {
+            mark: isSingleChoice ? tID('qelpdpmodifiersection/radiobutton') : 'qelpdpmodifiersection/checkbox',
+          }
+        }
       >
         <ChoiceFacts
           choice={choice}
           avoidedAllergens={avoidedAllergens}
           hasPicture={hasPicture}
           isDisabled={isDisabled}
+          testIDs={testIDs}
         />
         <QELText style={[styles.price, isDisabled && styles.ingredientTitleDisabled]}>{priceText(choice)}</QELText>
       </CheckboxOrRadio>

@@ -41,7 +41,11 @@ export const QELUpdateIngredientView = () => {
         <QELText style={styles.intro} testID={tID('qelupdateingredientview/header')}>
           {t('productDetail.alternateIngredient')}
         </QELText>
-        <View role="radiogroup" aria-label={substitution.name}>
+        <View
+          role="radiogroup"
+          aria-label={substitution.name}
+          testID={tID('qelupdateingredientview/update-ingredient-card-list')}
+        >
           {subSubstitution.map((choice) => (
             <OptionRow
               key={choice.id}
@@ -52,6 +56,7 @@ export const QELUpdateIngredientView = () => {
               isFull={false}
               hasPicture={subSubstitution.some(({ images }) => images.length > 0)}
               onPress={setChosenId}
+              testIDs={choiceTestIDs}
             />
           ))}
         </View>
@@ -67,4 +72,9 @@ export const QELUpdateIngredientView = () => {
       </Footer>
     </View>
   );
+};
+
+const choiceTestIDs = {
+  mark: tID('qelingredientcard/radioBtn'),
+  calories: tID('qelingredientcard/cost-calories'),
 };
