@@ -20,12 +20,13 @@ interface Props {
   /** The button for declining. */
   skip?: ButtonProps;
   testID?: string;
+  testIDs?: { title?: string };
 }
 
 const disableBackButton = () => onBackButton(() => true);
 
 /** A full page for new members. The back button is disabled, because the steps before it are complete. */
-export const QELMessageOverlay = ({ picture, title, children, button, skip, testID }: Props) => {
+export const QELMessageOverlay = ({ picture, title, children, button, skip, testID, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = qelmessageoverlay(theme);
   const { bottom } = useSafeAreaInsets();
@@ -38,7 +39,7 @@ export const QELMessageOverlay = ({ picture, title, children, button, skip, test
           <IconDrawing drawing={scenes[picture]} style={styles.fill} />
         </View>
         <View style={styles.texts}>
-          <QELText accessibilityRole="header" style={styles.titleTextStyle}>
+          <QELText accessibilityRole="header" style={styles.titleTextStyle} testID={testIDs?.title}>
             {title}
           </QELText>
           {children}

@@ -28,7 +28,7 @@ export const QELOnboarding = () => {
   const { key, params } = useRoute<RouteProp<RouteParams, 'QELOnboarding'>>();
   const hasNewLoyalty = useAppSelector((state) => state.maintenanceReducer.isLoyaltyFlag);
   const [step, setStep] = useState<0 | 1 | 2>(0);
-  const { picture, title, benefits = [], text, smallPrint } = tourPages(hasNewLoyalty)[step];
+  const { picture, title, benefits = [], text, smallPrint, testIDs } = tourPages(hasNewLoyalty)[step];
   useIgnoreSecondTap(title);
 
   useOnChange([step], () => focusPageHeading(key));
@@ -57,44 +57,58 @@ export const QELOnboarding = () => {
       button={isLast ? getStarted : next}
       skip={isLast ? undefined : skip}
       testID={tID('status-container')}
+      testIDs={testIDs}
     >
-      {benefits.map(([benefit, explanation]) => (
-        <Benefit key={benefit} benefit={t(benefit)} explanation={t(explanation)} />
+      {benefits.map(([benefit, explanation, testID]) => (
+        <Benefit key={benefit} benefit={t(benefit)} explanation={t(explanation)} testID={testID} />
       ))}
-      {text && <QELText style={qelmessageoverlay(theme).subMessageTextStyle}>{t(text)}</QELText>}
-      {smallPrint && <QELText style={qelonboarding(theme).taxesApply}>{t(smallPrint)}</QELText>}
+      {text && (
+        <QELText style={qelmessageoverlay(theme).subMessageTextStyle} testID={testIDs.text}>
+          {t(text)}
+        </QELText>
+      )}
+      {smallPrint && (
+        <QELText style={qelonboarding(theme).taxesApply} testID={testIDs.smallPrint}>
+          {t(smallPrint)}
+        </QELText>
+      )}
       <StepDots step={step} />
     </QELMessageOverlay>
   );
 };
 
-const Benefit = ({ benefit, explanation }: { benefit: string; explanation: string }) => {
+const Benefit = ({ benefit, explanation, testID }: { benefit: string; explanation: string; testID: string }) => {
   const { theme } = useTheme();
   const styles = qelonboarding(theme);
   return (
     <View style={styles.obDetailsView}>
       <Icon name="obcheck-icon" screen={screenNames.onboarding} width={22} height={22} />
-      <QELText style={styles.redeemView}>
+      <QELText style={styles.redeemView} testID={testID}>
         <QELText style={styles.reedemPoints}>{benefit}</QELText> {explanation}
       </QELText>
     </View>
   );
 };
 
-const StepDots = ({ step }: { step: number }) => {
+const StepDots = ({ step }: { step: 0 | 1 | 2 }) => {
   const { theme } = useTheme();
   const styles = qelonboarding(theme);
   const { t } = useTranslation();
+  const page = (['qelobfirst', 'qelobsecond', 'qelobthird'] as const)[step];
   return (
     <View
       accessible
       role="img"
       aria-label={`${step + 1}${t('accessiblityLabel.ofSelected')}`}
       style={styles.dotContainer}
-      testID={tID('qelonboarding/active-dots')}
+      testID={tID(`${page}/active-dots`)}
     >
       {[0, 1, 2].map((index) => (
-        <View key={index} style={index === step ? styles.activeDot : styles.inactiveDot} />
+        <View
+          key={index}
+          style={index === step ? styles.activeDot : styles.inactiveDot}
+          testID={tID(`${page}/${index + 1}-of-3${index === step ? '-selected' : ''}`)}
+        />
       ))}
     </View>
   );

@@ -62,7 +62,7 @@ export const QELAddGiftCard = () => {
           privacy="mask"
           testID={tID('addGiftCard/pin')}
         />
-        {!!form.failure && <QELErrorBox message={form.failure} />}
+        {!!form.failure && <QELErrorBox message={form.failure} testID={tID('addGiftCard/toastMessageFailed')} />}
         {isMember && (
           <View style={notes.maxLimitContainer} testID={tID('addGiftCard/disclaimer')}>
             <Icon name="info-small-icon" width={16} height={16} fill={look(theme).subtle} />

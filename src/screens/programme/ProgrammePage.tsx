@@ -10,15 +10,16 @@ interface Props extends Pick<TopNavigationProps, 'title' | 'testIDs'> {
   children: ReactNode;
   /** Stays visible below the text. */
   foot?: ReactNode;
+  testID?: string;
 }
 
 /** A page of text with a back button. */
-export const ProgrammePage = ({ children, foot, ...head }: Props) => {
+export const ProgrammePage = ({ children, foot, testID, ...head }: Props) => {
   const { theme } = useTheme();
   const styles = programmeStyles(theme);
   const { backHandler } = useNavigations();
   return (
-    <View style={styles.page}>
+    <View style={styles.page} testID={testID}>
       <QELTopNavigation {...head} leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {children}

@@ -30,6 +30,7 @@ export const QELHowItWorks = () => {
   return (
     <ProgrammePage
       title={t('statusLearnMore.howItWorks')}
+      testID={tID('qelhowitworks/view')}
       testIDs={{ back: tID('qelhowitworks/back'), title: tID('qelhowitworks/howItWorks') }}
     >
       {content ? <Explanation {...content} /> : <QELLoading />}
@@ -42,10 +43,12 @@ const Explanation = ({ subtitle, description, modules }: HowItWorks) => {
   const styles = programmeStyles(theme);
   return (
     <>
-      <QELText style={styles.headline} accessibilityRole="header">
+      <QELText style={styles.headline} accessibilityRole="header" testID={tID('qelhowitworks/spendEarn')}>
         {subtitle}
       </QELText>
-      <QELText style={styles.intro}>{extractTextFromRichText(description)}</QELText>
+      <QELText style={styles.intro} testID={tID('qelhowitworks/spendEarnDesc')}>
+        {extractTextFromRichText(description)}
+      </QELText>
       {modules.map((module) => (
         <Module key={module.title} {...module} />
       ))}
@@ -62,15 +65,20 @@ const Module = (module: HowItWorksModule) => {
     <>
       {(!!title || rewardsTierGroup.length > 0) && (
         <View style={styles.block}>
-          <Heading>{title}</Heading>
+          <Heading testID={tID('qelhowitworks/tiers')}>{title}</Heading>
           {rewardsTierGroup.map(({ badgeVariant, badgeLabel, description }) => {
             const isGold = badgeVariant !== 'Primary';
             return (
               <View key={badgeLabel} style={styles.tier}>
                 <View style={[styles.badge, isGold && styles.goldBadge]}>
-                  <QELText style={[styles.badgeText, isGold && styles.goldText]}>{badgeLabel}</QELText>
+                  <QELText
+                    style={[styles.badgeText, isGold && styles.goldText]}
+                    testID={tID('qelhowitworks/rewardsMembers')}
+                  >
+                    {badgeLabel}
+                  </QELText>
                 </View>
-                <Paragraphs text={description} />
+                <Paragraphs text={description} testID={tID('qelhowitworks/rewards-members-desc')} />
               </View>
             );
           })}
@@ -78,8 +86,8 @@ const Module = (module: HowItWorksModule) => {
       )}
       {sections.map(({ title: heading, description, ctas: [link] }) => (
         <View key={heading} style={styles.block}>
-          <Heading>{heading}</Heading>
-          <Paragraphs text={description} />
+          <Heading testID={tID('qelhowitworks/missing-points')}>{heading}</Heading>
+          <Paragraphs text={description} testID={tID('qelhowitworks/missing-points-desc')} />
           {link?.deeplink && (
             <QELButton
               kind="second"
@@ -103,24 +111,30 @@ const Module = (module: HowItWorksModule) => {
   );
 };
 
-const Heading = ({ children }: { children: string }) => {
+const Heading = ({ children, testID }: { children: string; testID: string }) => {
   const { theme } = useTheme();
   if (!children) return null;
   return (
-    <QELText style={programmeStyles(theme).heading} accessibilityRole="header">
+    <QELText style={programmeStyles(theme).heading} accessibilityRole="header" testID={testID}>
       {children}
     </QELText>
   );
 };
 
+interface ParagraphsProps {
+  text: RichTextNode;
+  /** Each paragraph's. */
+  testID?: string;
+}
+
 /** A text of the content service as paragraphs. */
-export const Paragraphs = ({ text }: { text: RichTextNode }) => {
+export const Paragraphs = ({ text, testID }: ParagraphsProps) => {
   const { theme } = useTheme();
   const paragraphs = text.nodeType === 'text' ? [text] : text.content;
   return paragraphs.map((paragraph) => {
     const words = extractTextFromRichText(paragraph);
     return (
-      <QELText key={words} style={programmeStyles(theme).text}>
+      <QELText key={words} style={programmeStyles(theme).text} testID={testID}>
         {words}
       </QELText>
     );

@@ -14,16 +14,22 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { ProgrammePage } from './ProgrammePage';
 
-type Row = readonly [icon: IconName, title: TextKey, description?: TextKey];
+/** The test identifier is the title's. The description's is the same with `desc` at its end. */
+type Row = readonly [icon: IconName, testID: string, title: TextKey, description?: TextKey];
 
 const earning: readonly Row[] = [
-  ['brandoffer-medium', 'scan.earning_buttet1'],
-  ['rewards-medium', 'scan.earning_buttet2'],
-  ['checkmark-medium', 'scan.earning_buttet3'],
+  ['brandoffer-medium', 'qelrewardsearningeasy/earning_buttet1', 'scan.earning_buttet1'],
+  ['rewards-medium', 'qelrewardsearningeasy/earning_buttet2', 'scan.earning_buttet2'],
+  ['checkmark-medium', 'qelrewardsearningeasy/earning_buttet3', 'scan.earning_buttet3'],
 ];
 const redeeming: readonly Row[] = [
-  ['location-medium', 'scan.howToRedeem_inRestaurant', 'scan.howToRedeem_inRestaurant_desc'],
-  ['cart-medium', 'scan.howToRedeem_online', 'scan.howToRedeem_online_desc'],
+  [
+    'location-medium',
+    'qelrewardshowtoredeem/inrestaurant',
+    'scan.howToRedeem_inRestaurant',
+    'scan.howToRedeem_inRestaurant_desc',
+  ],
+  ['cart-medium', 'qelrewardshowtoredeem/online', 'scan.howToRedeem_online', 'scan.howToRedeem_online_desc'],
 ];
 
 /** Explains the programme in which points become dollars to guests. */
@@ -35,27 +41,47 @@ export const QELRewardsProgram = () => {
       testIDs={{ back: tID('qelrewardsearningeasy/back'), title: tID('qelrewardsearningeasy/title') }}
       foot={<QELRewardsBlackTexture />}
     >
-      <Rows heading="scan.earningHeader" rows={earning} />
-      <Rows heading="scan.howToRedeemHeader" rows={redeeming} />
+      <Rows
+        heading="scan.earningHeader"
+        rows={earning}
+        testIDs={{ title: tID('qelrewardsearningeasy/earningheader') }}
+      />
+      <Rows
+        heading="scan.howToRedeemHeader"
+        rows={redeeming}
+        testIDs={{ title: tID('qelrewardshowtoredeem/howtotedeemheader') }}
+      />
     </ProgrammePage>
   );
 };
 
-const Rows = ({ heading, rows }: { heading: TextKey; rows: readonly Row[] }) => {
+interface RowsProps {
+  heading: TextKey;
+  rows: readonly Row[];
+  testIDs: { title: string };
+}
+
+const Rows = ({ heading, rows, testIDs }: RowsProps) => {
   const { theme } = useTheme();
   const styles = programmeStyles(theme);
   const { t } = useTranslation();
   return (
     <View style={styles.card}>
-      <QELText style={styles.heading} accessibilityRole="header">
+      <QELText style={styles.heading} accessibilityRole="header" testID={testIDs.title}>
         {t(heading)}
       </QELText>
-      {rows.map(([icon, title, description]) => (
+      {rows.map(([icon, testID, title, description]) => (
         <View key={title} style={styles.row}>
           <Icon name={icon} width={28} height={28} />
           <View style={styles.rowTexts}>
-            <QELText style={description ? styles.rowTitle : styles.text}>{t(title)}</QELText>
-            {description && <QELText style={styles.text}>{t(description)}</QELText>}
+            <QELText style={description ? styles.rowTitle : styles.text} testID={tID(testID)}>
+              {t(title)}
+            </QELText>
+            {description && (
+              <QELText style={styles.text} testID={tID(`${testID}desc`)}>
+                {t(description)}
+              </QELText>
+            )}
           </View>
         </View>
       ))}

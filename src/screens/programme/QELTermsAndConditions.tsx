@@ -12,6 +12,7 @@ export const QELTermsAndConditions = () => {
   return (
     <ProgrammePage
       title={t('statusLearnMore.termsAndCondition')}
+      testID={tID('qeltermsandcondition/view')}
       testIDs={{ back: tID('qeltermsandcondition/back'), title: tID('qeltermsandcondition/termsAndCondition') }}
     >
       <Paragraphs text={params.termsConditionsText} />

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/translate';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { GiftCardEntry } from '@/types/customer';
+import { tID } from '@/utils/testId';
 import { type ListLoading, ListPlaceholder } from './ListPlaceholder';
 import { PaymentRow, type RemovalProps } from './PaymentRow';
 
@@ -17,10 +18,16 @@ export const GiftCardSection = ({ removing, onRemove, ...list }: ListLoading & R
   const cards = useAppSelector(({ userReducer }) => userReducer.giftCardsList);
   return (
     <>
-      <QELText accessibilityRole="header" style={[styles.title, styles.apart]}>
+      <QELText
+        accessibilityRole="header"
+        style={[styles.title, styles.apart]}
+        testID={tID(cards.length > 0 ? 'qelpayment/giftcards-title' : 'qelemptycardview/title')}
+      >
         {t('giftCards.giftCardsTitle')}
       </QELText>
-      {cards.length === 0 && <ListPlaceholder {...list} empty={t('giftCards.noGiftCardsDesc')} />}
+      {cards.length === 0 && (
+        <ListPlaceholder {...list} empty={t('giftCards.noGiftCardsDesc')} testID="qelpayment/empty-giftcard" />
+      )}
       {cards.map((card) => {
         const { lastfour, balance } = card.extra.metadata;
         return (
@@ -30,16 +37,20 @@ export const GiftCardSection = ({ removing, onRemove, ...list }: ListLoading & R
             last4={lastfour}
             isRemoving={removing.includes(giftCardKeyOf(card))}
             onRemove={() => onRemove(card)}
+            testID={tID('qelgiftcarddetail/giftcard-component')}
+            testIDs={{ remove: tID('qelgiftcarddetail/remove-btn') }}
           >
-            <QELText quantum privacy="mask" style={styles.name}>
+            <QELText quantum privacy="mask" style={styles.name} testID={tID('qelgiftcarddetail/ending-in')}>
               {t('paymentDetails.endingIn') + lastfour}
             </QELText>
-            <QELText style={styles.fact}>{`$${balance.toFixed(2)}`}</QELText>
+            <QELText style={styles.fact} testID={tID('qelgiftcarddetail/amount')}>{`$${balance.toFixed(2)}`}</QELText>
           </PaymentRow>
         );
       })}
       {cards.length >= limits.giftCardsLimit && (
-        <QELText style={styles.note}>{t('giftCards.maximumGiftCardLimit')}</QELText>
+        <QELText style={styles.note} testID="qelpayment/giftcards-maximum-limit">
+          {t('giftCards.maximumGiftCardLimit')}
+        </QELText>
       )}
     </>
   );

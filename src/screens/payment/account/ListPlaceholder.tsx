@@ -5,6 +5,7 @@ import type { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useTranslation } from '@/i18n/translate';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
 import { CardsPlaceholder } from '../CardPlaceholders';
 
 export interface ListLoading {
@@ -13,15 +14,20 @@ export interface ListLoading {
 }
 
 /** Replaces a list that is loading, failed or empty. */
-export const ListPlaceholder = ({ progress, reload, empty }: ListLoading & { empty: string }) => {
+export const ListPlaceholder = ({
+  progress,
+  reload,
+  empty,
+  testID,
+}: ListLoading & { empty: string; testID: string }) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
   if (progress === 'loading') return <CardsPlaceholder />;
   const hasFailed = progress === 'failed';
   return (
-    <View style={styles.empty}>
-      <QELText style={styles.emptyText}>
+    <View style={styles.empty} testID={testID}>
+      <QELText style={styles.emptyText} testID={tID('qelemptycardview/description')}>
         {hasFailed ? t('serviceErrorMessages.somethingWentWrong') : empty.trim()}
       </QELText>
       {hasFailed && <QELButton kind="link" title={t('networkError.tryAgain')} onPress={reload} />}

@@ -6,7 +6,6 @@ import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
-import { tID } from '@/utils/testId';
 
 export interface RemovalProps<Card> {
   /** The keys of the cards that are being removed. */
@@ -20,16 +19,18 @@ interface Props {
   children: ReactNode;
   isRemoving: boolean;
   onRemove: () => void;
+  testID: string;
+  testIDs: { remove: string };
 }
 
 /** A saved card or gift card with a "remove" button. */
-export const PaymentRow = ({ type, last4, children, isRemoving, onRemove }: Props) => {
+export const PaymentRow = ({ type, last4, children, isRemoving, onRemove, testID, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
   const remove = t('paymentDetails.remove');
   return (
-    <View style={styles.row} testID={tID('qelcarddetail/card-list')}>
+    <View style={styles.row} testID={testID}>
       <QELCardIcon type={type} width={48} height={31} />
       <View style={styles.texts}>{children}</View>
       <Pressable
@@ -39,7 +40,7 @@ export const PaymentRow = ({ type, last4, children, isRemoving, onRemove }: Prop
         disabled={isRemoving}
         onPress={onRemove}
         style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
-        testID={tID('qelcarddetail/remove-btn')}
+        testID={testIDs.remove}
       >
         {isRemoving ? (
           <ActivityIndicator aria-hidden color={look(theme).ink} />

@@ -48,6 +48,8 @@ const PaymentMethods = () => {
   const cards = useLoadIfMember(getCards);
   const giftCards = useLoadIfMember(getGiftCards);
   useAddedToast(toast);
+  const isGiftCard = !!sheet.shown && 'giftCard' in sheet.shown;
+  const removalIds = isGiftCard ? giftCardRemovalIds : cardRemovalIds;
 
   const remove = async () => {
     analyticsClick('Remove Card', eventsConstants.screenName.paymentDetails);
@@ -56,14 +58,20 @@ const PaymentMethods = () => {
     if (!shown) return;
     run('card' in shown ? shown.card.tokenId : giftCardKeyOf(shown.giftCard), async () => {
       const outcome = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
-      if (outcome.ok) showGlobalToast({ message: t('paymentDetails.cardRemoved'), timeout: 6000 });
-      else showToastInArea(toast, { type: 'error', message: outcome.message });
+      const testID = removalIds.toast;
+      if (outcome.ok) showGlobalToast({ message: t('paymentDetails.cardRemoved'), timeout: 6000, testID });
+      else showToastInArea(toast, { type: 'error', message: outcome.message, testID });
     });
   };
   const close = () => void sheet.close();
   return (
     <View style={styles.page} testID={tID('qelpayment/payment-details')}>
-      <QELTopNavigation title={t('paymentDetails.title')} leftIcon="arrow-left" onIconClick={backHandler} />
+      <QELTopNavigation
+        title={t('paymentDetails.title')}
+        leftIcon="arrow-left"
+        onIconClick={backHandler}
+        testIDs={{ back: tID('qelpayment/back'), title: tID('qelpayment/payment-methods') }}
+      />
       <QELToastMessage ref={toast} inFlow />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
         <SavedCardSection {...cards} removing={removing} onRemove={(card) => void sheet.show({ card })} />
@@ -76,21 +84,32 @@ const PaymentMethods = () => {
             iconName="warning"
             title={t('paymentDetails.removeTitle')}
             // a removed gift card cannot be added here again
-            message={sheet.shown && 'giftCard' in sheet.shown ? t('giftCards.giftCardRemoveSubtitle') : undefined}
+            message={isGiftCard ? t('giftCards.giftCardRemoveSubtitle') : undefined}
             buttons={[
-              {
-                title: t('paymentDetails.yesContinue'),
-                onPress: () => void remove(),
-                testID: tID('qelpayment/btn-title-1'),
-              },
-              { title: t('paymentDetails.goBack'), onPress: close, testID: tID('qelpayment/btn-title-2') },
+              { title: t('paymentDetails.yesContinue'), onPress: () => void remove(), testID: removalIds.yes },
+              { title: t('paymentDetails.goBack'), onPress: close, testID: removalIds.no },
             ]}
             onClose={close}
+            testIDs={removalIds}
           />
         }
       />
     </View>
   );
+};
+
+const cardRemovalIds = {
+  title: tID('qelpayment/title'),
+  yes: tID('qelpayment/btn-title-1'),
+  no: tID('qelpayment/btn-title-2'),
+  toast: tID('qelpayment/toast'),
+};
+const giftCardRemovalIds = {
+  title: tID('qelpayment/giftcard-remove-title'),
+  message: tID('qelpayment/giftcard-remove-subtitle'),
+  yes: tID('qelpayment/giftcard-yes-btn'),
+  no: tID('qelpayment/giftcard-no-btn'),
+  toast: tID('qelpayment/giftcard-toast'),
 };
 
 /** Shows once that a new card was saved. */
@@ -100,7 +119,7 @@ const useAddedToast = (toast: RefObject<ToastHandle | null>) => {
   const isAdded = useRoute<RouteProp<RouteParams, 'QELPayment'>>().params?.isNewCardSuccessfuly;
   useEffect(() => {
     if (!isAdded) return;
-    toast.current?.toast({ message: t('addCard.successAddNewCard'), timeout: 6000 });
+    toast.current?.toast({ message: t('addCard.successAddNewCard'), timeout: 6000, testID: tID('qelpayment/toast') });
     navigation.setParams({ isNewCardSuccessfuly: undefined });
   }, [isAdded, navigation, t, toast]);
 };

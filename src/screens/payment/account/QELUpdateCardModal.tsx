@@ -59,12 +59,17 @@ export const QELUpdateCardModal = () => {
       <QELTopNavigation
         title={t(hasDefaultCard ? 'updateCardModal.changeDefault' : 'updateCardModal.setDefault')}
         leftIcon="cancel-icon"
-        testIDs={{ back: tID('qelupdatecardmodal/close') }}
+        testIDs={{
+          back: tID('qelupdatecardmodal/close'),
+          title: tID(`qelupdatecardmodal/${hasDefaultCard ? 'change' : 'set'}-default`),
+        }}
         onIconClick={backHandler}
       />
       <ScrollView contentContainerStyle={styles.content}>
-        <QELText style={styles.fact}>{t('updateCardModal.selectDefaultCard')}</QELText>
-        <View role="radiogroup">
+        <QELText style={styles.fact} testID={tID('qelupdatecardmodal/save-default-card-txt')}>
+          {t('updateCardModal.selectDefaultCard')}
+        </QELText>
+        <View role="radiogroup" testID={tID('qelupdatecardmodal/card-list')}>
           {cardsWithValidToken(cards).map((card) => (
             <QELRadioBtn
               key={card.tokenId}
@@ -78,6 +83,7 @@ export const QELUpdateCardModal = () => {
                 last4: card.metadata.last4,
               })}
               style={styles.row}
+              testID={tID('qelcarddetail/credit-card-info')}
             >
               <QELCardIcon type={card.token.type} width={48} height={31} />
               <PaymentCardLabel card={card} />

@@ -34,7 +34,11 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListLoading & 
   return (
     <>
       <View style={styles.heading}>
-        <QELText accessibilityRole="header" style={styles.title}>
+        <QELText
+          accessibilityRole="header"
+          style={styles.title}
+          testID={tID(cards.length > 0 ? 'qelpayment/credit-debit-cards' : 'qelemptycardview/title')}
+        >
           {t('paymentDetails.creditDebitCards')}
         </QELText>
         {cards.length > 0 && (
@@ -43,11 +47,13 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListLoading & 
             title={t(hasDefaultCard ? 'paymentDetails.changeDefault' : 'paymentDetails.setDefault')}
             onPress={openDefaultCard}
             containerStyle={styles.change}
-            testID={tID('qelpayment/change-default')}
+            testID={tID(hasDefaultCard ? 'qelpayment/change-default' : 'qelpayment/set-default-btn')}
           />
         )}
       </View>
-      {cards.length === 0 && <ListPlaceholder {...list} empty={t('paymentDetails.noCreditDebitCards')} />}
+      {cards.length === 0 && (
+        <ListPlaceholder {...list} empty={t('paymentDetails.noCreditDebitCards')} testID="qelpayment/empty-card" />
+      )}
       {cards.map((card) => (
         <PaymentRow
           key={card.tokenId}
@@ -55,6 +61,8 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListLoading & 
           last4={card.metadata.last4}
           isRemoving={removing.includes(card.tokenId)}
           onRemove={() => onRemove(card)}
+          testID={tID('qelcarddetail/card-list')}
+          testIDs={{ remove: tID('qelcarddetail/remove-btn') }}
         >
           <PaymentCardLabel card={card} />
         </PaymentRow>
@@ -70,7 +78,12 @@ export const AddCardButton = ({ count }: { count: number }) => {
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  if (count >= limits.cardLimit) return <QELText style={styles.note}>{t('paymentDetails.cardListMaxLimit')}</QELText>;
+  if (count >= limits.cardLimit)
+    return (
+      <QELText style={styles.note} testID="qelpayment/card-list-max-limit">
+        {t('paymentDetails.cardListMaxLimit')}
+      </QELText>
+    );
   return (
     <QELButton
       kind="second"
