@@ -1,7 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { signInAPI } from '@/services/authentication';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { Outcome } from '@/types/outcome';
 import type { ConfirmationParams } from '@/types/routes';
 import { cartChangedRefusal } from './cart/cartRefusals';
 import { cartOperation } from './cart/steps/cartOperation';
@@ -9,35 +8,30 @@ import { refreshCart } from './cart/steps/getCart';
 import { type LastOrderContact, setOnPlaceOrderClick } from './checkout/slice';
 import { dataOf, operationOutcome, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
-import { cleanUpAfterOrder, recoverPlacedOrder, wasCartOrdered } from './placeOrderFinish';
+import { cleanUpAfterOrder, recoverPlacedOrder, recoverPlacedOrderOf, wasCartOrdered } from './placeOrderFinish';
 import { buildSubmissionAndPayments, ensureCartOfferKind, submitOrder } from './placeOrderRequest';
 import { saveStateNow } from './saveStateNow';
 import type { RootState } from './state';
 import { handlePublishEvent } from './userEvents';
 
 /**
- * Places the order with the chosen payments. Returns the parameters of the confirmation. A second call while the first
- * is running gets the same answer. The platform charges whatever the cart costs by then, so the cart is read once more
- * right before: if it is not what the guest agreed to, the order is not sent, and `isCartChangedRefusal` is true for the
- * outcome.
+ * Places the order with the chosen payments. Returns the parameters of the confirmation. The platform charges whatever
+ * the cart costs by then, so the cart is read once more right before: if it is not what the guest agreed to, the order is
+ * not sent, and `isCartChangedRefusal` is true for the outcome.
  */
 export const placeOrder =
   (contact: LastOrderContact, isAgreed: (state: RootState) => boolean = () => true): Thunk<ConfirmationParams> =>
-  (dispatch) => {
-    running ??= operationOutcome(dispatch(placeOrderThunk({ contact, isAgreed }))).finally(() => {
-      running = undefined;
-    });
-    return running;
-  };
+  (dispatch) =>
+    operationOutcome(dispatch(placeOrderThunk({ contact, isAgreed })));
 
 /**
  * Finds out what became of an order whose answer was lost, or that was under way when the app ended. If it was placed,
- * returns the parameters of its confirmation. Call it when the app starts or comes back, and before checking a cart,
- * with that cart's id.
+ * returns the parameters of its confirmation. Call it when the app starts or comes back.
  */
 export const recoverLostOrder = cartOperation('recoverLostOrder', recoverPlacedOrder, { isShown: false });
 
-let running: Promise<Outcome<ConfirmationParams>> | undefined;
+/** The same before and after a cart is checked, with that cart's id. Refuses if another cart was ordered. */
+export const recoverLostOrderOf = cartOperation('recoverLostOrderOf', recoverPlacedOrderOf, { isShown: false });
 
 /**
  * Reads the payments from the state instead of taking them as an argument, because arguments of an operation appear in
@@ -53,7 +47,7 @@ const placeOrderThunk = cartOperation(
     isAgreed: (state: RootState) => boolean;
   }): Thunk<ConfirmationParams> =>
     async (dispatch, getState) => {
-      const earlier = await dispatch(recoverPlacedOrder(getState().cartReducer.cartId));
+      const earlier = await dispatch(recoverPlacedOrderOf(getState().cartReducer.cartId));
       if (!earlier.ok) return earlier;
       if (earlier.value) return success(earlier.value);
 

@@ -32,11 +32,10 @@ import { replaceGiftCardsList } from './user/slice';
 
 /**
  * Returns the confirmation of an order whose answer was lost or that the app did not finish; undefined if it was not
- * placed. With `shownCartId` the guest waits for an answer about that cart: an order from another one is not the answer,
- * so this refuses once, with a message about that order.
+ * placed.
  */
 export const recoverPlacedOrder =
-  (shownCartId?: string): Thunk<ConfirmationParams | undefined> =>
+  (): Thunk<ConfirmationParams | undefined> =>
   async (dispatch, getState) => {
     const { submission } = getState().orderReducer;
     if (!submission) return success(undefined);
@@ -46,14 +45,24 @@ export const recoverPlacedOrder =
     }
     const isPlaced = submission.isPlaced ?? (await wasCartOrdered(submission));
     if (isPlaced === undefined) return refusalOf();
-    if (isPlaced) {
-      const confirmation = await dispatch(cleanUpAfterOrder(submission));
-      if (!shownCartId || shownCartId === submission.cartId) return success(confirmation);
-      dispatch(setSubmissionProgress({ orderId: submission.order?.id, isShown: true }));
-      return refusalOf({ code: serviceConstants.response.badRequestCode, message: t('checkout.earlierOrderPlaced') });
-    }
+    if (isPlaced) return success(await dispatch(cleanUpAfterOrder(submission)));
     if (Date.now() - submission.sentAt > LIMIT) dispatch(setSubmission(null));
     return success(undefined);
+  };
+
+/**
+ * The same while the guest waits for an answer about this cart. An order from another one is not the answer, so this
+ * refuses once, with a message about that order. `cartId` is empty if there is no cart any more.
+ */
+export const recoverPlacedOrderOf =
+  (cartId: string): Thunk<ConfirmationParams | undefined> =>
+  async (dispatch, getState) => {
+    const { submission } = getState().orderReducer;
+    const recovered = await dispatch(recoverPlacedOrder());
+    const isAnswer = !cartId || cartId === submission?.cartId;
+    if (!recovered.ok || !recovered.value || isAnswer) return recovered;
+    dispatch(setSubmissionProgress({ orderId: submission?.order?.id, isShown: true }));
+    return refusalOf({ code: serviceConstants.response.badRequestCode, message: t('checkout.earlierOrderPlaced') });
   };
 
 /** Milliseconds during which the platform may still accept an order whose answer was lost. */

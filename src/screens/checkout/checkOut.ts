@@ -12,7 +12,7 @@ import { chosenPayments, isTotalCovered, splitPayments } from '@/store/checkout/
 import type { LastOrderContact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
 import { isRefused, operationOutcome, type Refusal, refusalOf } from '@/store/operation';
-import { PAYMENT_REFUSED, placeOrder, recoverLostOrder } from '@/store/placeOrder';
+import { PAYMENT_REFUSED, placeOrder, recoverLostOrderOf } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { refreshChosenCard } from '@/store/user/cards';
 import { refreshGiftCardBalances } from '@/store/user/giftCards';
@@ -48,7 +48,7 @@ export const checkOut =
   (contact: LastOrderContact, shownCart: CartState, shownTotal = Number.POSITIVE_INFINITY): CheckoutThunk =>
   async (dispatch, getState) => {
     // 1. an earlier order whose answer was lost may have been placed
-    const earlierOrder = await operationOutcome(dispatch(recoverLostOrder(shownCart.cartId)));
+    const earlierOrder = await operationOutcome(dispatch(recoverLostOrderOf(shownCart.cartId)));
     if (!earlierOrder.ok) return { kind: 'failed', ...earlierOrder };
     if (earlierOrder.value) return { kind: 'placed', order: earlierOrder.value };
 

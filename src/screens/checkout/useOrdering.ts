@@ -44,7 +44,7 @@ interface Options {
 /** Handles "place order" and shows the result. */
 export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze }: Options) => {
   const dispatch = useAppDispatch();
-  const { recoverLostOrder } = useCheckout();
+  const { recoverLostOrderOf } = useCheckout();
   const { popTo, navigation } = useNavigations();
   // with the tip that is shown, which the cart may not have yet
   const { Cart: cart, tipAmountReducer: tip } = useAppSelector(({ cartReducer }) => cartReducer);
@@ -74,7 +74,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     if (!isCartGone(refusal)) return showError(refusal.message);
     if (isLeaving.current) return;
     isLeaving.current = true;
-    const resumed = await recoverLostOrder(cart.cartId);
+    const resumed = await recoverLostOrderOf(cart.cartId);
     if (resumed.ok && resumed.value) popTo('QELConfirmation', resumed.value);
     else if (resumed.ok || !isRefused(resumed)) goToCart(refusal);
     // an earlier order, from another cart, has been placed
