@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { fillCart, openMenu, otherSides, sides } from './cart.ts';
 import { addDishWithChoices, press } from './controls.ts';
 import { payWithNewCard } from './guestOrder.ts';
@@ -219,6 +219,28 @@ for (const isLeft of [false, true]) {
     assert.equal(countPlacedOrders(gateway), 1);
   });
 }
+
+test('if the network fails before an order is placed, the guest is told when it is back', async (t) => {
+  const { page, gateway, checkPage } = await openMenu(t, 'pomelin');
+  await fillCart(page, ...sides.pomelin);
+  await press(page, /^checkout, total/i);
+  await fillContactForm(page);
+  await press(page, /^select payment/i);
+  await payWithNewCard(page, VISA);
+  const goOffline = async (route: Route) => {
+    await page.context().setOffline(true);
+    await route.abort();
+  };
+  await page.route(/baskets.*submit$/, goOffline, { times: 1 });
+  await placeOrder(page);
+  await page.getByTestId('offline-screen').waitFor();
+  await page.context().setOffline(false);
+  await page.getByText(/^your order has not been placed/i).waitFor();
+  await checkPage('checkout-offline');
+  await placeOrder(page);
+  await waitForConfirmation(page);
+  assert.equal(countPlacedOrders(gateway), 1);
+});
 
 const returns = {
   'starts again': (page: Page) => page.goto(new URL('/', page.url()).href),

@@ -412,6 +412,7 @@ export const doviks = {
     saveInformation: 'Save this information for quicker, future checkout times',
     includedWithYourOrder: 'INCLUDED WITH YOUR ORDER',
     earlierOrderPlaced: 'Your earlier order has been placed. This one has not been placed yet.',
+    notPlaced: 'Your order has not been placed. Please try again.',
   },
   onboarding: {
     welcomeToDoviks: "WELCOME TO DOVIK'S",

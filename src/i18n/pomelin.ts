@@ -693,6 +693,7 @@ export const pomelin = {
   checkout: {
     includedWithYourOrder: 'included with your order',
     earlierOrderPlaced: 'Your earlier order has been placed. This one has not been placed yet.',
+    notPlaced: 'Your order has not been placed. Please try again.',
     securedByFreedomPay: 'Secured by FreedomPay',
     checkoutTitle: 'checkout',
     pleaseNote: 'please note',

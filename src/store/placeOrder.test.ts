@@ -157,6 +157,16 @@ test('if no request gets through, the next attempt finds the order, and only the
   expect(placed()).toBe(2);
 });
 
+test('if the look-up of an order is refused, the guest can order again after two minutes', async () => {
+  const { control, setClock, order, placed } = await start();
+  control.answer({ method: 'POST', path: '/submit', status: 500 });
+  const refusal = { code: '400.99', message: 'Not for you.' };
+  control.answer({ method: 'GET', path: '/paymentmethods', status: 400, body: refusal, times: 3 });
+  expect([(await order()).ok, (await order()).ok]).toEqual([false, false]);
+  setClock('2025-01-08T18:02:01.000Z');
+  expect([await order(), placed()]).toMatchObject([{ ok: true }, 1]);
+});
+
 test('a gift card that paid before a restart no longer offers that money', async () => {
   const { dispatch, getState, control, payBy, order } = await start();
   const giftCard = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };

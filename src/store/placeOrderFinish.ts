@@ -34,21 +34,19 @@ import { replaceGiftCardsList } from './user/slice';
  * Returns the confirmation of an order whose answer was lost or that the app did not finish; undefined if it was not
  * placed.
  */
-export const recoverPlacedOrder =
-  (): Thunk<ConfirmationParams | undefined> =>
-  async (dispatch, getState) => {
-    const { submission } = getState().orderReducer;
-    if (!submission) return success(undefined);
-    if (submission.isShown) {
-      void dispatch(reportOrder());
-      return success(undefined);
-    }
-    const isPlaced = submission.isPlaced ?? (await wasCartOrdered(submission));
-    if (isPlaced === undefined) return refusalOf();
-    if (isPlaced) return success(await dispatch(cleanUpAfterOrder(submission)));
-    if (Date.now() - submission.sentAt > LIMIT) dispatch(setSubmission(null));
+export const recoverPlacedOrder = (): Thunk<ConfirmationParams | undefined> => async (dispatch, getState) => {
+  const { submission } = getState().orderReducer;
+  if (!submission) return success(undefined);
+  if (submission.isShown) {
+    void dispatch(reportOrder());
     return success(undefined);
-  };
+  }
+  const isPlaced = submission.isPlaced ?? (await wasCartOrdered(submission));
+  if (isPlaced === undefined) return refusalOf();
+  if (isPlaced) return success(await dispatch(cleanUpAfterOrder(submission)));
+  if (isDecided(submission)) dispatch(setSubmission(null));
+  return success(undefined);
+};
 
 /**
  * The same while the guest waits for an answer about this cart. An order from another one is not the answer, so this
@@ -68,11 +66,15 @@ export const recoverPlacedOrderOf =
 /** Milliseconds during which the platform may still accept an order whose answer was lost. */
 const LIMIT = 120_000;
 
+const isDecided = ({ sentAt }: Submission) => Date.now() - sentAt > LIMIT;
+
 /** Whether the cart was ordered; undefined if that cannot be found out now. */
-export const wasCartOrdered = async ({ cartId, locationId }: Submission) => {
-  const answer = dataOf(await cartListAPI.getAvailableBillingSchemes(cartId, locationId));
+export const wasCartOrdered = async (submission: Submission) => {
+  const answer = dataOf(await cartListAPI.getAvailableBillingSchemes(submission.cartId, submission.locationId));
   if (answer.ok) return false;
-  return isCartGone(answer) ? isOrderedCartRefusal(answer) : undefined;
+  if (isCartGone(answer)) return isOrderedCartRefusal(answer);
+  // any other refusal may be final, and must not prevent all further orders
+  return isRefused(answer) && isDecided(submission) ? false : undefined;
 };
 
 /**

@@ -98,6 +98,21 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     return () => clearTimeout(timer);
   });
 
+  /** The last press got no answer. */
+  const isUnanswered = useRef(false);
+  useOnChange([isFocused], () => {
+    // the guest has read the message, unless the offline page covers it
+    if (!isFocused) isUnanswered.current &&= navigation.getState().routes.at(-1)?.name === 'QELNetworkOffline';
+    else if (isUnanswered.current) run(showWhetherPlaced);
+  });
+
+  const showWhetherPlaced = async () => {
+    isUnanswered.current = false;
+    const recovered = await recoverLostOrderOf(cart.cartId);
+    if (recovered.ok && recovered.value) popTo('QELConfirmation', recovered.value);
+    else showError(recovered.ok ? t('checkout.notPlaced') : recovered.message);
+  };
+
   const changeTime = async () => {
     if (await setup.current?.openSheet(true)) toasts.current?.hide();
   };
@@ -149,6 +164,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
       const result = await dispatch(checkOut(contactOf(form.values), shownState.cartReducer, total)).catch(crashResult);
       // keep showing the order until its confirmation opens
       if (result.kind !== 'placed') freeze(undefined);
+      isUnanswered.current = result.kind === 'failed' && !isRefused(result);
       // if the guest is on another page by now, show only a placed order
       if (navigation.isFocused() || result.kind === 'placed') showResult(result);
     });
