@@ -81,5 +81,6 @@ Open ${address}
 
   The restaurants are invented, like their town: share your position, or look for "Larkfield".
   The card 4111 1111 1111 1111 pays, 4000 0000 0000 0002 is declined.
+  Phone numbers are American, such as 402 555 0100.
 `);
 for (const bundle of laterBundles) await build(bundle);

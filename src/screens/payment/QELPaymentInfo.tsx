@@ -52,7 +52,7 @@ export const QELPaymentInfo = () => {
   const { wallet, cards, giftCards, schemes, isLoaded, failure, reload } = useAvailablePayments();
   const { choice: previousChoice, payments: previousPayments, choose } = usePayment();
   const [changedDraft, setChangedDraft] = useState<PaymentDraft>();
-  const [errorKind, setErrorKind] = useState<'' | 'missing' | 'notCovered'>('');
+  const [errorKind, setErrorKind] = useState<'missing' | 'notCovered'>();
   const toastRef = useRef<ToastHandle>(null);
 
   const isAvailable = (id?: string) => id !== undefined && (id === wallet || cards.some((card) => card.id === id));
@@ -76,7 +76,7 @@ export const QELPaymentInfo = () => {
 
   const changeDraft = (next: PaymentDraft) => {
     setChangedDraft(next);
-    setErrorKind('');
+    setErrorKind(undefined);
   };
   useOnChange([params], () => {
     const { isNewCardSuccessfuly, isNewGiftCard, cardId = '' } = params ?? {};
