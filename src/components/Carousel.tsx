@@ -24,7 +24,7 @@ interface Props<Item> {
   /** Set this if the cards cannot be pressed: the row itself then gets the focus, so that keys can scroll it. */
   isInert?: boolean;
   testID?: string;
-  testIDs?: { title?: string };
+  testIDs?: { title?: string; row?: string; previous?: string; next?: string; dot?: string };
 }
 
 const GAP = 12;
@@ -52,7 +52,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
   };
   const isNear = (index: number) => index >= currentStop - 2 && index <= currentStop + width / step + 3;
 
-  const arrow = (name: 'snapToPrev' | 'snapToNext', stop: number) => {
+  const arrow = (name: 'snapToPrev' | 'snapToNext', stop: number, testID?: string) => {
     const isOff = stop < 0 || stop > lastStop;
     return (
       <Pressable
@@ -64,6 +64,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
           props.onArrow?.(name);
         }}
         style={({ pressed }) => [styles.arrow, pressed && styles.pressed]}
+        testID={testID}
       >
         <Icon
           name={name === 'snapToPrev' ? 'chevron-left' : 'chevron-right'}
@@ -76,8 +77,8 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
   };
   const arrows = lastStop > 0 && (
     <View style={styles.arrows}>
-      {arrow('snapToPrev', currentStop - 1)}
-      {arrow('snapToNext', currentStop + 1)}
+      {arrow('snapToPrev', currentStop - 1, props.testIDs?.previous)}
+      {arrow('snapToNext', currentStop + 1, props.testIDs?.next)}
     </View>
   );
   const viewAllLink = link && (
@@ -114,6 +115,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
         }}
         {...snappingProps(step, MARGIN)}
         contentContainerStyle={styles.row}
+        testID={props.testIDs?.row}
       >
         {items.map((item, index) => (
           <View
@@ -128,7 +130,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
       </ScrollView>
       {(lastStop > 0 || (isGrill && link)) && (
         <View style={styles.ends}>
-          <Dots lastStop={lastStop} currentStop={currentStop} goTo={goTo} />
+          <Dots lastStop={lastStop} currentStop={currentStop} goTo={goTo} testID={props.testIDs?.dot} />
           {isGrill ? viewAllLink : arrows}
         </View>
       )}
@@ -136,16 +138,16 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
   );
 };
 
-/** Shows the position. Screen readers use the arrows instead. */
-const Dots = ({
-  lastStop,
-  currentStop,
-  goTo,
-}: {
+interface DotsProps {
   lastStop: number;
   currentStop: number;
   goTo: (stop: number) => void;
-}) => {
+  /** Each dot's. */
+  testID?: string;
+}
+
+/** Shows the position. Screen readers use the arrows instead. */
+const Dots = ({ lastStop, currentStop, goTo, testID }: DotsProps) => {
   const { theme } = useTheme();
   const styles = carouselStyles(theme);
   const first = Math.max(0, Math.min(currentStop - (MAX_DOTS - 1) / 2, lastStop - MAX_DOTS + 1));
@@ -153,7 +155,7 @@ const Dots = ({
   return (
     <View aria-hidden style={styles.dots}>
       {stops.map((stop) => (
-        <Pressable key={stop} tabIndex={-1} onPress={() => goTo(stop)} style={styles.dot}>
+        <Pressable key={stop} tabIndex={-1} onPress={() => goTo(stop)} style={styles.dot} testID={testID}>
           <View style={[styles.mark, stop === currentStop && styles.markInFront]} />
         </Pressable>
       ))}

@@ -18,9 +18,11 @@ interface Props {
   isDish?: boolean;
   /** There is enough room for a text if the picture is missing. */
   isLarge?: boolean;
+  /** The message says that there is no picture. */
+  testIDs?: { message?: string };
 }
 
-export const Picture = ({ uri = '', style, isDish = false, isLarge = false }: Props) => {
+export const Picture = ({ uri = '', style, isDish = false, isLarge = false, testIDs }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [failed, setFailed] = useState('');
@@ -38,7 +40,11 @@ export const Picture = ({ uri = '', style, isDish = false, isLarge = false }: Pr
       {isMissing ? (
         <>
           <Icon name="image-unavailable" width={isLarge ? 48 : 24} height={isLarge ? 48 : 24} />
-          {isLarge && <QELText style={pictureStyles(theme).note}>{t('productDetail.imagenotAvaialabe')}</QELText>}
+          {isLarge && (
+            <QELText style={pictureStyles(theme).note} testID={testIDs?.message}>
+              {t('productDetail.imagenotAvaialabe')}
+            </QELText>
+          )}
         </>
       ) : (
         <Image

@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { qelerrorcontainerstyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
 import { QELErrorContainer } from './QELErrorContainer';
 
 interface Props {
@@ -17,6 +18,7 @@ export const QELErrorBox = ({ message, containerStyle, testID = 'qelerrorbox' }:
       errorText={message}
       errorViewContainer={[qelerrorcontainerstyles(theme).box, containerStyle]}
       testID={testID}
+      testIDs={{ message: tID('qelerrorbox/message') }}
     />
   );
 };

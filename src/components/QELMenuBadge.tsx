@@ -18,7 +18,8 @@ export const QELMenuBadge = (props: Props) => {
     <QELPdpBadge
       text={dishBadgeText(props)}
       viewStyle={kitStyles(theme).cornerBadge}
-      testID={tID('qelmenubadge/text')}
+      testID={tID('qelmenubadge/view')}
+      testIDs={{ text: tID('qelmenubadge/text') }}
     />
   );
 };

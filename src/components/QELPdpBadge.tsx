@@ -10,16 +10,20 @@ interface Props {
   text?: string | null;
   viewStyle?: StyleProp<ViewStyle>;
   testID?: string;
+  testIDs?: { text?: string };
 }
 
 /** A badge on a dish, reward or deal, such as "New" or "Unavailable". Its colour depends on the text. */
-export const QELPdpBadge = ({ text, viewStyle, testID }: Props) => {
+export const QELPdpBadge = ({ text, viewStyle, testID, testIDs }: Props) => {
   const { theme } = useTheme();
   if (!text) return null;
   const styles = kitStyles(theme);
   return (
-    <View style={[styles.badge, { backgroundColor: getBadgeStyle(text, look(theme).badges) }, viewStyle]}>
-      <QELText style={[styles.badgeText, { color: getBadgeTextStyle(text) }]} testID={testID}>
+    <View
+      style={[styles.badge, { backgroundColor: getBadgeStyle(text, look(theme).badges) }, viewStyle]}
+      testID={testID}
+    >
+      <QELText style={[styles.badgeText, { color: getBadgeTextStyle(text) }]} testID={testIDs?.text}>
         {text}
       </QELText>
     </View>

@@ -45,7 +45,7 @@ interface Props extends Pick<TextInputProps, Passed> {
   disableInput?: boolean;
   /** An icon or word at the end of the field that can be pressed. */
   rightButton?: RightButton;
-  testIDs?: { right?: string };
+  testIDs?: { right?: string; note?: string; counter?: string };
   /** How session replay shows the text. */
   privacy?: PrivacyMode;
   inputRef?: RefObject<TextInputInstance | null>;
@@ -160,11 +160,14 @@ export const QELTextInput = ({
         {!!error && <FieldError id={errorId} error={error} />}
         {(!!fieldBelowText || showMaxLengthData) && (
           <View style={styles.fieldBelowTextStyle}>
-            <QELText style={styles.fieldBelowText} testID={tID('qeltextinput/optional')}>
+            <QELText style={styles.fieldBelowText} testID={testIDs?.note ?? tID('qeltextinput/optional')}>
               {fieldBelowText}
             </QELText>
             {showMaxLengthData && (
-              <QELText style={styles.fieldBelowText}>{`${value.length}/${passed.maxLength}`}</QELText>
+              <QELText
+                style={styles.fieldBelowText}
+                testID={testIDs?.counter}
+              >{`${value.length}/${passed.maxLength}`}</QELText>
             )}
           </View>
         )}

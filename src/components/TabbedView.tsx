@@ -39,9 +39,14 @@ export const TabbedView = ({ tabs, chosen, onChoose }: Props) => {
             accessibilityLabel={accessibilityLabel || TabTitle}
             onPress={() => choose(index)}
             style={styles.tab}
-            testID={tID(`qelstoresearchitem/${TabTitle}`)}
+            testID={tID('qelstoresearchitem/TabTitle')}
           >
-            <QELText style={[styles.tabTitle, index === chosen && styles.tabTitleChosen]}>{TabTitle}</QELText>
+            <QELText
+              style={[styles.tabTitle, index === chosen && styles.tabTitleChosen]}
+              testID={tID(`qelstoresearchitem/${TabTitle}`)}
+            >
+              {TabTitle}
+            </QELText>
             {count !== undefined && (
               <View style={styles.tabCount}>
                 <QELText style={styles.tabCountText}>{count}</QELText>

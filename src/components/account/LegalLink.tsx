@@ -12,7 +12,7 @@ interface Props {
   page: keyof ReturnType<typeof legalLinks>;
   /** The screen name for analytics. */
   screenName: string;
-  testID: string;
+  testID?: string;
 }
 
 /** A part of a sentence that opens a page in the phone's browser. */

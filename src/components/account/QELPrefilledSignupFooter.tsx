@@ -16,16 +16,16 @@ export const QELPrefilledSignupFooter = () => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   const { t } = useTranslation();
-  const link = (...[text, page]: Link) => (
-    <LegalLink text={text} page={page} screenName={screenName} testID={tID(`qelprefilledsignupfooter/${page}`)} />
+  const link = (...[text, page, name = page]: Link) => (
+    <LegalLink text={text} page={page} screenName={screenName} testID={id(name)} />
   );
   return (
     <View style={styles.legalTexts}>
-      <QELText style={styles.legal}>
+      <QELText style={styles.legal} testID={id('qelprefilledsignup')}>
         {t('qelprefilledsignup.footerFirstSentence')}
-        {link('footer.tos', 'termsUrl')}
+        {link('footer.tos', 'termsUrl', 'terms-url')}
         {t('qelprefilledsignup.footerSecondSentence')}
-        {link('footer.privacyPolicy', 'privacyPolicy')}
+        {link('footer.privacyPolicy', 'privacyPolicy', 'privacyPolicy2')}
         {', '}
         {link('qelprefilledsignup.doNotShare', 'doNotSellMyInfo')}
         {', '}
@@ -33,9 +33,17 @@ export const QELPrefilledSignupFooter = () => {
         {', '}
         {link('qelprefilledsignup.financialDisclosure', 'finincialDisclosure')}
       </QELText>
-      <BotCheckNotice screenName={screenName} />
+      <BotCheckNotice
+        screenName={screenName}
+        testID={id('recaptchaDesc')}
+        testIDs={{ privacy: id('privacy-url'), terms: id('terms-url2') }}
+      />
     </View>
   );
 };
 
-type Link = [text: ComponentProps<typeof LegalLink>['text'], page: ComponentProps<typeof LegalLink>['page']];
+type LinkProps = ComponentProps<typeof LegalLink>;
+/** The name is the end of the test id. */
+type Link = [text: LinkProps['text'], page: LinkProps['page'], name?: string];
+
+const id = (name: string) => tID(`qelprefilledsignupfooter/${name}`);

@@ -20,6 +20,8 @@ export const QELSignInSignUpRequiredModal = (props: SignInSheetProps) => {
       testIDs={{
         signUp: tID('qelsigninsignuprequiredmodal/sign-up'),
         signIn: tID('qelsigninsignuprequiredmodal/sign-in'),
+        apple: tID('qelsigninsignuprequiredmodal/continue-with-apple'),
+        facebook: tID('qelsigninsignuprequiredmodal/continue-with-facebook'),
       }}
     />
   );

@@ -18,9 +18,16 @@ interface Props {
 export const QELUserInfoInputFields = ({ fieldProps, email }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const notes: Partial<Record<NewMemberFieldName, string>> = {
-    firstName: t('letsGetStarted.noteFirstName'),
-    phone: checkAppBrandName('doviks') ? t('letsGetStarted.notePhoneNumber') : undefined,
+  const notes = {
+    firstName: {
+      fieldBelowText: t('letsGetStarted.noteFirstName'),
+      testIDs: { note: tID('qeluserinfoinputfields/firstnamenote') },
+    },
+    lastName: undefined,
+    phone: checkAppBrandName('doviks') && {
+      fieldBelowText: t('letsGetStarted.notePhoneNumber'),
+      testIDs: { note: tID('qeluserinfoinputfields/phonenumbernote') },
+    },
   };
   return (
     <View style={accountStyles(theme).fields}>
@@ -28,9 +35,9 @@ export const QELUserInfoInputFields = ({ fieldProps, email }: Props) => {
         <ContactInput
           key={field}
           {...fieldProps(field)}
+          {...notes[field]}
           field={field}
           label={t(`letsGetStarted.${field}`)}
-          fieldBelowText={notes[field]}
           testID={tID(`qeluserinfoinputfields/${testIds[field]}`)}
         />
       ))}

@@ -41,7 +41,10 @@ export const SignInHelp = ({ help, screenName }: { help: TextKey; screenName: st
           {t('footer.contactNumber')}
         </QELText>
       </QELText>
-      <BotCheckNotice screenName={screenName} />
+      <BotCheckNotice
+        screenName={screenName}
+        testIDs={{ privacy: tID('botchecknotice/privacy-url'), terms: tID('botchecknotice/terms-url') }}
+      />
     </>
   );
 };

@@ -35,7 +35,7 @@ interface Props extends SignInSheetProps {
   /** The screen name for analytics. */
   screenName: string;
   testID?: string;
-  testIDs?: { title?: string; close?: string; signUp?: string; signIn?: string };
+  testIDs?: { title?: string; close?: string; signUp?: string; signIn?: string; apple?: string; facebook?: string };
 }
 
 /** A sheet in which a guest signs in, or goes on to sign up. The next step waits until the sheet is gone. */
@@ -98,6 +98,7 @@ export const SignInSheet = ({ isVisible, onClose, onModalHide, returnTo, testIDs
                 busy={busy}
                 showFailure={showFailure}
                 closeSheet={closeSheet}
+                testIDs={testIDs}
               />
               <Pressable
                 role="link"

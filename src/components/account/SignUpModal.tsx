@@ -18,6 +18,8 @@ export const SignUpModal = (props: SignInSheetProps) => {
         close: tID('qelSignUpModal/cancel-back'),
         signUp: tID('qelsignupmodal/sign-up-with-email'),
         signIn: tID('qelsignupmodal/sign-in'),
+        apple: tID('qelsignupmodal/continue-with-apple'),
+        facebook: tID('qelsignupmodal/continue-with-facebook'),
       }}
     />
   );

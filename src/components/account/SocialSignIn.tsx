@@ -13,7 +13,6 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { socialSignInStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { ReturnTarget } from '@/types/routes';
-import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import type { ToastOptions } from '../QELToastMessage';
 import { useHandleSignInOutcome } from './useHandleSignInOutcome';
@@ -29,12 +28,13 @@ interface Props {
   showFailure: (toast: ToastOptions) => void;
   /** In a sheet: closes it and then continues with `next`. */
   closeSheet?: (next: (isSheetOpen?: boolean) => void) => void;
+  testIDs?: Partial<Record<Provider, string>>;
 }
 
 type Provider = 'apple' | 'facebook';
 
 /** The buttons for Apple and Facebook, where they are available, below a divider. */
-export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...options }: Props) => {
+export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], testIDs, ...options }: Props) => {
   const { theme } = useTheme();
   const styles = socialSignInStyles(theme);
   const { t } = useTranslation();
@@ -61,7 +61,7 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...opti
         busy={pressed === provider}
         containerStyle={styles.button}
         titleStyle={styles.title}
-        testID={tID(isSignUp ? `qelsignup/signup-${provider}` : `qelsignin/continue-with-${provider}`)}
+        testID={testIDs?.[provider]}
       />
     );
   };

@@ -108,6 +108,7 @@ export const DeliveryAddressModal = ({
           fieldBelowText={t('delivery.optional')}
           privacy="mask"
           testID={tID('qeldeliveryaddressmodal/placeHolder-DeliveryAddress')}
+          testIDs={{ note: tID('qeldeliveryaddressmodal/optional-Address-text') }}
         />
       </View>
       {statesWithFee.includes(parseAddressLine(address.line).state) && (
@@ -126,9 +127,11 @@ export const DeliveryAddressModal = ({
           }}
           accessibilityLabel={t('delivery.saveAddressCheckboxTitle')}
           style={styles.save}
-          testID={tID('qeldeliveryaddressmodal/saveAddress-Check-box-Title')}
+          testID={tID(`qeldeliveryaddressmodal/${mustSave ? 'checked' : 'unChecked'}`)}
         >
-          <QELText style={styles.saveText}>{t('delivery.saveAddressCheckboxTitle')}</QELText>
+          <QELText style={styles.saveText} testID={tID('qeldeliveryaddressmodal/saveAddress-Check-box-Title')}>
+            {t('delivery.saveAddressCheckboxTitle')}
+          </QELText>
         </QELCheckBox>
       )}
       {!!refusal && <QELErrorContainer errorText={refusal} />}

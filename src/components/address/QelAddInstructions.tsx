@@ -65,6 +65,7 @@ export const QelAddInstructions = ({ title, value, onChange, children }: Props) 
         showMaxLengthData
         autoCapitalize="sentences"
         privacy="mask"
+        testIDs={{ counter: tID('qelcustomtextinput/maxLength') }}
       />
       {children}
     </View>

@@ -14,10 +14,11 @@ interface Props {
   style?: StyleProp<TextStyle>;
   /** The style of the link that shows the rest. */
   linkStyles?: Pick<ButtonProps, 'containerStyle' | 'titleStyle'>;
+  testIDs?: { more?: string };
 }
 
 /** Shows the first two or three lines of a text, and the rest after a press. */
-export const ExpandableText = ({ children, letterWidth = 4.5, style, linkStyles }: Props) => {
+export const ExpandableText = ({ children, letterWidth = 4.5, style, linkStyles, testIDs }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
@@ -36,6 +37,7 @@ export const ExpandableText = ({ children, letterWidth = 4.5, style, linkStyles 
           title={t(isExpanded ? 'loyaltyRewardsPage.showLess' : 'loyaltyRewardsPage.showMore')}
           onPress={() => setExpanded(!isExpanded)}
           {...linkStyles}
+          testID={testIDs?.more}
         />
       )}
     </>

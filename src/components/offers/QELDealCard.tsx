@@ -47,7 +47,7 @@ export const QELDealCard = ({ item, isSelected, disabled, onPress, onMore }: Pro
           <QELPdpBadge
             text={badge}
             viewStyle={color === colorConstants.white && styles.badgeOnDark}
-            testID={tID('qelrewardstab/ExpiringSoon')}
+            testIDs={{ text: tID('qelrewardstab/ExpiringSoon') }}
           />
           <QELText style={[styles.title, { color }]} numberOfLines={2} testID={tID('qelrewardstab/purchaseOrMore')}>
             {item.dealTitle}

@@ -59,7 +59,7 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<LoyaltyCarouselProps, 
     <View style={styles.block}>
       <Carousel
         heading={props.headerText}
-        testIDs={{ title: tID('qelLoyaltyCarousel/loyaltyCarouselHeader') }}
+        testIDs={testIDs}
         note={
           <QELText style={styles.note} testID={tID('qelLoyaltyCarousel/scorePoints')}>
             {points()}
@@ -103,7 +103,7 @@ const Deals = ({ cards, selectedId = '', ...props }: Extract<LoyaltyCarouselProp
     <>
       <Carousel
         heading={props.headerText}
-        testIDs={{ title: tID('qelLoyaltyCarousel/loyaltyCarouselHeader') }}
+        testIDs={testIDs}
         items={deals}
         keyOf={({ dealId }) => String(dealId)}
         itemWidth={width - (deals.length > 1 ? 64 : 40)}
@@ -134,3 +134,10 @@ const Deals = ({ cards, selectedId = '', ...props }: Extract<LoyaltyCarouselProp
 };
 
 const REWARD_WIDTH = 164;
+
+const testIDs = {
+  title: tID('qelLoyaltyCarousel/loyaltyCarouselHeader'),
+  previous: tID('qelLoyaltyCarousel/snapToPrev'),
+  next: tID('qelLoyaltyCarousel/snapToNext'),
+  dot: tID('qelLoyaltyCarousel/dot'),
+};

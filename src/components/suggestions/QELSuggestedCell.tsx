@@ -42,7 +42,12 @@ export const QELSuggestedCell = ({ headerText, products, page, beforeAdd, onAdde
     <MovingListTapGuard ids={products?.map(({ id }) => id) ?? []} style={isInCart && styles.inCart}>
       <Carousel
         heading={headerText}
-        testIDs={{ title: tID('qelcarousel/header') }}
+        testIDs={{
+          title: tID('qelcarousel/header'),
+          row: tID('qelsuggestedcell/Carousel'),
+          previous: tID('qelsuggestedcell/onclick'),
+          next: tID('qelsuggestedcell/productclick'),
+        }}
         items={items}
         keyOf={(item) => (typeof item === 'string' ? item : item.id)}
         itemWidth={CARD_WIDTH}

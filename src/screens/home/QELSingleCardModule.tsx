@@ -46,7 +46,7 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
     <View style={[styles.card, { backgroundColor: ground }]} testID={tID('qelsinglecardmodule/container')}>
       <View style={styles.top}>
         <View style={styles.texts}>
-          <QELPdpBadge text={texts.badge} viewStyle={styles.badge} testID={id('expiringSoon')} />
+          <QELPdpBadge text={texts.badge} viewStyle={styles.badge} testIDs={{ text: id('expiringSoon') }} />
           {!icon && !!heading && (
             <QELText style={[styles.headerStyle, color]} testID={id('headerTitle')}>
               {heading}

@@ -57,6 +57,7 @@ export const QELLargeMenuCard = memo(
               isDish
               isLarge
               style={[styles.imageLargeCard, dishTint(theme, product)]}
+              testIDs={{ message: tID('qellargemenucard/imagenotAvaialabe') }}
             />
             <AllergenIcons allergens={allergens.avoided} style={styles.allergenView} />
             {isGrill && <IconDrawing drawing={GrayHorizontalTexture} style={styles.textureContainer} />}

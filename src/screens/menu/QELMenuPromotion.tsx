@@ -38,7 +38,7 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
       <Picture uri={image.file.url} isDish={!isGrill} style={styles.picture} />
       {isGrill && <Gradient horizontal colors={[ground, 'transparent']} stops={[0.26, 1]} style={styles.overlay} />}
       <View style={styles.content}>
-        <QELPdpBadge text={badge[0]} viewStyle={styles.badge} testID={tID('qelmenupromotion/badge')} />
+        <QELPdpBadge text={badge[0]} viewStyle={styles.badge} testIDs={{ text: tID('qelmenupromotion/badge') }} />
         <QELText
           accessibilityRole="header"
           style={[styles.titleText, { color: titleText }]}

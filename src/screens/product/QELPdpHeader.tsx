@@ -39,6 +39,7 @@ export const QELPdpHeader = ({ product, price, calories, isSmall = false, childr
         isLarge={!isSmall}
         uri={largeImageOf(images)}
         style={[styles.picture, dishTint(theme, { ingredients, desc, name }), isSmall && styles.smallPicture]}
+        testIDs={{ message: tID('qelproductdetails/imagenotAvaialabe') }}
       />
       <View style={[styles.headerTexts, isSmall && styles.smallTexts]}>
         <QELPdpBadge text={badge} />

@@ -110,7 +110,12 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
         busy={pressed === 'email'}
         testID={tID('qelsignin/sign-in-button')}
       />
-      <SocialSignIn {...options} screen={screen} busy={busy} />
+      <SocialSignIn
+        {...options}
+        screen={screen}
+        busy={busy}
+        testIDs={{ apple: tID('qelsignin/continue-with-apple'), facebook: tID('qelsignin/continue-with-facebook') }}
+      />
       {withBiometrics && (
         <BiometricSignIn
           hasCredentials={!fields.some((field) => signInError(field, values))}

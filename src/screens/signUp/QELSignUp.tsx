@@ -83,6 +83,7 @@ export const QELSignUp = () => {
             returnTo={returnTo}
             busy={busy}
             showFailure={(message) => showFailure({ ...message, staysOpen: true })}
+            testIDs={{ apple: tID('qelsignup/signup-apple-button'), facebook: tID('qelsignup/signup-fb-button') }}
           />
         </View>
         <SignInAndSignUpFooter
