@@ -77,7 +77,9 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
         />
       </View>
       {isForOrder && !checkAppBrandName('doviks') && (
-        <QELText style={styles.small}>{t('dealsPage.termsConditions')}</QELText>
+        <QELText style={styles.small} testID={tID('qeladdPromoCodeInfo/termsConditions')}>
+          {t('dealsPage.termsConditions')}
+        </QELText>
       )}
     </Prompt>
   );

@@ -30,7 +30,7 @@ export const OfferCodeSheet = ({ offer, onDetails, onClose }: Props) => {
       title={offer.card.dealTitle}
       message={code?.ok === false ? undefined : t('deals.usedealQRCodeMessage')}
       onClose={onClose}
-      testIDs={{ title: id('usedealtitle'), close: id('close') }}
+      testIDs={{ title: id('usedealtitle'), message: id('usedealQRCodeMessage'), close: id('close') }}
       buttons={[]}
       testID={id('view')}
     >
@@ -41,7 +41,9 @@ export const OfferCodeSheet = ({ offer, onDetails, onClose }: Props) => {
         testIDs={{ text: id('qr-code-text') }}
       />
       <QELButton kind="forward" title={t('deals.viewDetails')} onPress={onDetails} testID={id('viewDetails')} />
-      <QELText style={styles.small}>{t('loyaltyCarousel.termsApply')}</QELText>
+      <QELText style={styles.small} testID={id('taxes-and-fees-apply')}>
+        {t('loyaltyCarousel.termsApply')}
+      </QELText>
     </Prompt>
   );
 };

@@ -20,15 +20,21 @@ interface Props {
   /** The buttons for using it; without any, the sheet only describes it. */
   buttons?: readonly ButtonProps[];
   onClose: () => void;
+  testIDs?: { message?: string };
 }
 
 /** Describes a reward or deal and how to use it. */
-export const OfferDetail = ({ offer, message, buttons, onClose }: Props) => {
+export const OfferDetail = ({ offer, message, buttons, onClose, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = offerSheetStyles(theme);
   const { t } = useTranslation();
   const { card } = offer;
-  const back: ButtonProps = { title: t('Rewards.goBackTxt'), onPress: onClose, testID: id('goBack') };
+  const ids = idsOf[offer.kind];
+  const back: ButtonProps = {
+    title: t('Rewards.goBackTxt'),
+    onPress: onClose,
+    testID: tID('qeldealdetailmodal/goBack'),
+  };
   return (
     <Prompt
       mark={
@@ -43,16 +49,20 @@ export const OfferDetail = ({ offer, message, buttons, onClose }: Props) => {
       }
       title={card.dealTitle}
       onClose={onClose}
-      testIDs={{ title: id('usedealtitle'), close: id('close') }}
+      testIDs={ids}
       buttons={buttons ? [] : [back]}
-      testID={id('view')}
+      testID={ids.view}
     >
       {offer.kind === 'deals' && !!offer.card.expiryDate && (
-        <QELText style={styles.small} testID={id('expires')}>
+        <QELText style={styles.small} testID={tID('qeldealdetailmodal/expires')}>
           {t('dealsPage.expiryDate', { expirydate: expiryTime(offer.card.expiryDate) })}
         </QELText>
       )}
-      {!!message && <QELText style={styles.description}>{message}</QELText>}
+      {!!message && (
+        <QELText style={styles.description} testID={testIDs?.message}>
+          {message}
+        </QELText>
+      )}
       {buttons && (
         <View style={styles.buttons}>
           {buttons.map((button) => (
@@ -60,10 +70,25 @@ export const OfferDetail = ({ offer, message, buttons, onClose }: Props) => {
           ))}
         </View>
       )}
-      <ExpandableText>{card.description}</ExpandableText>
-      <QELText style={styles.small}>{t('loyaltyRewardsPage.taxesMayApply')}</QELText>
+      <ExpandableText testIDs={{ more: tID('qelrewarddetailmodal/show-less-more') }}>{card.description}</ExpandableText>
+      <QELText style={styles.small} testID={ids.taxes}>
+        {t('loyaltyRewardsPage.taxesMayApply')}
+      </QELText>
     </Prompt>
   );
 };
 
-const id = (name: string) => tID(`qeldealdetailmodal/${name}`);
+const idsOf = {
+  rewards: {
+    view: tID('qelrewarddetailmodal/view'),
+    title: tID('qelrewarddetailmodal/userewardtitle'),
+    close: tID('qelrewarddetailmodal/close'),
+    taxes: tID('qelrewarddetailmodal/taxes-and-fees-apply'),
+  },
+  deals: {
+    view: tID('qeldealdetailmodal/view'),
+    title: tID('qeldealdetailmodal/usedealtitle'),
+    close: tID('qeldealdetailmodal/close'),
+    taxes: tID('qelbankedrewardspaymodal/taxes-and-fees-apply'),
+  },
+};

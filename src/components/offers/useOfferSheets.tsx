@@ -75,17 +75,17 @@ type DetailProps = SheetProps & Pick<OpenSheet, 'nearness'> & { showPage: (page:
 
 const Detail = ({ offer, nearness, onClose, onOrder, showPage }: DetailProps) => {
   const { t } = useTranslation();
-  const orderButton = useOrderButton(onOrder);
+  const orderButton = useOrderButton(onOrder, 'qelrewarddetailmodal');
   const words = texts[offer.kind];
   const inApp = {
     title: t(words.inApp),
     onPress: () => showPage('inApp'),
-    testID: tID('qeldealdetailmodal/useDealApp'),
+    testID: words.inAppID,
   };
   const atTill = {
     title: t(words.atTill),
     onPress: () => showPage('atTill'),
-    testID: tID('qeldealdetailmodal/useDealInRestaurant'),
+    testID: words.atTillID,
   };
   const buttons = {
     near: [atTill, { ...inApp, kind: 'forward' as const }],
@@ -98,6 +98,7 @@ const Detail = ({ offer, nearness, onClose, onOrder, showPage }: DetailProps) =>
       message={t(nearness === 'near' ? 'loyaltyRewardsPage.nearStore' : words.notNearby)}
       buttons={buttons[nearness]}
       onClose={onClose}
+      testIDs={{ message: tID(`qelrewarddetailmodal/${nearness === 'away' ? 'app-redeem' : 'nearStore'}`) }}
     />
   );
 };
@@ -106,7 +107,7 @@ const Detail = ({ offer, nearness, onClose, onOrder, showPage }: DetailProps) =>
 const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const orderButton = useOrderButton(onOrder);
+  const orderButton = useOrderButton(onOrder, 'qeluseddealmodal');
   const words = texts[offer.kind];
   return (
     <Prompt
@@ -119,19 +120,23 @@ const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
         close: tID('qeluseddealmodal/close'),
       }}
       buttons={[orderButton]}
-      below={<QELText style={offerSheetStyles(theme).small}>{t('loyaltyRewardsPage.taxesApply')}</QELText>}
+      below={
+        <QELText style={offerSheetStyles(theme).small} testID={tID('qelbankedrewardspaymodal/taxes-and-fees-apply')}>
+          {t('loyaltyRewardsPage.taxesApply')}
+        </QELText>
+      }
       testID={tID('qeluseddealmodal/view')}
     />
   );
 };
 
-const useOrderButton = (onPress: () => void) => {
+const useOrderButton = (onPress: () => void, sheet: 'qelrewarddetailmodal' | 'qeluseddealmodal') => {
   const { t } = useTranslation();
   const hasOrder = useAppSelector(({ cartReducer }) => cartReducer.products.length > 0);
   return {
     title: t(hasOrder ? 'loyaltyRewardsPage.continueOrder' : 'loyaltyRewardsPage.startOrder'),
     onPress,
-    testID: tID(`qeluseddealmodal/${hasOrder ? 'continueorder' : 'startorder'}`),
+    testID: tID(`${sheet}/${hasOrder ? 'continueorder' : 'startorder'}`),
   };
 };
 
@@ -142,6 +147,8 @@ const texts = {
     atTill: 'loyaltyRewardsPage.reedemInRestaurant',
     inAppTitle: 'loyaltyRewardsPage.useRewardsInApp',
     inAppMessage: 'loyaltyRewardsPage.useRewardMessageNew',
+    inAppID: tID('qelrewarddetailmodal/useRedeemInApp'),
+    atTillID: tID('qelrewarddetailmodal/redeemInRestaurant'),
   },
   deals: {
     notNearby: 'loyaltyRewardsPage.notNearStoreOffer',
@@ -149,5 +156,7 @@ const texts = {
     atTill: 'loyaltyRewardsPage.useDealInRestaurant',
     inAppTitle: 'loyaltyRewardsPage.useDealApp',
     inAppMessage: 'loyaltyRewardsPage.useDealMessageNew',
+    inAppID: tID('qeldealdetailmodal/useDealApp'),
+    atTillID: tID('qeldealdetailmodal/useDealInRestaurant'),
   },
 } as const;
