@@ -7,8 +7,13 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { tID } from '@/utils/testId';
 
+interface Props {
+  product: Partial<MenuProduct>;
+  testIDs: { text: string };
+}
+
 /** The description of a product. For a smoothie this is the list of ingredients, if known. */
-export const ProductDescription = ({ product }: { product: Partial<MenuProduct> }) => {
+export const ProductDescription = ({ product, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const { t } = useTranslation();
@@ -18,7 +23,7 @@ export const ProductDescription = ({ product }: { product: Partial<MenuProduct> 
   return (
     <>
       {!!desc && !(isSmoothieBrand && isListed) && (
-        <QELText style={styles.descriptionText} testID={tID('qelProductDetails/note')}>
+        <QELText style={styles.descriptionText} testID={testIDs.text}>
           {isSmoothieBrand && isComboPack && t('productDetail.note')}
           {desc}
         </QELText>
@@ -26,7 +31,11 @@ export const ProductDescription = ({ product }: { product: Partial<MenuProduct> 
       {isListed && (
         <View>
           {isSmoothieBrand && (
-            <QELText accessibilityRole="header" style={styles.ingredientHeader}>
+            <QELText
+              accessibilityRole="header"
+              style={styles.ingredientHeader}
+              testID={tID('qelProductDetails/ingredients')}
+            >
               {t('productDetail.ingredientsHeader')}
             </QELText>
           )}

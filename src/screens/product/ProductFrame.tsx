@@ -33,10 +33,12 @@ interface Props {
   footer: ReactNode;
   /** The scroll position, in points, at which the product's name is out of sight. */
   nameEnd?: number;
+  testID?: string;
+  testIDs: { back: string };
 }
 
 /** The frame of all product pages. */
-export const ProductFrame = ({ page, scroller, content, header, children, footer, nameEnd = headerEnd() }: Props) => {
+export const ProductFrame = ({ page, scroller, content, nameEnd = headerEnd(), ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const [isScrolled, setScrolled] = useState(false);
@@ -44,9 +46,10 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
   const { isAsked, stay, leave } = page.leaveQuestion;
   if (page.errorPage) return page.errorPage;
   return (
-    <View style={styles.mainContainer}>
+    <View style={styles.mainContainer} testID={props.testID}>
       <ProductTopBar
         isOverCart={page.line !== undefined}
+        testIDs={props.testIDs}
         {...(isScrolled && { title: product.name, price, calories })}
       />
       <ScrollView
@@ -55,18 +58,19 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
         contentContainerStyle={styles.content}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y >= nameEnd)}
+        testID={tID('qelPDPModifierSectionProps/main')}
       >
         <View ref={content}>
-          {!!product.name && header}
+          {!!product.name && props.header}
           {isOpened && !isSoldOut && !view && <QELProductDetailsShimmer isKnown={!!product.name} />}
-          {isSoldOut ? <SoldOut /> : children}
+          {isSoldOut ? <SoldOut /> : props.children}
           {selection && <QELMenuSuggestedSell product={selection.detail.product} toasts={page.toasts} />}
         </View>
       </ScrollView>
       {isOpened && (
         <>
           <Footer>
-            {footer}
+            {props.footer}
             <QELDisclaimerPrice containerStyle={styles.disclaimerContainer} />
           </Footer>
           <QELModal
@@ -81,8 +85,14 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
   );
 };
 
+interface OrderButtonProps {
+  page: ProductPageState;
+  onPress: () => void;
+  testID: string;
+}
+
 /** Adds the product to the cart, or saves the changes to its line. */
-export const OrderButton = ({ page, onPress }: { page: ProductPageState; onPress: () => void }) => {
+export const OrderButton = ({ page, onPress, testID }: OrderButtonProps) => {
   const { t } = useTranslation();
   const { price, view, isSoldOut } = page;
   const name = page.line ? 'menuCategories.updatetocart' : 'menuCategories.addtocart';
@@ -99,7 +109,7 @@ export const OrderButton = ({ page, onPress }: { page: ProductPageState; onPress
       busy={page.isSending || (!view && !isSoldOut)}
       onPress={press}
       accessibilityLabel={`${title}, ${price}`}
-      testID={tID('qelProductDetails/Add-product')}
+      testID={testID}
     />
   );
 };

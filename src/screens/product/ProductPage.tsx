@@ -1,4 +1,5 @@
 import { checkAppBrandName } from '@/config/brand';
+import { tID } from '@/utils/testId';
 import { AllergenRow } from './AllergenRow';
 import { DietaryLabels } from './DietaryLabels';
 import { ProductDescription } from './ProductDescription';
@@ -23,14 +24,23 @@ export const ProductPage = (props: ProductPageProps) => {
       page={page}
       scroller={scroller}
       content={content}
+      testID="qelProductDetails/mainView"
+      testIDs={{ back: tID('qelhome/rewards') }}
       header={
-        <QELPdpHeader product={product} price={page.price} calories={page.calories}>
+        <QELPdpHeader
+          product={product}
+          price={page.price}
+          calories={page.calories}
+          testIDs={{ title: tID('qelmenudetails/text') }}
+        >
           {page.isOpened && (
             <>
               <DietaryLabels labels={product.dietary} />
               {!product.isComboPack && <AllergenRow allergenNames={product.allergens ?? []} />}
               {sizes && !isSoldOut && <QELSelectSizes section={sizes} onSizeClick={toggle} />}
-              {isDescribed && <ProductDescription product={product} />}
+              {isDescribed && (
+                <ProductDescription product={product} testIDs={{ text: tID('qelProductDetails/note') }} />
+              )}
               {selection && !isSoldOut && (
                 <Substitutions
                   selection={selection}
@@ -44,7 +54,13 @@ export const ProductPage = (props: ProductPageProps) => {
           )}
         </QELPdpHeader>
       }
-      footer={<OrderButton page={page} onPress={() => (view?.missing.length ? markMissing() : page.order())} />}
+      footer={
+        <OrderButton
+          page={page}
+          onPress={() => (view?.missing.length ? markMissing() : page.order())}
+          testID={tID('qelProductDetails/Add-product')}
+        />
+      }
     >
       {selection && view && (
         <ProductOptions

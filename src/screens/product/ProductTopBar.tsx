@@ -10,10 +10,11 @@ interface Props {
   calories?: string;
   /** The page changes a line of the cart, which is the page below. */
   isOverCart?: boolean;
+  testIDs?: { back: string };
 }
 
 /** The header with back and cart buttons. */
-export const ProductTopBar = ({ title, price, calories, isOverCart = false }: Props) => {
+export const ProductTopBar = ({ title, price, calories, isOverCart = false, testIDs }: Props) => {
   const { backHandler } = useNavigations();
   const { count } = useCartContents();
   return (
@@ -24,6 +25,7 @@ export const ProductTopBar = ({ title, price, calories, isOverCart = false }: Pr
       primaryText={price}
       secondaryText={calories}
       itemLength={count}
+      testIDs={testIDs}
       onIconClick={(icon) => (icon === 'cart' && !isOverCart ? navigate('QELCart') : backHandler())}
     />
   );

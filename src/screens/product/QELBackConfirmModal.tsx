@@ -31,7 +31,11 @@ export const QELBackConfirmModal = ({ goBackPress, onCloseModal }: Props) => {
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.menu}
       testID={tID('qelbackconfirm/view')}
-      testIDs={{ close: tID('qelbackconfirmmodal/close') }}
+      testIDs={{
+        title: tID('qelbackconfirmmodal/Are-you-sure-you-want-to-go-back'),
+        message: tID('qelbackconfirmmodal/If-you-choose-to-return-to-the-menu-your-items-wont-be-added-to-your-cart'),
+        close: tID('qelbackconfirmmodal/close'),
+      }}
     />
   );
 };

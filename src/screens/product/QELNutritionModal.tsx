@@ -19,17 +19,17 @@ interface Props {
   onCloseModal: () => void;
 }
 
-/** Rows without `isMain` are a part of the row above. */
-const rows: { title: string; nutrient: Nutrient; isMain?: boolean }[] = [
-  { title: 'Total Fat', nutrient: 'totalFat', isMain: true },
-  { title: 'Saturated Fat', nutrient: 'saturatedFat' },
-  { title: 'Trans Fat', nutrient: 'transFat' },
-  { title: 'Cholesterol', nutrient: 'cholesterol', isMain: true },
-  { title: 'Sodium', nutrient: 'sodium', isMain: true },
-  { title: 'Total Carbohydrate', nutrient: 'totalCarbohydrates', isMain: true },
-  { title: 'Dietary Fiber', nutrient: 'dietaryFiber' },
-  { title: 'Total Sugars', nutrient: 'sugar' },
-  { title: 'Protein', nutrient: 'protein', isMain: true },
+/** Rows with a `part` are the first or second part of a main row above. */
+const rows: { title: string; nutrient: Nutrient; part?: 1 | 2 }[] = [
+  { title: 'Total Fat', nutrient: 'totalFat' },
+  { title: 'Saturated Fat', nutrient: 'saturatedFat', part: 1 },
+  { title: 'Trans Fat', nutrient: 'transFat', part: 2 },
+  { title: 'Cholesterol', nutrient: 'cholesterol' },
+  { title: 'Sodium', nutrient: 'sodium' },
+  { title: 'Total Carbohydrate', nutrient: 'totalCarbohydrates' },
+  { title: 'Dietary Fiber', nutrient: 'dietaryFiber', part: 1 },
+  { title: 'Total Sugars', nutrient: 'sugar', part: 2 },
+  { title: 'Protein', nutrient: 'protein' },
 ];
 
 /**
@@ -87,12 +87,17 @@ const Facts = ({ values }: { values: NutritionTotals }) => {
       </View>
       <View style={styles.rule} />
       <QELText style={[styles.text, styles.bold, styles.daily]}>{t('nutritionDetails.daily')}</QELText>
-      {rows.map(({ title, nutrient, isMain }) => {
+      {rows.map(({ title, nutrient, part }) => {
         const { value = '', unit = '' } = dailyValues[nutrient] ?? {};
         const percent = Number(value) > 0 ? dailyValueComputation(values[nutrient], Number(value)) : 0;
         return (
-          <View key={nutrient} accessible style={[styles.row, !isMain && styles.subRow]}>
-            <QELText style={[styles.text, isMain && styles.bold]}>{title}</QELText>
+          <View
+            key={nutrient}
+            accessible
+            style={[styles.row, part && styles.subRow]}
+            testID={`qelnutritionmodel/${part ? `fat${part}` : 'title'}`}
+          >
+            <QELText style={[styles.text, !part && styles.bold]}>{title}</QELText>
             <QELText style={styles.text}>{`${values[nutrient]} ${unit}`}</QELText>
             <View style={styles.dotStyle} />
             <QELText style={styles.text}>{`${percent}%`}</QELText>

@@ -22,10 +22,11 @@ interface Props {
   /** A small picture beside the texts. */
   isSmall?: boolean;
   children?: ReactNode;
+  testIDs: { title: string; badge?: string };
 }
 
 /** The name, picture and price of a product. */
-export const QELPdpHeader = ({ product, price, calories, isSmall = false, children }: Props) => {
+export const QELPdpHeader = ({ product, price, calories, isSmall = false, children, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const { t } = useTranslation();
@@ -42,11 +43,11 @@ export const QELPdpHeader = ({ product, price, calories, isSmall = false, childr
         testIDs={{ message: tID('qelproductdetails/imagenotAvaialabe') }}
       />
       <View style={[styles.headerTexts, isSmall && styles.smallTexts]}>
-        <QELPdpBadge text={badge} />
+        <QELPdpBadge text={badge} testID={testIDs.badge} />
         <QELText
           accessibilityRole="header"
           style={[styles.productTitle, isSmall && styles.smallTitle]}
-          testID={tID('qelmenudetails/text')}
+          testID={testIDs.title}
         >
           {name}
         </QELText>

@@ -16,7 +16,7 @@ export const QELProductDetailsShimmer = ({ isKnown }: { isKnown: boolean }) => {
       role="progressbar"
       aria-label={t('accessiblityLabel.loading')}
       style={headerContainer}
-      testID="qelproductdetails/shimmer"
+      testID={isKnown ? 'qelproductdetailmodifier/shimmer' : 'qelproductdetails/shimmer'}
     >
       {!isKnown && (
         <>

@@ -5,7 +5,7 @@ import { look } from '@/styles/look';
 import { qelPDPModifierSectionStyle } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { requirementText } from './choiceTexts';
+import { isRequired, requirementText } from './choiceTexts';
 import type { ModifierSection } from './sections';
 
 interface Props {
@@ -24,16 +24,13 @@ export const SectionHeader = ({ section, isInset, isOpen, onPress }: Props) => {
     <QELText
       accessibilityRole={onPress ? undefined : 'header'}
       style={[styles.proteinText1, isInset && styles.insetTitle]}
-      testID={tID('qelpdpmodifiersection/modifierTitle')}
+      testID={id(section.group.supportQty ? 'combo-modifierTitle' : 'modifierTitle')}
     >
       {section.group.name}
     </QELText>
   );
   const requirement = (
-    <QELText
-      style={section.isMissing ? styles.requiredText : styles.subText}
-      testID={tID('qelpdpmodifiersection/modifierSubtitle')}
-    >
+    <QELText style={section.isMissing ? styles.requiredText : styles.subText} testID={id(requirementId(section.group))}>
       {requirementText(section)}
     </QELText>
   );
@@ -53,4 +50,11 @@ export const SectionHeader = ({ section, isInset, isOpen, onPress }: Props) => {
       </Pressable>
     </View>
   );
+};
+
+const id = (name: string) => tID(`qelpdpmodifiersection/${name}`);
+
+const requirementId = (group: ModifierSection['group']) => {
+  if (group.supportQty) return 'combo-modifierSubtitle';
+  return isRequired(group) ? 'modifierSubtitle' : 'chooseUpto6';
 };

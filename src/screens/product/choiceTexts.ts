@@ -25,11 +25,14 @@ export const spokenChoice = (choice: Modifier, avoidedAllergens: readonly Allerg
     .filter(Boolean)
     .join(', ');
 
+/** At least one option of the group must be selected. */
+export const isRequired = (group: ModifierSection['group']) => requiredCount(group) > 0 || Number(group.minSlt) > 0;
+
 /** How many options of a group can or must be selected; empty if there is no rule. */
 export const requirementText = ({ group, taken, isSingleChoice }: ModifierSection) => {
   const needed = requiredCount(group);
   if (group.supportQty) return `${taken}${t('productDetail.outOf')}${needed}${t('productDetail.selected')}`;
   if (isSingleChoice) return t('menuDetails.chooseRequired');
-  if (needed > 0 || Number(group.minSlt) > 0) return `${t('menuDetails.required')} ${needed || group.minSlt}`;
+  if (isRequired(group)) return `${t('menuDetails.required')} ${needed || group.minSlt}`;
   return group.maxSlt && `${t('productDetail.chooseUpto6')} ${group.maxSlt}`;
 };

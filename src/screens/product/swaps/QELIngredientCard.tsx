@@ -42,7 +42,13 @@ export const QELIngredientCard = ({ ingredient, substitute, onPress }: Props) =>
         {replacedText && <QELText style={styles.replaced}>{replacedText}</QELText>}
         <AllergenIcons allergens={avoidedAllergens} style={styles.marks} />
       </View>
-      <Icon name="chevron-right" width={24} height={24} fill={look(theme).highlight} />
+      <Icon
+        name="chevron-right"
+        width={24}
+        height={24}
+        fill={look(theme).highlight}
+        testID={tID('qelcarddetail/chevron-right')}
+      />
     </Pressable>
   );
 };

@@ -44,7 +44,11 @@ export const QELSubIngredientView = () => {
         testIDs={{ back: tID('qelsubingredientview/back'), title: tID('qelsubingredientview/title') }}
         onIconClick={backHandler}
       />
-      <ScrollView style={styles.list} contentContainerStyle={styles.listContent}>
+      <ScrollView
+        style={styles.list}
+        contentContainerStyle={styles.listContent}
+        testID={tID('qelsubingredientview/sub-ingredient-card-list')}
+      >
         <QELText style={styles.intro} testID={tID('qelsubingredientview/header')}>
           {t('productDetail.subIngredientHeader')}
         </QELText>

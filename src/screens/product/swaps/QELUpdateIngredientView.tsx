@@ -37,15 +37,15 @@ export const QELUpdateIngredientView = () => {
         testIDs={{ back: tID('qelupdateingredientview/back'), title: tID('qelupdateingredientview/title') }}
         onIconClick={backHandler}
       />
-      <ScrollView style={styles.list} contentContainerStyle={styles.listContent}>
+      <ScrollView
+        style={styles.list}
+        contentContainerStyle={styles.listContent}
+        testID={tID('qelupdateingredientview/update-ingredient-card-list')}
+      >
         <QELText style={styles.intro} testID={tID('qelupdateingredientview/header')}>
           {t('productDetail.alternateIngredient')}
         </QELText>
-        <View
-          role="radiogroup"
-          aria-label={substitution.name}
-          testID={tID('qelupdateingredientview/update-ingredient-card-list')}
-        >
+        <View role="radiogroup" aria-label={substitution.name}>
           {subSubstitution.map((choice) => (
             <OptionRow
               key={choice.id}

@@ -41,16 +41,33 @@ export const QELProductChoice = (props: ProductPageProps) => {
       scroller={scroller}
       content={content}
       nameEnd={120}
+      testIDs={{ back: tID('qelproductchoice/topNavigationBackIcon') }}
       header={
-        <QELPdpHeader isSmall product={product} price={page.price} calories={page.calories}>
-          <ProductDescription product={product} />
+        <QELPdpHeader
+          isSmall
+          product={product}
+          price={page.price}
+          calories={page.calories}
+          testIDs={{ title: tID('qelproductchoice/productName'), badge: tID('qelproductchoice/badge') }}
+        >
+          <ProductDescription product={product} testIDs={{ text: tID('qelproductchoice/description') }} />
         </QELPdpHeader>
       }
       footer={
         <>
-          {selection && <NutritionLink selection={selection} tacoIndex={progress.current} />}
+          {selection && (
+            <NutritionLink
+              selection={selection}
+              tacoIndex={progress.current}
+              testID={tID('qelproductchoice/nutritionalInfo')}
+            />
+          )}
           {!selection || isComplete ? (
-            <OrderButton page={{ ...page, markedMissing }} onPress={actions.order} />
+            <OrderButton
+              page={{ ...page, markedMissing }}
+              onPress={actions.order}
+              testID={tID(`qelProductDetails/${page.line ? 'edit-product' : 'addProduct'}`)}
+            />
           ) : (
             <QELButton
               title={t('menuCategories.nextTaco')}

@@ -82,6 +82,7 @@ export const QELTacoReview = () => {
         title={t('tacos.review')}
         leftIcon="arrow-left"
         itemLength={itemLength}
+        testIDs={{ back: tID('qeltacoreview/back'), title: tID('qeltacoreview/review-title') }}
         onIconClick={(icon) => (icon === 'cart' ? navigate('QELCart') : edit())}
       />
       <ScrollView ref={scroller} style={styles.list} contentContainerStyle={styles.listContent}>
@@ -105,7 +106,7 @@ export const QELTacoReview = () => {
         </View>
       </ScrollView>
       <Footer>
-        <NutritionLink selection={pack} tacoIndex={0} />
+        <NutritionLink selection={pack} tacoIndex={0} testID={tID('qeltacoreview/nutrition-info-button')} />
         <QELButton kind="second" title={t('tacos.editTaco')} onPress={edit} testID={tID('qeltacoreview/edit-taco')} />
         <QELCheckoutButton
           title={t('menuCategories.addtocart')}

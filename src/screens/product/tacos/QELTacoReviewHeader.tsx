@@ -35,8 +35,10 @@ export const QELTacoReviewHeader = ({ product, price, calories, sections }: Prop
       </View>
       {summaryOf(sections).map(({ label, text }) => (
         <View key={label} accessible style={styles.row} testID={tID('qeltacoreviewheader/row-view')}>
-          <QELText style={styles.label}>{`${label}:`}</QELText>
-          <QELText style={styles.text}>{text}</QELText>
+          <QELText style={styles.label} testID={tID('qeltacoreviewheader/label')}>{`${label}:`}</QELText>
+          <QELText style={styles.text} testID={tID('qeltacoreviewheader/text')}>
+            {text}
+          </QELText>
         </View>
       ))}
     </View>
