@@ -80,7 +80,9 @@ const Title = ({ title, hasName, primaryText, secondaryText, ...props }: TopNavi
   const spokenTitle = props.titleAccessibilityLabel;
   return (
     <>
-      {!title && spokenTitle && <SpokenHeading title={spokenTitle} style={styles.spokenTitle} />}
+      {!title && spokenTitle && (
+        <SpokenHeading title={spokenTitle} style={styles.spokenTitle} testID={props.testIDs?.title} />
+      )}
       {!!title && (
         <QELText
           id={titleId}

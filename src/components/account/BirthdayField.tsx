@@ -21,10 +21,11 @@ interface Props {
   isReadOnly?: boolean;
   /** Ignores presses for now. */
   disabled?: boolean;
+  testID?: string;
 }
 
 /** Selects month and day on two wheels. */
-export const BirthdayField = ({ birthday, onChange, note, isReadOnly = false, disabled = false }: Props) => {
+export const BirthdayField = ({ birthday, onChange, note, isReadOnly = false, disabled = false, testID }: Props) => {
   const { theme } = useTheme();
   const fieldStyles = qelTextInputStyles(theme);
   const styles = accountStyles(theme);
@@ -41,7 +42,7 @@ export const BirthdayField = ({ birthday, onChange, note, isReadOnly = false, di
         disabled={isReadOnly || disabled}
         onPress={() => setOpen(true)}
         style={({ pressed }) => [fieldStyles.frame, isReadOnly && fieldStyles.frameOff, pressed && styles.pressed]}
-        testID={tID('qelscoreexclusiveperks/date-input')}
+        testID={testID}
       >
         <View style={fieldStyles.labelArea}>
           <QELText style={[fieldStyles.label, !!birthday && fieldStyles.labelRaised]}>{label}</QELText>

@@ -4,7 +4,6 @@ import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
-import { tID } from '@/utils/testId';
 import { QELCheckBox } from '../QELCheckBox';
 import { QELText } from '../QELText';
 
@@ -21,15 +20,27 @@ interface Props {
   onChange: (consents: MarketingConsentValues) => void;
   /** The screen name for analytics. */
   screenName: string;
+  testIDs?: ConsentTestIDs;
 }
 
-export const ConsentRows = ({ consents, onChange, screenName }: Props) => {
+export interface ConsentTestIDs {
+  /** Both checkboxes'. */
+  checkbox?: string;
+  /** A checkbox's mark while it is ticked. */
+  checked?: string;
+  unchecked?: string;
+  /** The texts below the checkboxes. */
+  email?: string;
+  sms?: string;
+}
+
+export const ConsentRows = ({ consents, onChange, screenName, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   const { t } = useTranslation();
   return (
     <View style={styles.consents}>
-      {rows.map(({ kind, title, terms, testID }) => {
+      {rows.map(({ kind, title, terms }) => {
         const isChecked = consents[kind];
         const flip = () => {
           onChange({ ...consents, [kind]: !isChecked });
@@ -44,11 +55,12 @@ export const ConsentRows = ({ consents, onChange, screenName }: Props) => {
               isChecked={isChecked}
               onPress={flip}
               accessibilityLabel={t(title)}
-              testID={tID(`scoreExclusivePerks/checkbox-${kind}`)}
+              testID={testIDs?.checkbox}
+              testIDs={{ mark: isChecked ? testIDs?.checked : testIDs?.unchecked }}
             >
               <QELText style={styles.consentTitle}>{t(title)}</QELText>
             </QELCheckBox>
-            <QELText style={styles.consentTerms} testID={tID(`qelscoreexclusiveperks/${testID}`)}>
+            <QELText style={styles.consentTerms} testID={testIDs?.[kind]}>
               {t(terms)}
             </QELText>
           </View>
@@ -63,12 +75,10 @@ const rows = [
     kind: 'email',
     title: 'scoreExclusivePerks.enableEmailNotif',
     terms: 'scoreExclusivePerks.emailNotifPharagraph',
-    testID: 'email-notification',
   },
   {
     kind: 'sms',
     title: 'scoreExclusivePerks.enableSMSNotif',
     terms: 'scoreExclusivePerks.smsMessagePharagraph',
-    testID: 'sms-message',
   },
 ] as const;

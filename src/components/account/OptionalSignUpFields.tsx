@@ -4,11 +4,10 @@ import { useTranslation } from '@/i18n/translate';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { maskTextAndNumber } from '@/utils/masks';
-import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 import { BirthdayField } from './BirthdayField';
-import { ConsentRows, defaultConsents, type MarketingConsentValues } from './ConsentRows';
+import { ConsentRows, type ConsentTestIDs, defaultConsents, type MarketingConsentValues } from './ConsentRows';
 import { QELPrefilledSignupFooter } from './QELPrefilledSignupFooter';
 
 /** Optional details of a new member. */
@@ -26,23 +25,24 @@ interface Props {
   onChange: (changes: Partial<OptionalSignUpValues>) => void;
   /** The screen name for analytics. */
   screenName: string;
+  testIDs?: ConsentTestIDs & { birthday?: string; referralTitle?: string; referralCode?: string };
 }
 
 /** Birthday, consents and legal texts; at the grill brand also a referral code. */
-export const OptionalSignUpFields = ({ extras, onChange, screenName }: Props) => {
+export const OptionalSignUpFields = ({ extras, onChange, screenName, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   const { t } = useTranslation();
   return (
     <View style={styles.extras}>
-      <BirthdayField birthday={extras.birthday} onChange={(birthday) => onChange({ birthday })} />
+      <BirthdayField
+        birthday={extras.birthday}
+        onChange={(birthday) => onChange({ birthday })}
+        testID={testIDs?.birthday}
+      />
       {checkAppBrandName('doviks') && (
         <View style={styles.fields}>
-          <QELText
-            accessibilityRole="header"
-            style={styles.title}
-            testID={tID('qelscoreexclusiveperks/have-referal-code')}
-          >
+          <QELText accessibilityRole="header" style={styles.title} testID={testIDs?.referralTitle}>
             {t('scoreExclusivePerks.referalCodeTitle')}
           </QELText>
           <QELTextInput
@@ -51,11 +51,16 @@ export const OptionalSignUpFields = ({ extras, onChange, screenName }: Props) =>
             mask={maskReferralCode}
             label={t('scoreExclusivePerks.referalCode')}
             fieldBelowText={t('scoreExclusivePerks.referalCodeFieldText')}
-            testID={tID('qelscoreexclusiveperks/referal-code-input')}
+            testID={testIDs?.referralCode}
           />
         </View>
       )}
-      <ConsentRows consents={extras.consents} onChange={(consents) => onChange({ consents })} screenName={screenName} />
+      <ConsentRows
+        consents={extras.consents}
+        onChange={(consents) => onChange({ consents })}
+        screenName={screenName}
+        testIDs={testIDs}
+      />
       <QELPrefilledSignupFooter />
     </View>
   );

@@ -17,13 +17,14 @@ interface Props {
   isOn: boolean;
   onChange: (isOn: boolean) => void;
   disabled?: boolean;
+  testIDs?: { title: string; toggle: string };
 }
 
 /**
  * Turns sign-in by face or fingerprint on or off. Turning it on first checks that the phone recognises the user. Hidden
  * if the phone has no such sensor set up.
  */
-export const QELEnableBiometric = ({ title, isOn, onChange, disabled }: Props) => {
+export const QELEnableBiometric = ({ title, isOn, onChange, disabled, testIDs = defaultTestIDs }: Props) => {
   const { theme } = useTheme();
   const styles = enableBiometricStyles(theme);
   const kind = useBiometryKind();
@@ -43,7 +44,7 @@ export const QELEnableBiometric = ({ title, isOn, onChange, disabled }: Props) =
   if (kind === 'none') return null;
   return (
     <View style={styles.row} testID={tID('qelenablebiometric')}>
-      <QELText style={styles.title} testID={tID('qelenablebiometric/title')}>
+      <QELText style={styles.title} testID={testIDs.title}>
         {title}
       </QELText>
       <QELSwitch
@@ -51,8 +52,10 @@ export const QELEnableBiometric = ({ title, isOn, onChange, disabled }: Props) =
         onSwitchChange={(willBeOn) => (willBeOn ? run(turnOn) : onChange(false))}
         disabled={disabled}
         accessibilityLabel={title}
-        testID={tID('qelenablebiometric/toggle-switch')}
+        testID={testIDs.toggle}
       />
     </View>
   );
 };
+
+const defaultTestIDs = { title: tID('qelenablebiometric/title'), toggle: tID('qelenablebiometric/toggle-switch') };

@@ -14,11 +14,13 @@ interface Props {
   isOn: boolean;
   onChange: (isOn: boolean) => void;
   disabled?: boolean;
+  /** The switch's. */
   testID?: string;
+  testIDs?: { note?: string };
 }
 
 /** A setting with its switch. */
-export const SettingRow = ({ mark, title, note, isOn, onChange, disabled, testID }: Props) => {
+export const SettingRow = ({ mark, title, note, isOn, onChange, disabled, testID, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
   return (
@@ -26,7 +28,11 @@ export const SettingRow = ({ mark, title, note, isOn, onChange, disabled, testID
       {mark}
       <View style={styles.rowTexts}>
         <QELText style={styles.settingTitle}>{title}</QELText>
-        {!!note && <QELText style={styles.note}>{note}</QELText>}
+        {!!note && (
+          <QELText style={styles.note} testID={testIDs?.note}>
+            {note}
+          </QELText>
+        )}
       </View>
       <QELSwitch
         state={isOn}

@@ -99,6 +99,11 @@ const SignOutButton = () => {
             onClose={stay}
             screenName={eventsConstants.screenName.signOut}
             testID={tID('qelsignoutmodel/view')}
+            testIDs={{
+              title: tID('qelsignoutmodel/leavingConfirmation'),
+              message: tID('qelsignoutmodel/sadtoseeyou'),
+              close: tID('qelsignoutmodel/test_closed_modal'),
+            }}
           />
         }
       />

@@ -69,7 +69,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
       <QELTopNavigation
         title={t('allergens.allergenAndSensitivities')}
         leftIcon="arrow-left"
-        testIDs={{ back: tID('qelAllergens/back') }}
+        testIDs={{ back: tID('qelAllergens/back'), title: tID('qelpersonalinfo/personalinfo') }}
         onIconClick={backHandler}
       />
       <ScrollView contentContainerStyle={styles.content}>

@@ -35,6 +35,7 @@ export const MissingDetails = ({ returnTo }: { returnTo?: ReturnTarget }) => {
       onBack={() => isBusy || backHandler()}
       toast={toast}
       button={{ title: t('personalInfoPage.save'), onPress: press, busy: isBusy, testID: tID('qelpersonalinfo/save') }}
+      testIDs={{ back: tID('qelpersonalinfo/back'), title: tID('qelpersonalinfo/personalinfo') }}
     >
       <PersonalFields fieldProps={fieldProps} details={details} isClosing={isBusy} />
     </FormPage>

@@ -90,6 +90,7 @@ export const OwnDetails = () => {
         disabled: isBusy,
         testID: tID('qelpersonalinfo/cancel'),
       }}
+      testIDs={{ back: tID('qelpersonalinfo/back'), title: tID('qelpersonalinfo/personalinfo') }}
     >
       <PersonalFields fieldProps={form.fieldProps} details={details} isClosing={isClosing} />
       <QELTextInput
@@ -110,6 +111,7 @@ export const OwnDetails = () => {
         note={t('personalInfoPage.birthdayInfo')}
         isReadOnly={!!details.birthday}
         disabled={isClosing}
+        testID={tID('qelpersonalinfo/birthday')}
       />
       <QELEnableBiometric
         title={t('personalInfoPage.faceIdTouchID')}
@@ -117,6 +119,7 @@ export const OwnDetails = () => {
         onChange={() => {}}
         // it is turned on at the sign-in
         disabled
+        testIDs={{ title: tID('qelpersonalinfo/faceid-touchid'), toggle: tID('qelpersonalinfo/toggle') }}
       />
       <Pressable
         role="button"

@@ -27,8 +27,10 @@ export const PersonalFields = ({ fieldProps, details, isClosing }: Props) => {
         fieldBelowText={field === 'email' || props.error ? undefined : t('personalInfoPage.requiredText')}
         disableInput={field === 'email' && !!details.email}
         isReadOnly={isClosing}
-        testID={tID(`qelpersonalinfo/${field}`)}
+        testID={tID(`qelpersonalinfo/${testIds[field]}`)}
       />
     );
   });
 };
+
+const testIds = { firstName: 'first-name', lastName: 'last-name', phone: 'phone', email: 'email' } as const;

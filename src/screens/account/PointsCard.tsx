@@ -41,7 +41,7 @@ export const PointsCard = () => {
 
   if (hasFailed && balance === undefined)
     return (
-      <Frame>
+      <Frame testID={tID('qelrewardcard/hamburgerReward')}>
         <QELText style={styles.text} testID={tID('qelnobankedrewards/nobankedrewards')}>
           {t('loyaltyRewardsPage.rewardsPointsUnavailable')}
         </QELText>
@@ -50,20 +50,24 @@ export const PointsCard = () => {
   const isEmpty = balance !== undefined && balance <= 0;
   const name = `${first_name} ${last_name}`.trim();
   return (
-    <Frame>
+    <Frame testID={tID(isEmpty ? 'qelrewardcard/NoBankedRewards' : 'qelrewardcard/hamburgerReward')}>
       <QELText quantum style={styles.name} testID={tID('rewardsCard/name')}>
         {isEmpty
           ? `${t('rewardsCard.noBankedRewards')}${first_name}`
           : `${t('rewardsCard.congrats')} ${name}${t('rewardsCard.comma')}`.trim()}
       </QELText>
-      <QELText style={styles.text}>{t(isEmpty ? 'rewardsCard.scoreEpicOrder' : 'rewardsCard.youHave').trim()}</QELText>
+      <QELText style={styles.text} testID={tID(isEmpty ? 'qelnobankedrewards/scoreepicorder' : 'rewardsCard/youhave')}>
+        {t(isEmpty ? 'rewardsCard.scoreEpicOrder' : 'rewardsCard.youHave').trim()}
+      </QELText>
       {balance === undefined && <QELShimmerPlaceholder shimmerStyle={styles.numberPlaceholder} />}
       {balance !== undefined && !isEmpty && (
         <View style={styles.balance}>
           <QELText style={styles.number} testID={tID('rewardsCard/earnedpts')}>
             {inDollars ? `$${balance}` : balance}
           </QELText>
-          <QELText style={styles.unit}>{t(inDollars ? 'rewardsCard.bankedRewards' : 'rewardsCard.pts')}</QELText>
+          <QELText style={styles.unit} testID={tID('rewardsCard/bankedRewards')}>
+            {t(inDollars ? 'rewardsCard.bankedRewards' : 'rewardsCard.pts')}
+          </QELText>
         </View>
       )}
       <Pressable
@@ -81,11 +85,11 @@ export const PointsCard = () => {
   );
 };
 
-const Frame = ({ children }: { children: ReactNode }) => {
+const Frame = ({ children, testID }: { children: ReactNode; testID: string }) => {
   const { theme } = useTheme();
   const styles = pointsCardStyles(theme);
   return (
-    <View style={styles.card} testID={tID('qelrewardcard/hamburgerReward')}>
+    <View style={styles.card} testID={testID}>
       <BackgroundDrawing name="reward-container" />
       <View style={styles.texts}>{children}</View>
       <View>

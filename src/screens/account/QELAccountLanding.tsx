@@ -75,7 +75,12 @@ export const QELAccountLanding = () => {
   return (
     <MembersOnly route="QELAccountLanding">
       <View style={styles.page} testID="account-list">
-        <QELTopNavigation title={t('accountLanding.title')} leftIcon="arrow-left" onIconClick={backHandler} />
+        <QELTopNavigation
+          title={t('accountLanding.title')}
+          leftIcon="arrow-left"
+          onIconClick={backHandler}
+          testIDs={{ back: tID('qelstoresearchheader/back'), title: tID('qelaccount/account') }}
+        />
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
           {rows
             .filter(({ only }) => !only || checkAppBrandName(only))

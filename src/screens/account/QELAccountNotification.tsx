@@ -34,7 +34,12 @@ const MessageSettings = () => {
   const note = (text: TextKey) => (savesAtOnce() ? undefined : t(text));
   return (
     <View style={styles.page} testID="account-notification">
-      <QELTopNavigation title={t('notificationAccount.title')} leftIcon="arrow-left" onIconClick={backHandler} />
+      <QELTopNavigation
+        title={t('notificationAccount.title')}
+        leftIcon="arrow-left"
+        onIconClick={backHandler}
+        testIDs={{ back: tID('qelstoresearchheader/back'), title: tID('qelaccount/notification') }}
+      />
       <ScrollView contentContainerStyle={styles.content}>
         <SettingRow
           title={t('notificationAccount.pushNotification')}
@@ -44,6 +49,7 @@ const MessageSettings = () => {
           // the page closes with the saved values
           disabled={isBusy}
           testID="switch push"
+          testIDs={{ note: tID('qelaccount/push-sub-text') }}
         />
         <SettingRow
           title={t('notificationAccount.emailNotifications')}
@@ -52,6 +58,7 @@ const MessageSettings = () => {
           onChange={(isOn) => change('email', isOn)}
           disabled={isBusy}
           testID="switch"
+          testIDs={{ note: tID('qelaccount/email-sub-text') }}
         />
       </ScrollView>
       {!savesAtOnce() && (

@@ -61,6 +61,7 @@ export const QELHamburgerMenu = () => {
         titleAccessibilityLabel={t('accessiblityLabel.hamburger')}
         leftIcon="cross"
         onIconClick={backHandler}
+        testIDs={{ back: tID('qelstoresearchheader/back'), title: tID('qelaccount/account') }}
       />
       {/* after signing in or out, the page starts at the top again */}
       <ScrollView key={String(isMember)} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>

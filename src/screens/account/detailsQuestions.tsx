@@ -31,6 +31,10 @@ export const SaveQuestion = ({ onYes, onNo, close }: Answers & { close: () => vo
       onClose={close}
       screenName={eventsConstants.screenName.personalInfo}
       testID={tID('qelsignoutmodel/view')}
+      testIDs={{
+        title: tID('qelsignoutmodel/savingConfirmation'),
+        close: tID('qelsignoutmodel/test_closed_modal'),
+      }}
     />
   );
 };
@@ -72,7 +76,11 @@ export const DeletionQuestion = ({ onYes, onNo }: Answers) => {
       onClose={onNo}
       screenName={eventsConstants.screenName.personalInfo}
       testID={tID('qelaccountdeletemodal/view')}
-      testIDs={{ close: tID('qelaccountdeletemodal/close') }}
+      testIDs={{
+        title: tID('qelaccountdeletemodal/delete-account'),
+        message: tID('qelaccountdeletemodal/are-you-sure-you-want-to-continue?'),
+        close: tID('qelaccountdeletemodal/close'),
+      }}
     />
   );
 };

@@ -13,6 +13,7 @@ import { openAppSettings } from '@/platform/phoneApps';
 import { updateNotificationSetting } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { askForPush } from '@/services/push';
+import { tID } from '@/utils/testId';
 
 type Channel = 'push' | 'email';
 
@@ -53,7 +54,11 @@ export const useMessages = () => {
     save: (finish: () => void) =>
       run(async () => {
         if (!(await send())) return;
-        showGlobalToast({ message: t('accountLanding.updatePreferenceSuccess'), timeout: 6000 });
+        showGlobalToast({
+          message: t('accountLanding.updatePreferenceSuccess'),
+          timeout: 6000,
+          testID: tID('qelaccount/updatePreferenceSuccess'),
+        });
         finish();
       }),
     toast,

@@ -42,8 +42,11 @@ export const QELLetsGetStarted = () => {
         onPress: openNextStep,
         testID: tID('letsgetstarted/continue'),
       }}
+      testIDs={{ back: tID('qelletsgetstarted/back'), title: tID('qelletsgetstarted/title') }}
     >
-      <QELText style={styles.note}>{t('letsGetStarted.allFieldsRequired')}</QELText>
+      <QELText style={styles.note} testID={tID('letsgetstarted/all-fields-required')}>
+        {t('letsGetStarted.allFieldsRequired')}
+      </QELText>
       <QELUserInfoInputFields fieldProps={fieldProps} />
       <NewPasswordFields
         fieldProps={fieldProps}

@@ -65,7 +65,12 @@ export const QELOneLastThing = () => {
     if (outcome.ok) return dispatch(continueAfterSignIn({ ...member, phone }, { returnTo, isNew: true, loginType }));
     const refusedValue = findRefusedValue(outcome, { phone });
     if (refusedValue?.field !== 'phone')
-      return toast.current?.toast({ type: 'error', message: outcome.message, staysOpen: true });
+      return toast.current?.toast({
+        type: 'error',
+        message: outcome.message,
+        staysOpen: true,
+        testID: tID('onelastthing/toast'),
+      });
     setRefused(refusedValue);
     fieldProps('phone').inputRef?.current?.focus();
   };
@@ -105,12 +110,24 @@ export const QELOneLastThing = () => {
           ? { kind: 'forward', title: t('signUp.alreadyAccount'), onPress: signInInstead, busy: pressed === 'instead' }
           : undefined
       }
+      testID={tID('onelastthing/main-container')}
+      testIDs={{ title: tID('onelastthing/title') }}
     >
       <QELUserInfoInputFields fieldProps={fieldProps} />
       <OptionalSignUpFields
         extras={extras}
         onChange={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}
         screenName={screenName}
+        testIDs={{
+          birthday: tID('onelastthing/birthday'),
+          referralTitle: tID('onelastthing/referral-code-heading'),
+          referralCode: tID('onelastthing/referral-code'),
+          checkbox: tID('onelastthing/checkbox'),
+          checked: tID('onelastthing/checked'),
+          unchecked: tID('onelastthing/un-checked'),
+          email: tID('onelastthing/emailNotifPharagraph'),
+          sms: tID('onelastthing/noAccount'),
+        }}
       />
     </FormPage>
   );

@@ -51,7 +51,12 @@ export const QELScoreExclusivePerks = () => {
       updateDraft((latest) => (latest.email === draft.email ? { ...latest, refused } : latest));
       if (navigation.isFocused()) return navigateTo(stepOfField[refused.field], { returnTo });
     }
-    showFailure({ type: 'error', message: refused?.message ?? outcome.message, staysOpen: true });
+    showFailure({
+      type: 'error',
+      message: refused?.message ?? outcome.message,
+      staysOpen: true,
+      testID: tID('qelscoreexclusiveperks/signup-error-toast'),
+    });
   };
   const press = () => {
     analyticsClick(clickName('scoreExclusivePerks.completeSignUpTextButton'), screenName);
@@ -75,13 +80,25 @@ export const QELScoreExclusivePerks = () => {
         title: tID('qelscoreexclusiveperks/score-exclusive-perks'),
       }}
     >
-      <QELText accessibilityRole="header" style={styles.title}>
+      <QELText
+        accessibilityRole="header"
+        style={styles.title}
+        testID={tID('qelscoreexclusiveperks/we-want-to-celebrate-you')}
+      >
         {t('scoreExclusivePerks.celebrateTitle')}
       </QELText>
       <OptionalSignUpFields
         extras={draft.extras}
         onChange={(changes) => updateDraft((latest) => ({ ...latest, extras: { ...latest.extras, ...changes } }))}
         screenName={screenName}
+        testIDs={{
+          birthday: tID('qelscoreexclusiveperks/date-input'),
+          referralTitle: tID('qelscoreexclusiveperks/have-referal-code'),
+          referralCode: tID('qelscoreexclusiveperks/referal-code-input'),
+          checkbox: tID('scoreExclusivePerks/checkbox'),
+          email: tID('qelscoreexclusiveperks/email-notification'),
+          sms: tID('qelscoreexclusiveperks/sms-message'),
+        }}
       />
     </FormPage>
   );

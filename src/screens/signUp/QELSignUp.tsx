@@ -66,8 +66,13 @@ export const QELSignUp = () => {
   };
 
   return (
-    <View style={styles.page}>
-      <QELTopNavigation title={t('signUp.signUpTitle')} leftIcon="arrow-left" onIconClick={backHandler} />
+    <View style={styles.page} testID={tID('qelsignup/sign-up-container')}>
+      <QELTopNavigation
+        title={t('signUp.signUpTitle')}
+        leftIcon="arrow-left"
+        onIconClick={backHandler}
+        testIDs={{ back: tID('qelsignup/back'), title: tID('qelsignup/sign-up') }}
+      />
       <QELToastMessage ref={toast} inFlow />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.form}>

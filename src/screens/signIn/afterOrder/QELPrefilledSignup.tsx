@@ -54,7 +54,7 @@ export const QELPrefilledSignup = () => {
     signup.signUp();
   };
   return (
-    <View style={styles.mainContainer}>
+    <View style={styles.mainContainer} testID="qelprefilledsignup/payment-details">
       <QELTopNavigation logo leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView keyboardShouldPersistTaps="handled">
         <QELPrefilledSignupOffer earnedPoints={earnedPoints} />
@@ -87,7 +87,18 @@ export const QELPrefilledSignup = () => {
             }}
           />
           <View style={styles.line} />
-          <ConsentRows consents={signup.consents} onChange={signup.setConsents} screenName={screenName} />
+          <ConsentRows
+            consents={signup.consents}
+            onChange={signup.setConsents}
+            screenName={screenName}
+            testIDs={{
+              checkbox: tID('qelprefilledsignup/checkbox'),
+              checked: tID('qelprefilledsignup/checked'),
+              unchecked: tID('qelprefilledsignup/un-checked'),
+              email: tID('qelprefilledsignup/emailNotifPharagraph'),
+              sms: tID('qelprefilledsignup/noAccount'),
+            }}
+          />
         </View>
         <SignInFooterFrame
           link={{

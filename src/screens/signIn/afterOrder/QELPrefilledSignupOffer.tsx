@@ -14,33 +14,35 @@ export const QELPrefilledSignupOffer = ({ earnedPoints }: { earnedPoints: number
   const { theme } = useTheme();
   const styles = signupOfferStyles(theme);
   const { t } = useTranslation();
+  const isGrill = checkAppBrandName('doviks');
+  const testIDs = isGrill ? grillTestIDs : smoothieTestIDs;
   const rays = { width: 28, height: 43, fill: theme.colors.white };
   return (
     <View style={styles.offer}>
       <BackgroundDrawing
-        name={checkAppBrandName('doviks') ? 'reward-contener-header' : 'reward-container'}
+        name={isGrill ? 'reward-contener-header' : 'reward-container'}
         testID="QELPrefilledSignupBackground"
       />
       <View accessible role="heading" style={styles.worth}>
-        <QELText style={styles.earnUpTo} testID={tID('qelprefilledsignup/earnUpTo')}>
+        <QELText style={styles.earnUpTo} testID={testIDs.title}>
           {t('qelprefilledsignup.earnUpTo')}
         </QELText>
         <View style={styles.points}>
           <Icon name="reward-left-icon" {...rays} />
-          <QELText style={styles.pts180} testID={tID('qelprefilledsignup/earnedPoints')}>
+          <QELText style={styles.pts180} testID={testIDs.points}>
             {Math.round(earnedPoints)}
             <QELText style={styles.pts}> {t('qelprefilledsignup.pts')}</QELText>
           </QELText>
           <Icon name="reward-right-icon" {...rays} />
         </View>
-        <QELText style={styles.earnUpTo} testID={tID('qelprefilledsignup/fromOrder')}>
+        <QELText style={styles.earnUpTo} testID={testIDs.fromOrder}>
           {t('qelprefilledsignup.fromOrder')}
         </QELText>
       </View>
-      <QELText style={styles.joinRewards} testID={tID('qelprefilledsignup/joinRewards')}>
+      <QELText style={styles.joinRewards} testID={testIDs.invitation}>
         {t('qelprefilledsignup.joinDoviksReward')}
       </QELText>
-      <QELText style={styles.taxesFee} testID={tID('qelprefilledsignup/taxesFee')}>
+      <QELText style={styles.taxesFee} testID={testIDs.taxes}>
         {t('qelprefilledsignup.taxesFee')}
       </QELText>
       <View aria-hidden style={styles.edge}>
@@ -48,4 +50,19 @@ export const QELPrefilledSignupOffer = ({ earnedPoints }: { earnedPoints: number
       </View>
     </View>
   );
+};
+
+const grillTestIDs = {
+  title: tID('qelprefilledsignup.earnUpTo'),
+  points: tID('qelprefilledsignup/earnedPoints'),
+  fromOrder: tID('qelprefilledsignup.fromOrder'),
+  invitation: tID('qelprefilledsignup.joinDoviksReward'),
+  taxes: tID('qelprefilledsignup.taxesFee'),
+};
+const smoothieTestIDs = {
+  title: tID('rewardsCard/title'),
+  points: tID('rewardsCard/earnedpts'),
+  fromOrder: tID('rewardsCard/awayFrom'),
+  invitation: tID('rewardsCard/productName'),
+  taxes: tID('rewardsCard/productName'),
 };
