@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Prompt } from '@/components/Prompt';
+import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { useBusySheet } from '@/components/useBusySheet';
 import { navigate, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
@@ -23,6 +24,12 @@ interface EndNotice {
   hasDishes: boolean;
 }
 
+/** The id of the group order whose invitation is in front. */
+const findOpenInvitation = () => {
+  const { name, params } = rootNavigation.getCurrentRoute() ?? {};
+  return name === 'QELMember' && params && 'groupOrderId' in params ? params.groupOrderId : undefined;
+};
+
 /**
  * Tells a member on any screen, once, that their group order takes no more dishes. They can go on alone, with their
  * dishes.
@@ -33,22 +40,30 @@ export const QELGOModal = () => {
   const { leaveGroupOrder, switchToOwnCart } = useCart();
   const { groupOrderStatus: end, groupOrder, products } = useAppSelector(({ cartReducer }) => cartReducer);
   const [notice, setNotice] = useState<EndNotice>();
-  const { isVisible, toast, busyButton, open, close: closeSheet, work } = useBusySheet();
+  const { isVisible, toast, busyButton, open, close: hide, work } = useBusySheet();
 
+  const { groupOrderId, groupName = '' } = groupOrder;
+  const markSeen = () => void dispatch(setGroupOrderStatus(''));
   useOnChange([end], () => {
     if (!end) return;
-    dispatch(setGroupOrderStatus(''));
-    // the invitation page shows this itself
-    if (rootNavigation.getCurrentRoute()?.name === 'QELMember') return;
-    setNotice({ end, groupName: groupOrder.groupName ?? '', hasDishes: products.length > 0 });
+    // the page of its own invitation shows this itself
+    if (findOpenInvitation() === groupOrderId) return markSeen();
+    setNotice({ end, groupName, hasDishes: products.length > 0 });
     open();
   });
 
   if (!notice) return null;
+  /** Calls `next`, unless the member has opened the invitation to another group order: then they stay there. */
+  const goOn = (next: () => void, message: string) => {
+    const invitation = findOpenInvitation();
+    if (invitation && invitation !== groupOrderId) showToastOnCurrentScreen({ message });
+    else next();
+  };
   const moveItems = () => {
     analyticsLeaveGroupOrder('move_to_my_cart');
-    const next = () => navigate('QELCart', { isMoved: true });
-    work('move', () => leaveGroupOrder({ moveItems: true }), { next, message: t('groupOrder.movedProduct') });
+    const message = t('groupOrder.movedProduct');
+    const next = () => goOn(() => navigate('QELCart', { isMoved: true }), message);
+    work('move', () => leaveGroupOrder({ moveItems: true }), { next, message });
   };
   const leave = () => {
     analyticsLeaveGroupOrder('leave_order');
@@ -59,7 +74,7 @@ export const QELGOModal = () => {
       if (outcome.ok) leaveMessage = outcome.value;
       return outcome;
     };
-    const next = () => navigateToTab('home', { message: leaveMessage });
+    const next = () => goOn(() => navigateToTab('home', { message: leaveMessage }), leaveMessage || message);
     // if the group order still exists, its service must know that the member leaves
     work('leave', notice.end === 'LOCKED' ? leaveGroup : switchToOwnCart, { next, message });
   };
@@ -73,7 +88,11 @@ export const QELGOModal = () => {
     testID: tID(canMove ? 'qelcancelgroupmodal/button2' : 'qelcancelgroupmodal/button1'),
   };
   // if the group order is over and there is nothing to keep, closing the sheet leaves it
-  const close = () => (notice.end === 'LOCKED' || canMove ? closeSheet() : leave());
+  const close = () => {
+    if (notice.end !== 'LOCKED' && !canMove) return leave();
+    markSeen();
+    hide();
+  };
   return (
     <QELToastModal
       isVisible={isVisible}

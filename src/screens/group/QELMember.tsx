@@ -128,8 +128,8 @@ export const QELMember = () => {
         />
       )}
       <QELToastModal
-        // closed while the user follows a message elsewhere
-        isVisible={isInOtherGroup && isFocused}
+        // closed while the user follows a message elsewhere, or reads first how the other group order ended
+        isVisible={isInOtherGroup && isFocused && !cart.groupOrderStatus}
         onClose={goBack}
         toast={toast}
         Content={

@@ -4,8 +4,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { navigate, rootNavigation } from '@/hooks/rootNavigation';
 import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '@/store/cart/groupOperations';
+import { addDishToCart, getCartData } from '@/store/cart/operations';
 import { startTestApp } from '@/testing/testApp';
 import { createTestClient } from '../../../gateway/testClient';
+import { QELGOModal } from './QELGOModal';
 import { QELGroupOrderConfirmation } from './QELGroupOrderConfirmation';
 import { QELMember } from './QELMember';
 
@@ -14,10 +16,14 @@ const Stack = createNativeStackNavigator();
 /** A group order of someone else, and a new app. */
 const invite = async () => {
   const app = startTestApp();
-  const host = createTestClient(app.gateway, 'another-device', 'doviks');
-  const plan = { locationId: '20001', suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
-  const { data } = await host.call('POST', 'cart/group', plan);
-  return { ...app, groupOrderId: data.groupOrderId, group: () => app.store.getState().cartReducer.groupOrder };
+  const startGroup = async (orderName: string) => {
+    const host = createTestClient(app.gateway, `the phone for ${orderName}`, 'doviks');
+    const plan = { locationId: '20001', suggestedTime: '', orderName, orderLimit: 0, hostName: 'Ada' };
+    const { groupOrderId } = (await host.call('POST', 'cart/group', plan)).data;
+    return { groupOrderId, cancel: () => host.call('DELETE', `cart/group/${groupOrderId}`) };
+  };
+  const { groupOrderId, cancel } = await startGroup('Lunch');
+  return { ...app, startGroup, groupOrderId, cancel, group: () => app.store.getState().cartReducer.groupOrder };
 };
 
 test('a guest who joins is not asked whether to leave that same group order', async () => {
@@ -63,4 +69,29 @@ test('a member who is done can go home while the group order is slow to answer',
   await waitFor(() => expect(group().memberStatus).toBe('INPROGRESS'));
   await act(async () => {});
   expect([rootNavigation.getCurrentRoute()?.name, group().groupName]).toEqual(['QELMenu', 'Lunch']);
+});
+
+test('an invitation that is opened while another group order ends waits until the member has taken their dishes along', async () => {
+  const { show, store, cancel, startGroup, group, groupOrderId } = await invite();
+  await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  await show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCart">{() => <Text>The cart</Text>}</Stack.Screen>
+        <Stack.Screen name="QELMember" component={QELMember} />
+      </Stack.Navigator>
+      <QELGOModal />
+    </NavigationContainer>,
+  );
+  await cancel();
+  await act(() => store.dispatch(getCartData()));
+  const { groupOrderId: dinner } = await startGroup('Dinner');
+  await act(async () => navigate('QELMember', { groupOrderId: dinner }));
+  await screen.findByLabelText('Your Name', { includeHiddenElements: true });
+  expect(screen.queryByText(/will cancel your current order/)).toBeNull();
+
+  await fireEvent.press(screen.getByRole('button', { name: /^move items/i }));
+  expect(await screen.findByLabelText('Your Name')).toBeTruthy();
+  expect([group(), store.getState().cartReducer.products]).toMatchObject([{}, [{ name: 'Corn Chips' }]]);
 });
