@@ -1,5 +1,7 @@
-import { waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
+import { createElement, createRef } from 'react';
 import { setupTexts } from '@/components/orderSetup/orderBarTexts';
+import { QELToastMessage } from '@/components/QELToastMessage';
 import { sessionValues } from '@/config/sessionValues';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
@@ -156,14 +158,15 @@ test.each([
   ['another restaurant', { handoff: 1 }],
 ] as const)('%s confirmed for 6 pm keeps its time, whenever the app is killed', async (_, choice) => {
   for (let moment = 0; ; moment++) {
-    const { dispatch, signIn, flush } = await startMemberApp();
+    const { dispatch, signIn, flush, show } = await startMemberApp();
     const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     await signIn();
     dispatch(setConfirmedSetup({ store: central }));
-    await dispatch(addDishToCart({ productId: 'pro-221' }));
+    for (const productId of ['pro-221', 'pro-222']) await dispatch(addDishToCart({ productId }));
     await flush();
     const store = choice.handoff === 2 ? central : mill;
     const confirm = () => dispatch(setUpOrder({ ...choice, store, time: '2025-01-08T18:00' }));
+    const { unmount } = await show(createElement(QELToastMessage, { ref: createRef() }));
     const restarted = await restartAfterKill(confirm, moment);
     if (!restarted) {
       expect(moment).toBeGreaterThan(5);
@@ -173,12 +176,27 @@ test.each([
     await waitFor(() =>
       expect(cartState()).toMatchObject({
         Cart: { locationId: store?.vxltId, desiredTime: '20250108 18:00' },
-        products: [{ name: 'Corn Chips' }],
+        products: [{ name: 'Corn Chips' }, { name: 'Red Pot Dip' }].slice(0, choice.handoff),
         store: { handoff: { handoff: choice.handoff }, schedule: { date: '2025-01-08T18:00' } },
         unsentSetup: null,
       }),
     );
+    // the mill does not sell it
+    if (store === mill) await screen.findByText(/^Red Pot Dip: /);
+    await unmount();
   }
+});
+
+test('an unfinished setup does not move the cart to a restaurant that has closed since', async () => {
+  const { dispatch, control, flush } = await startMemberApp();
+  const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  await flush();
+  control.store({ locationId: mill?.vxltId ?? '', set: { temporarilyClosed: true } });
+  const restarted = await restartAfterKill(() => dispatch(setUpOrder({ store: mill })), 0);
+  await waitFor(() => expect(restarted?.getState().cartReducer.unsentSetup).toBeNull());
+  expect(restarted?.getState().cartReducer.Cart.locationId).toBe(central?.vxltId);
 });
 
 test('a guest with a restaurant waits for no service, and is soon told if it has closed', async () => {

@@ -6,9 +6,9 @@ import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { isScreenOpen, replaceOpenScreens } from '@/hooks/rootNavigation';
 import { isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
 import { getCartData } from '@/store/cart/operations';
-import type { OrderSetupValues } from '@/store/cart/selection';
-import { setUpOrder } from '@/store/cart/setUpOrder';
+import { canFinishSetup, findRemovedItemNames, setUpOrder } from '@/store/cart/setUpOrder';
 import { forgetUnsentSetup } from '@/store/cart/slice';
+import type { UnsentSetup } from '@/store/cart/state';
 import { endSession, resetGuestState } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
@@ -17,6 +17,7 @@ import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
+import { getLocationByIDThunk } from '@/store/user/stores';
 import type { ConfirmationParams } from '@/types/routes';
 
 export type AppThunk<T = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<T>;
@@ -26,7 +27,7 @@ export interface AppOperations {
   /** Loads the cart at this restaurant, or the last one used if the id is empty. */
   loadCartAndExplain: (locationId: string) => AppThunk;
   /** Confirms what the guest had confirmed right before the app ended. */
-  finishSetup: (setup: OrderSetupValues) => AppThunk;
+  finishSetup: (unsentSetup: UnsentSetup) => AppThunk;
   refreshSelectedStores: () => AppThunk;
   /** Finds and selects a restaurant for a person who has none. */
   selectStartingStore: () => AppThunk;
@@ -48,13 +49,21 @@ export const operations: AppOperations = {
     if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome))
       showToastOnCurrentScreen({ type: 'error', message: outcome.message, timeout: 6000 });
   },
-  finishSetup: (setup) => async (dispatch, getState) => {
-    // the time has passed, or the restaurant has closed
-    if (setupProblem(setup)) return dispatch(forgetUnsentSetup());
+  finishSetup: (unsentSetup) => async (dispatch, getState) => {
+    const { wanted, before } = unsentSetup;
+    const found = await dispatch(getLocationByIDThunk([wanted.store?.vxltId ?? '']));
+    const setup = { ...wanted, store: (found.ok && found.value[0]) || wanted.store };
+    // the time has passed, the restaurant has closed, or another phone has changed the order
+    if (setupProblem(setup) || !canFinishSetup(unsentSetup, getState().cartReducer.Cart))
+      return dispatch(forgetUnsentSetup());
     const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
-    if (outcome.ok && outcome.value.length === 0) return;
+    // some dishes may have gone before the app ended
+    const { Cart: cart } = getState().cartReducer;
+    const removedNames =
+      outcome.ok && cart.cartId !== before.Cart.cartId ? outcome.value : findRemovedItemNames(before.Cart, cart);
+    if (outcome.ok && removedNames.length === 0) return;
     const message = outcome.ok
-      ? removedItemsMessage(outcome.value)
+      ? removedItemsMessage(removedNames)
       : `${outcome.message} ${setupLine(getState().cartReducer.store)}`;
     showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
   },

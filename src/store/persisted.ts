@@ -4,7 +4,7 @@ import { order } from '@/services/records/order';
 import { nullable, optional, type Reader, record, text } from '@/services/records/read';
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
-import type { OrderSetupValues } from './cart/selection';
+import type { AnyCart } from './cart/state';
 import type { OrderWithoutDetails } from './order/submission';
 import type { RootState } from './state';
 
@@ -26,6 +26,16 @@ export type PersistedPartName = (typeof persistedParts)[number];
 
 const chosen = optional(record<{ store: StoreLocation | null }>({ store: nullable(store) }));
 
+const selection = record<Partial<Record<'pickup' | 'delivery', { store: StoreLocation | null }>>>({
+  pickup: chosen,
+  delivery: chosen,
+});
+
+const unsentSetup = record<{ wanted: { store?: StoreLocation }; before: object }>({
+  wanted: record<{ store?: StoreLocation }>({ store: optional(store) }),
+  before: record<{ Cart: AnyCart; store: object }>({ Cart: ownOrGroupCart, store: selection }),
+});
+
 /** A placed order has few fields until its details have loaded, and no id if the platform's answer was lost. */
 const placedOrder: Reader<object> = (value) =>
   typeof value === 'object' && value !== null && 'products' in value ? order(value) : brief(value);
@@ -45,11 +55,8 @@ export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> 
   categories: menu,
   Cart: ownOrGroupCart,
   products: lines,
-  store: record<Partial<Record<'pickup' | 'delivery', { store: StoreLocation | null }>>>({
-    pickup: chosen,
-    delivery: chosen,
-  }),
-  unsentSetup: nullable(record<Pick<OrderSetupValues, 'store'>>({ store: optional(store) })),
+  store: selection,
+  unsentSetup: (value: unknown) => (value === null ? null : unsentSetup(value)),
   recentlyPlacedOrder: placedOrder,
 } satisfies { [Field in PersistedField]?: unknown };
 

@@ -37,8 +37,10 @@ export const cartReducer = createReducer(initialCartState, (builder) =>
       state.validateCartErrorResponseCode = payload?.code ?? '';
     })
     .addCase(setUpOrder.pending, (state, { meta }) => {
+      const { Cart, store } = state;
+      const wanted = setupFromSelection(store, meta.arg);
       // a group order that is only planned ends with the app
-      state.unsentSetup = isGroupOrderBeingSetUp(state) ? null : setupFromSelection(state.store, meta.arg);
+      state.unsentSetup = isGroupOrderBeingSetUp(state) ? null : { wanted, before: { Cart, store } };
     })
     .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;

@@ -244,11 +244,43 @@ const command = (visit: Visit) => ({
   toString: () => JSON.stringify(visit),
 });
 
+/** Stories that once went wrong. */
+const examples: Visit[][] = [
+  [{ press: 'join' }, { press: 'leave' }],
+  [
+    { press: 'add' },
+    {
+      press: { store: 0, street: '', minutes: 30 },
+      away: { minutes: 50, elsewhere: { store: 0, minutes: 420 }, isEnded: true },
+    },
+  ],
+  [
+    { press: 'add' },
+    { press: { store: 0, street: '', minutes: 30 } },
+    {
+      press: { store: 0, street: '', minutes: 360 },
+      trouble: { request: 1, is: 'the last' },
+      away: { minutes: 50, isEnded: true },
+    },
+  ],
+  [
+    { press: 'add' },
+    {
+      press: { store: 2, street: '', minutes: 0 },
+      trouble: { request: 1, is: 'the last' },
+      away: { minutes: 0, elsewhere: { store: 1, minutes: 420 }, isEnded: true },
+    },
+  ],
+];
+
 test('an order is due where, how and when it was confirmed last', () =>
   fc.assert(
     fc.asyncProperty(fc.boolean(), fc.commands([visits.map(command)], { maxCommands: 8 }), async (isMember, story) => {
       const goOn = await start(isMember);
       await fc.asyncModelRun(() => ({ model: {}, real: goOn }), story);
     }),
-    randomCases(50),
+    {
+      ...randomCases(50),
+      examples: examples.map((story): [boolean, ReturnType<typeof command>[]] => [true, story.map(command)]),
+    },
   ));

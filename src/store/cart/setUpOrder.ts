@@ -4,7 +4,8 @@ import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
-import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
+import { parseTime } from '@/utils/storeClock';
+import { dataOf, isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { cartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
@@ -14,6 +15,7 @@ import {
   confirmedSelection,
   discardUnconfirmedSetup,
   hasSameConfirmedSetup,
+  isOrderTimePast,
   type OrderSetupChange,
   type OrderSetupValues,
   setConfirmedSetup,
@@ -21,10 +23,11 @@ import {
   setupFromSelection,
 } from './selection';
 import { onUpdateCarts, setIsSelectionForNextCart } from './slice';
-import type { AnyCart } from './state';
+import type { AnyCart, UnsentSetup } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { fetchCart } from './steps/fetchCart';
 import { applySetup, ensureFreshCart, loadCart, refreshCart, transferCart } from './steps/getCart';
+import { matchesHandoffAndAddress } from './steps/storeCart';
 
 /**
  * Confirms the selection together with `change`. It changes the cart first, step by step, and the selection follows. If
@@ -35,44 +38,81 @@ import { applySetup, ensureFreshCart, loadCart, refreshCart, transferCart } from
 export const setUpOrder = cartOperation(
   'setUpOrder',
   (change: OrderSetupChange, shownCart): Thunk<string[]> =>
-    async (dispatch, getState) => {
-      const { store: shownSelection, cartId } = getState().cartReducer;
+    async (dispatch) => {
       // if the app is killed from here on, the next start finishes the setup
       await saveStateNow();
-      // while a group order is being set up, one's own cart stays out of it
-      if (isGroupOrderBeingSetUp(getState().cartReducer)) dispatch(onUpdateCarts([]));
-      else if (cartId) {
-        const fresh = await dispatch(ensureFreshCart(shownCart));
-        // the steps below send only what differs from the stored cart, so it must be up to date
-        if (!fresh.ok && !isCartGone(fresh)) return fresh;
-      }
-      // another phone has changed the setup that the guest saw
-      if (!hasSameConfirmedSetup(getState().cartReducer.store, shownSelection)) return cartChangedRefusal();
-      const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
-      // it would move everybody's order
-      if (groupOrder.isGOMember) return refusalOf();
-      const setup = setupFromSelection(selection, change);
-      let outcome = await dispatch(cart.cartId ? changeCartSetup(setup) : checkDeliveryWithoutCart(setup));
-      if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome)) {
-        // go on without the cart
-        dispatch(resetGroupOrder());
-        outcome = await dispatch(checkDeliveryWithoutCart(setup));
-      }
-      if (!outcome.ok) {
-        // After a lost answer, read what the cart has taken. After a refusal by another restaurant, the cart there is
-        // the last one used, which the guest's other phones would open: reading this one changes that.
-        const isReadNeeded = !isRefused(outcome) || (!isCartGone(outcome) && setup.store?.vxltId !== cart.locationId);
-        if (getState().cartReducer.cartId && isReadNeeded) await dispatch(refreshCart());
-        if (getState().cartReducer.store !== selection) dispatch(setUnconfirmedSetup(setup));
-        return outcome;
-      }
-      dispatch(setConfirmedSetup(setup));
-      // the member may have filled a cart on another phone
-      const { user, cartId: newCartId } = getState().cartReducer;
-      if (user.token && !newCartId && change.time !== undefined) dispatch(setIsSelectionForNextCart(true));
-      return success(findRemovedItemNames(cart, getState().cartReducer.Cart));
+      return dispatch(changeSetup(change, shownCart));
     },
 );
+
+const changeSetup =
+  (change: OrderSetupChange, shownCart: AnyCart): Thunk<string[]> =>
+  async (dispatch, getState) => {
+    const ready = await dispatch(readCartToSetUp(shownCart));
+    if (!ready.ok) return ready;
+    const { store: selection, Cart: cart } = getState().cartReducer;
+    const setup = setupFromSelection(selection, change);
+    let outcome = await dispatch(cart.cartId ? changeCartSetup(setup) : checkDeliveryWithoutCart(setup));
+    if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome)) {
+      // go on without the cart
+      dispatch(resetGroupOrder());
+      outcome = await dispatch(checkDeliveryWithoutCart(setup));
+    }
+    if (!outcome.ok) {
+      // After a lost answer, read what the cart has taken. After a refusal by another restaurant, the cart there is
+      // the last one used, which the guest's other phones would open: reading this one changes that.
+      const isReadNeeded = !isRefused(outcome) || (!isCartGone(outcome) && setup.store?.vxltId !== cart.locationId);
+      if (getState().cartReducer.cartId && isReadNeeded) await dispatch(refreshCart());
+      if (getState().cartReducer.store !== selection) dispatch(setUnconfirmedSetup(setup));
+      return outcome;
+    }
+    dispatch(setConfirmedSetup(setup));
+    // the member may have filled a cart on another phone
+    const { user, cartId: newCartId } = getState().cartReducer;
+    if (user.token && !newCartId && change.time !== undefined) dispatch(setIsSelectionForNextCart(true));
+    return success(findRemovedItemNames(cart, getState().cartReducer.Cart));
+  };
+
+/**
+ * Brings the stored cart up to date, because only what differs from it is sent. Refuses if the setup is not what the
+ * guest saw, or not theirs to change.
+ */
+const readCartToSetUp =
+  (shownCart: AnyCart): Thunk =>
+  async (dispatch, getState) => {
+    const { cartReducer } = getState();
+    // while a group order is being set up, one's own cart stays out of it
+    if (isGroupOrderBeingSetUp(cartReducer)) dispatch(onUpdateCarts([]));
+    else if (cartReducer.cartId) {
+      const fresh = await dispatch(ensureFreshCart(shownCart));
+      if (!fresh.ok && !isCartGone(fresh)) return fresh;
+    }
+    const { store: selection, groupOrder } = getState().cartReducer;
+    // another phone has changed it
+    if (!hasSameConfirmedSetup(selection, cartReducer.store)) return cartChangedRefusal();
+    // a member would move everybody's order
+    return groupOrder.isGOMember ? refusalOf() : success(undefined);
+  };
+
+/**
+ * Whether an interrupted setup may go on, now that the cart has been read: each of the cart's values is what it was
+ * before, or already the wanted one. Otherwise the member has chosen something else on another phone since.
+ */
+export const canFinishSetup = ({ wanted, before }: UnsentSetup, cart: AnyCart) => {
+  if (!cart.cartId) return true;
+  // started on another phone
+  if ('groupOrderId' in cart && cart.cartId !== before.Cart.cartId) return false;
+  const earlier = setupFromSelection(confirmedSelection(before.store));
+  const setups = [earlier, wanted];
+  // a cart that moves loses its time, and its address where there is no delivery
+  if (cart.locationId !== earlier.store?.vxltId)
+    setups.push({ ...wanted, handoff: serviceConstants.cart.picupMode, time: '' });
+  return (
+    setups.some(({ store }) => store?.vxltId === cart.locationId) &&
+    setups.some(({ time }) => time === parseTime(cart.desiredTime)) &&
+    setups.some((setup) => matchesHandoffAndAddress(cart, setup))
+  );
+};
 
 /** The names of the dishes and offers that `before` has and `after` lacks. */
 export const findRemovedItemNames = (before: AnyCart, after: AnyCart) => [
@@ -90,14 +130,27 @@ export const moveCartToRestaurant = (store: StoreLocation) => setUpOrder({ store
  * the guest must choose a time.
  */
 export const resetTimeIfPast = () => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const { store, time } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
-  if (!store || !time) return true;
-  const remaining = updateTimeBasedOnTimeDifference(time, store);
-  if (remaining !== serviceConstants.cart.asap) return remaining !== undefined;
-  dispatch(discardUnconfirmedSetup());
-  await dispatch(setUpOrder({ time: '' }));
-  return true;
+  if (!isOrderTimePast(getState().cartReducer.store)) return true;
+  const reset = await operationOutcome(dispatch(resetPastTime()));
+  return !reset.ok || reset.value;
 };
+
+const resetPastTime = cartOperation<boolean>(
+  'resetPastTime',
+  (_, shownCart): Thunk<boolean> =>
+    async (dispatch, getState) => {
+      // the cart may have been read since, with a time from another phone
+      const { store: selection, unsentSetup } = getState().cartReducer;
+      const { store, time } = setupFromSelection(confirmedSelection(selection));
+      // another time was confirmed, and the app ended: the start goes on with that
+      if (!store || !time || unsentSetup) return success(true);
+      const remaining = updateTimeBasedOnTimeDifference(time, store);
+      if (remaining !== serviceConstants.cart.asap) return success(remaining !== undefined);
+      dispatch(discardUnconfirmedSetup());
+      const changed = await dispatch(changeSetup({ time: '' }, shownCart));
+      return changed.ok ? success(true) : changed;
+    },
+);
 
 const changeCartSetup =
   (setup: OrderSetupValues): Thunk<AnyCart> =>

@@ -33,7 +33,7 @@ export interface CartState {
   /** Written only by `selection.ts`. */
   store: StoreSelection;
   /** What the guest has confirmed, until the cart has it. If the app ends before, the next start goes on. */
-  unsentSetup: OrderSetupValues | null;
+  unsentSetup: UnsentSetup | null;
 
   /** The result of the last validation. */
   validateCartErrorResponseCode: string;
@@ -76,6 +76,12 @@ export interface CartState {
   isStartOrder: boolean;
   /** The category from which each product was opened, for analytics. */
   productClickFetchCategoryName: { productId: string; categoryTitle: string }[];
+}
+
+/** With the order as it was before. */
+export interface UnsentSetup {
+  wanted: OrderSetupValues;
+  before: Pick<CartState, 'Cart' | 'store'>;
 }
 
 export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
