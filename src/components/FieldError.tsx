@@ -8,8 +8,14 @@ import { tID } from '@/utils/testId';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
 
+interface Props {
+  error: string;
+  id?: string;
+  testIDs?: { message?: string };
+}
+
 /** The error of a field, read aloud when it appears. */
-export const FieldError = ({ error, id }: { error: string; id?: string }) => {
+export const FieldError = ({ error, id, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = qelTextInputStyles(theme);
   const { t } = useTranslation();
@@ -26,7 +32,7 @@ export const FieldError = ({ error, id }: { error: string; id?: string }) => {
       testID={tID('qelstoresearchitem/textInput-Error')}
     >
       <Icon name="notification-small" width={12} height={16} fill={look(theme).error} />
-      <QELText style={styles.errorText} testID={tID('qeltextinput/error-message')}>
+      <QELText style={styles.errorText} testID={testIDs?.message ?? tID('qeltextinput/error-message')}>
         {error}
       </QELText>
     </View>

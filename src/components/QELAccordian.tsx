@@ -15,6 +15,7 @@ interface Props {
   expandAccordian: boolean;
   handleExpandAccordian: () => void;
   testID?: string;
+  testIDs?: { title?: string };
   /** Rendered only while the section is open. */
   children?: ReactNode;
 }
@@ -33,7 +34,10 @@ export const QELAccordian = ({ title, subTitle, expandAccordian, handleExpandAcc
         testID={testID}
       >
         <View style={styles.accordianTexts}>
-          <QELText style={[styles.sectionTitle, props.hasName && styles.named]} testID={tID('qelaccordian/title')}>
+          <QELText
+            style={[styles.sectionTitle, props.hasName && styles.named]}
+            testID={props.testIDs?.title ?? tID('qelaccordian/title')}
+          >
             {title}
           </QELText>
           {!!subTitle && (

@@ -8,17 +8,18 @@ interface Props {
   message: string;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
+  testIDs?: { message: string };
 }
 
 /** An error about a whole form. */
-export const QELErrorBox = ({ message, containerStyle, testID = 'qelerrorbox' }: Props) => {
+export const QELErrorBox = ({ message, containerStyle, testID = 'qelerrorbox', testIDs }: Props) => {
   const { theme } = useTheme();
   return (
     <QELErrorContainer
       errorText={message}
       errorViewContainer={[qelerrorcontainerstyles(theme).box, containerStyle]}
       testID={testID}
-      testIDs={{ message: tID('qelerrorbox/message') }}
+      testIDs={testIDs ?? { message: tID('qelerrorbox/message') }}
     />
   );
 };

@@ -45,7 +45,7 @@ interface Props extends Pick<TextInputProps, Passed> {
   disableInput?: boolean;
   /** An icon or word at the end of the field that can be pressed. */
   rightButton?: RightButton;
-  testIDs?: { right?: string; note?: string; counter?: string };
+  testIDs?: { right?: string; error?: string; note?: string; counter?: string };
   /** How session replay shows the text. */
   privacy?: PrivacyMode;
   inputRef?: RefObject<TextInputInstance | null>;
@@ -157,7 +157,7 @@ export const QELTextInput = ({
             </Pressable>
           )}
         </View>
-        {!!error && <FieldError id={errorId} error={error} />}
+        {!!error && <FieldError id={errorId} error={error} testIDs={{ message: testIDs?.error }} />}
         {(!!fieldBelowText || showMaxLengthData) && (
           <View style={styles.fieldBelowTextStyle}>
             <QELText style={styles.fieldBelowText} testID={testIDs?.note ?? tID('qeltextinput/optional')}>

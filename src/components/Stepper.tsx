@@ -20,25 +20,29 @@ interface Props {
   /** The quantity is not available. */
   isUnavailable?: boolean;
   style?: StyleProp<ViewStyle>;
+  testIDs?: { decrease: string; number: string; increase: string };
 }
 
 /** A quantity with plus and minus, from 1 to 99 by default. */
-export const Stepper = ({ value, name, onChange, min = 1, max = MAX_QUANTITY, isUnavailable, style }: Props) => {
+export const Stepper = ({ value, name, onChange, min = 1, max = MAX_QUANTITY, isUnavailable, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = stepperStyles(theme);
   const { t } = useTranslation();
   useIosAnnouncement(String(value), String(value));
   return (
-    <View style={[styles.quantityContainer, style]}>
+    <View style={[styles.quantityContainer, props.style]}>
       <Step
         iconName="minus-icon"
         label={`${t('accessiblityLabel.minus')} ${name}`}
         isOff={value <= min}
         onPress={() => onChange(-1)}
-        testID="decrease"
+        testID={props.testIDs?.decrease ?? 'decrease'}
       />
       <View aria-live="polite">
-        <QELText style={[styles.number, isUnavailable && styles.wrong]} testID={tID('stepper/number')}>
+        <QELText
+          style={[styles.number, isUnavailable && styles.wrong]}
+          testID={props.testIDs?.number ?? tID('stepper/number')}
+        >
           {value}
         </QELText>
       </View>
@@ -47,7 +51,7 @@ export const Stepper = ({ value, name, onChange, min = 1, max = MAX_QUANTITY, is
         label={`${t('accessiblityLabel.plus')} ${name}`}
         isOff={value >= max}
         onPress={() => onChange(1)}
-        testID="increase"
+        testID={props.testIDs?.increase ?? 'increase'}
       />
     </View>
   );

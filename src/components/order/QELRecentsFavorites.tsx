@@ -15,10 +15,18 @@ interface Props {
   isOff?: boolean;
   /** Drawn with a background, because a picture is behind it. */
   isOnPicture?: boolean;
+  testID?: string;
 }
 
 /** The heart that marks a dish as a favourite. */
-export const QELRecentsFavorites = ({ titleName, favorites, onFavePress, isOff = false, isOnPicture }: Props) => {
+export const QELRecentsFavorites = ({
+  titleName,
+  favorites,
+  onFavePress,
+  isOff = false,
+  isOnPicture,
+  testID,
+}: Props) => {
   const { theme } = useTheme();
   const styles = heartStyles(theme);
   const { t } = useTranslation();
@@ -29,7 +37,7 @@ export const QELRecentsFavorites = ({ titleName, favorites, onFavePress, isOff =
       aria-disabled={isOff}
       disabled={isOff}
       onPress={onFavePress}
-      testID={tID(favorites ? 'qelrecentsfavorites/favorite' : 'qelrecentsfavorites/addFavorite')}
+      testID={testID ?? tID(favorites ? 'qelrecentsfavorites/favorite' : 'qelrecentsfavorites/addFavorite')}
       style={({ pressed }) => [styles.heart, isOff && styles.off, pressed && styles.pressed]}
     >
       <View style={isOnPicture && styles.disc}>

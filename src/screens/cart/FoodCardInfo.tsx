@@ -59,10 +59,10 @@ export const FoodCardInfo = ({
       role="group"
       aria-label={name}
       aria-busy={isRemoving}
-      testID="qelproductinfo/product-info"
+      testID={tID('qellastpickup/foodcart_info')}
       style={[styles.foodcardinfocontainer, isRemoving && styles.leaving]}
     >
-      <View style={styles.foodcardheadcontainer}>
+      <View style={styles.foodcardheadcontainer} testID="qelproductinfo/product-info">
         <View>
           <Picture uri={thumbnailOf(line.images)} isDish style={styles.foodcardinfoimage} />
           <QELFavouriteProduct line={line} messages={messages} />
@@ -91,6 +91,7 @@ export const FoodCardInfo = ({
           message={problem}
           containerStyle={styles.errorMessageContainer}
           testID={tID('qelproductinfo/error')}
+          testIDs={{ message: tID('qelproductinfo/optional-Item') }}
         />
       ))}
       {!isUnavailable && (
@@ -126,7 +127,7 @@ export const FoodCardInfo = ({
               label="accessiblityLabel.removeItem"
               name={name}
               onPress={() => onRemove(line)}
-              testID={tID('qelproductinfo/remove-item')}
+              testID={tID(hasChoices ? 'qelproductinfo/remove-item' : 'qelnonCustomizabble/remove')}
             />
           </View>
         </View>

@@ -10,6 +10,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CartProduct } from '@/types/cart';
+import { tID } from '@/utils/testId';
 import { AddCustomNameModal } from './AddCustomNameModal';
 import type { CartMessages } from './useCartMessages';
 
@@ -44,7 +45,13 @@ export const QELFavouriteProduct = ({ line, messages }: { line: CartProduct; mes
     }, button);
   return (
     <View style={cartstyles(theme).heart}>
-      <QELRecentsFavorites isOnPicture titleName={line.name} favorites={isFavourite} onFavePress={press} />
+      <QELRecentsFavorites
+        isOnPicture
+        titleName={line.name}
+        favorites={isFavourite}
+        onFavePress={press}
+        testID={tID('qelproductinfo/favorite')}
+      />
       <QELModal
         {...modal}
         Content={

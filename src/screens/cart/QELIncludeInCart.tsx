@@ -31,6 +31,7 @@ export const QELIncludeInCart = () => {
           isIncluded={isIncludeUtensils}
           onChange={(isWanted) => dispatch(setIncludeUtensils(isWanted))}
           testID={tID('qelincludeincart/includeUtensils-toggel')}
+          testIDs={{ label: tID('qelincludeincart/include-utensils') }}
         />
       )}
       {isAvailable('Bag') && (
@@ -39,6 +40,7 @@ export const QELIncludeInCart = () => {
           isIncluded={isIncludeBags}
           onChange={(isWanted) => dispatch(setIncludeBags(isWanted))}
           testID={tID('qelincludeincart/includeABag-toggel')}
+          testIDs={{ label: tID('qelincludeincart/include-bag') }}
         />
       )}
       <QELText style={styles.additionalInfoText} testID={tID('qelincludeincart/help-text')}>

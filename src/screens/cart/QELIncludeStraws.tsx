@@ -39,6 +39,7 @@ export const QELIncludeStraws = () => {
       isIncluded={isIncluded}
       onChange={include}
       testID={tID('qelincludeincart/includeStraws-toggel')}
+      testIDs={{ label: tID('qelincludeincart/include-straws') }}
     >
       {isIncluded && (
         <View style={[styles.row, styles.additionalTextContanier]}>
@@ -71,6 +72,11 @@ export const QELIncludeStraws = () => {
               name={t('additionalIncludeInCart.straw')}
               onChange={(by) => setNewCount(newCount + by)}
               style={styles.modifyStrawsContainer}
+              testIDs={{
+                decrease: tID('qelIncludestraws/minusButton'),
+                number: tID('qelIncludestraws/strawCount'),
+                increase: tID('qelIncludestraws/addButton'),
+              }}
             />
           </Prompt>
         }

@@ -9,18 +9,22 @@ interface Props {
   label: string;
   isIncluded: boolean;
   onChange: (isIncluded: boolean) => void;
+  /** The switch's. */
   testID: string;
+  testIDs: { label: string };
   children?: ReactNode;
 }
 
 /** The switch for straws, utensils or the bag. */
-export const UtensilRow = ({ label, isIncluded, onChange, testID, children }: Props) => {
+export const UtensilRow = ({ label, isIncluded, onChange, testID, testIDs, children }: Props) => {
   const { theme } = useTheme();
   const styles = qelincludeincartstyle(theme);
   return (
     <View style={styles.switchContainerStyle}>
       <View style={styles.row}>
-        <QELText style={styles.switchTextStyle}>{label}</QELText>
+        <QELText style={styles.switchTextStyle} testID={testIDs.label}>
+          {label}
+        </QELText>
         <QELSwitch state={isIncluded} onSwitchChange={onChange} accessibilityLabel={label} testID={testID} />
       </View>
       {children}

@@ -10,6 +10,7 @@ import { groupEndFromRefusal } from '@/store/cart/groupOrderEnd';
 import type { Refusal } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { cartContents } from '@/utils/cartContents';
+import { tID } from '@/utils/testId';
 
 /** How the cart shows the result of a press. */
 export interface CartMessages {
@@ -34,7 +35,7 @@ export const useCartMessages = () => {
       // a member may already have a new cart, from another phone
       const { isEmpty } = cartContents(getState().cartReducer, utensils);
       if (toasts.current && isEmpty && isCartGone(refusal)) setLossMessage(message);
-      else showError({ type: 'error', message, timeout: 6000 });
+      else showError({ type: 'error', message, timeout: 6000, testID: tID('qeltoast/success') });
     },
   });
   return {

@@ -11,6 +11,7 @@ interface Props {
   error: string;
   onSubmit: () => void;
   testID: string;
+  testIDs: { error: string; counter: string };
 }
 
 /** The default name of a member in a group order: their first name, as far as the field accepts it. */
@@ -21,7 +22,7 @@ export const memberNameOf = ({ userDetails }: CurrentUser) =>
     .slice(0, limits.groupNameMaxLength);
 
 /** A name that the whole group can see. */
-export const NameField = ({ label, value, onChange, mask, error, onSubmit, testID }: Props) => (
+export const NameField = ({ label, value, onChange, mask, error, onSubmit, testID, testIDs }: Props) => (
   <QELTextInput
     label={label}
     value={value}
@@ -33,5 +34,6 @@ export const NameField = ({ label, value, onChange, mask, error, onSubmit, testI
     autoCapitalize="words"
     onSubmitEditing={onSubmit}
     testID={testID}
+    testIDs={testIDs}
   />
 );

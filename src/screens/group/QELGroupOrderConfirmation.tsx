@@ -121,11 +121,13 @@ const SignUpInvitation = () => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
   return (
-    <View style={styles.account}>
-      <QELText style={styles.title} accessibilityRole="header">
+    <View style={styles.account} testID={tID('qelavailabledeals/list-view')}>
+      <QELText style={styles.title} accessibilityRole="header" testID={tID('groupOrder/singUpTitle')}>
         {t('groupOrder.signUpTitle')}
       </QELText>
-      <QELText style={styles.text}>{t('groupOrder.signUpDiscription')}</QELText>
+      <QELText style={styles.text} testID={tID('groupOrder/signUpDiscription')}>
+        {t('groupOrder.signUpDiscription')}
+      </QELText>
       <QELButton
         kind="second"
         title={t('groupOrder.signUp')}

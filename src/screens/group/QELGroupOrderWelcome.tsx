@@ -26,6 +26,7 @@ export const QELGroupOrderWelcome = () => {
     <FormPage
       title={t('groupOrder.headerTitle')}
       onBack={backHandler}
+      testIDs={{ back: tID('qelsignin/back'), title: tID('qelgroupOrder/grouporder') }}
       button={{
         title: t(signIn),
         onPress: () => {

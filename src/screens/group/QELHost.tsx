@@ -132,6 +132,7 @@ export const QELHost = () => {
     <FormPage
       title={t('groupOrder.title')}
       onBack={isCreating ? undefined : goBack}
+      testIDs={{ back: tID('qelhost/back'), title: tID('qelhost/group-order') }}
       toast={toast}
       button={{
         title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
@@ -151,7 +152,11 @@ export const QELHost = () => {
         <QELText style={styles.title} accessibilityRole="header" testID={tID('qelhost/groupOrderTitle')}>
           {t(title, { title: draft.groupName.trim() })}
         </QELText>
-        {'text' in rest && <QELText style={styles.text}>{t(rest.text)}</QELText>}
+        {'text' in rest && (
+          <QELText style={styles.text} testID={tID('qelhost/groupOrderSubTitle')}>
+            {t(rest.text)}
+          </QELText>
+        )}
       </View>
       {step === 0 && (
         <>
@@ -163,6 +168,7 @@ export const QELHost = () => {
             error={error}
             onSubmit={next}
             testID={tID('qelhost/groupName')}
+            testIDs={nameFieldTestIDs}
           />
           <Catering />
         </>
@@ -176,6 +182,7 @@ export const QELHost = () => {
           error={error}
           onSubmit={next}
           testID={tID('qelhost/groupName')}
+          testIDs={nameFieldTestIDs}
         />
       )}
       {step === 2 && (
@@ -189,6 +196,8 @@ export const QELHost = () => {
     </FormPage>
   );
 };
+
+const nameFieldTestIDs = { error: tID('qelhost/group-name-error'), counter: tID('qelhost/group-name-length') };
 
 /** The order bar has its own margins. */
 const Wide = ({ children }: { children: ReactNode }) => {

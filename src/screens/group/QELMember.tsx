@@ -101,6 +101,7 @@ export const QELMember = () => {
     <FormPage
       title={t('groupOrder.title')}
       onBack={isJoining ? undefined : goBack}
+      testIDs={{ back: tID('qelhost/back') }}
       button={{
         title: t('groupOrder.joinGroupOrder'),
         onPress: () => run(join),
@@ -120,6 +121,7 @@ export const QELMember = () => {
         error={error}
         onSubmit={() => run(join)}
         testID={tID('qelmember/groupName')}
+        testIDs={{ error: tID('qelmember/groupNameError'), counter: tID('qelmember/group-name-length') }}
       />
       {!user.token && (
         <SignInInvitation
@@ -153,6 +155,7 @@ export const QELMember = () => {
               },
             ]}
             onClose={goBack}
+            testIDs={{ title: tID('qelMember/joinMarketing'), message: tID('qelMember/joinNewGroup') }}
           />
         }
       />
@@ -198,6 +201,8 @@ const LoadingPage = ({ onBack }: { onBack: () => void }) => {
     <FormPage
       title={t('groupOrder.title')}
       onBack={onBack}
+      testID="qelguest/shimmer"
+      testIDs={{ back: 'back' }}
       button={{ title: t('groupOrder.joinGroupOrder'), disabled: true }}
     >
       <QELLoading />
@@ -239,9 +244,16 @@ const SignInInvitation = ({ onSignIn, onSignUp }: { onSignIn: () => void; onSign
   const { t } = useTranslation();
   return (
     <View style={styles.account}>
-      <QELText style={styles.centred}>{t('welcomeScreen.haveAnAccount')}</QELText>
+      <QELText style={styles.centred} testID={tID('qelguest/haveAnAccount')}>
+        {t('welcomeScreen.haveAnAccount')}
+      </QELText>
       <QELButton kind="second" title={t('welcomeScreen.signIn')} onPress={onSignIn} testID="qelguest.signIn" />
-      <QELButton kind="forward" title={t('welcomeScreen.createAnAccount')} onPress={onSignUp} />
+      <QELButton
+        kind="forward"
+        title={t('welcomeScreen.createAnAccount')}
+        onPress={onSignUp}
+        testID={tID('qelguest/createAnAccount')}
+      />
     </View>
   );
 };

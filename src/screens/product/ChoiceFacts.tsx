@@ -15,7 +15,7 @@ interface Props {
   avoidedAllergens: readonly Allergen[];
   hasPicture: boolean;
   isDisabled: boolean;
-  testIDs?: { calories: string };
+  testIDs?: { calories: string; badge: string };
 }
 
 /** The picture, name, price and calories of a choice. */
@@ -54,7 +54,7 @@ export const ChoiceFacts = ({ choice, avoidedAllergens, hasPicture, isDisabled, 
             ))}
           </View>
         )}
-        {!choice.isAvailable && <QELPdpBadge text={t('productDetail.unavailable')} />}
+        {!choice.isAvailable && <QELPdpBadge text={t('productDetail.unavailable')} testID={testIDs?.badge} />}
       </View>
     </>
   );

@@ -23,7 +23,7 @@ interface Props {
   onPress: (optionKey: string) => void;
   screenName?: string;
   /** Those of a product's page by default. */
-  testIDs?: { mark: string; calories: string };
+  testIDs?: { mark: string; calories: string; badge: string };
 }
 
 /** A choice that is selected or not. Memoised, so that a press renders only the rows that change. */

@@ -9,6 +9,7 @@ import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { GroupOrderParticipant } from '@/types/groupOrder';
 import { formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
 import type { CartMessages } from '../useCartMessages';
 import type { GroupView } from './groupView';
 
@@ -35,7 +36,7 @@ export const GroupMembersHeader = ({ group: { memberCount, doneCount }, messages
         <QELText style={styles.strong} accessibilityRole="header">
           {t('groupOrder.memberOrderTitle')}
         </QELText>
-        <QELText style={styles.small} aria-live="polite">
+        <QELText style={styles.small} aria-live="polite" testID="qelGroupMember/subText">
           {memberCount
             ? t('groupOrder.memberOrderCount', { initial: doneCount, total: memberCount })
             : t('groupOrder.noMembersYet')}
@@ -66,7 +67,12 @@ export const GroupMemberHeader = ({ member, isHost, isOpen, onToggle }: MemberPr
   const { t } = useTranslation();
   const { name, memberStatus, cartItems, subTotal } = member;
   if (memberStatus === 'CANCELLED')
-    return <QELText style={styles.memberLeft}>{`${name}${t('groupOrder.memberLeft')}`}</QELText>;
+    return (
+      <QELText
+        style={styles.memberLeft}
+        testID={tID('qelcart/member-left')}
+      >{`${name}${t('groupOrder.memberLeft')}`}</QELText>
+    );
 
   const isDone = memberStatus === 'COMPLETED';
   const status = t(isDone ? 'groupOrder.complete' : 'groupOrder.inProgress');
@@ -81,6 +87,7 @@ export const GroupMemberHeader = ({ member, isHost, isOpen, onToggle }: MemberPr
       expandAccordian={isOpen}
       handleExpandAccordian={() => onToggle(member.id, !isOpen)}
       testID={`member-${name}`}
+      testIDs={{ title: tID('qelcart/membername') }}
     >
       {!isHost &&
         cartItems.map((line) => (

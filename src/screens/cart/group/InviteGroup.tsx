@@ -49,6 +49,7 @@ export const InviteGroup = ({ isVisible, onClose, isNew }: Props) => {
             ...(isNew ? [{ title: t('Rewards.startOrder'), onPress: onClose }] : []),
           ]}
           onClose={onClose}
+          testID={tID('loyaltyRewardsPage/close')}
         />
       }
     />

@@ -50,7 +50,12 @@ export const useStillChoosingQuestion = (isHost: boolean, checkOut: () => void) 
             }}
             onCancelDelete={close}
             onCloseModal={close}
-            testIDs={{ confirm: tID('qelpayment/btn-title-1'), cancel: tID('qelpayment/btn-title-2') }}
+            testIDs={{
+              title: tID('qelpayment/title'),
+              message: tID('qelpayment/sub-title'),
+              confirm: tID('qelpayment/btn-title-1'),
+              cancel: tID('qelpayment/btn-title-2'),
+            }}
           />
         }
       />

@@ -77,4 +77,5 @@ export const QELUpdateIngredientView = () => {
 const choiceTestIDs = {
   mark: tID('qelingredientcard/radioBtn'),
   calories: tID('qelingredientcard/cost-calories'),
+  badge: 'qelcarddetail/badgeContainer',
 };
