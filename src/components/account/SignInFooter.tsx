@@ -9,7 +9,6 @@ import { type ClickKey, clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
 import { signInFooterStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
-import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELText } from '../QELText';
 import { BotCheckNotice } from './BotCheckNotice';
@@ -19,44 +18,51 @@ interface BandProps {
   link: { text: ClickKey; onPress: () => void };
   /** The screen name for analytics. */
   screenName: string;
+  testID?: string;
+  testIDs?: { link?: string };
 }
 
-/** The band at the end of the sign-in and sign-up pages. `help` precedes the phone number. */
-export const SignInAndSignUpFooter = ({ help, ...band }: BandProps & { help: TextKey }) => (
+interface HelpProps {
+  /** Precedes the phone number. */
+  help: TextKey;
+  /** The screen name for analytics. */
+  screenName: string;
+  testIDs?: { help?: string; phone?: string; botCheck?: string; privacy?: string; terms?: string };
+}
+
+/** The band at the end of the sign-in and sign-up pages. */
+export const SignInAndSignUpFooter = ({ help, ...band }: BandProps & HelpProps) => (
   <SignInFooterFrame {...band}>
-    <SignInHelp help={help} screenName={band.screenName} />
+    <SignInHelp help={help} screenName={band.screenName} testIDs={band.testIDs} />
   </SignInFooterFrame>
 );
 
 /** The band's content: the phone number and the notice about the bot check. */
-export const SignInHelp = ({ help, screenName }: { help: TextKey; screenName: string }) => {
+export const SignInHelp = ({ help, screenName, testIDs }: HelpProps) => {
   const { theme } = useTheme();
   const styles = signInFooterStyles(theme);
   const { t } = useTranslation();
   return (
     <>
-      <QELText style={styles.help}>
+      <QELText style={styles.help} testID={testIDs?.help}>
         {t(help)}
-        <QELText style={styles.number} testID={tID('qelsigninfooter/contactNumber')}>
+        <QELText style={styles.number} testID={testIDs?.phone}>
           {t('footer.contactNumber')}
         </QELText>
       </QELText>
-      <BotCheckNotice
-        screenName={screenName}
-        testIDs={{ privacy: tID('botchecknotice/privacy-url'), terms: tID('botchecknotice/terms-url') }}
-      />
+      <BotCheckNotice screenName={screenName} testID={testIDs?.botCheck} testIDs={testIDs} />
     </>
   );
 };
 
 /** The band alone, for other content. */
-export const SignInFooterFrame = ({ link, screenName, children }: PropsWithChildren<BandProps>) => {
+export const SignInFooterFrame = ({ link, screenName, children, testID, testIDs }: PropsWithChildren<BandProps>) => {
   const { theme } = useTheme();
   const styles = signInFooterStyles(theme);
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   return (
-    <View testID={tID('qelsiginfooter/maincontainer')}>
+    <View testID={testID}>
       <IconDrawing drawing={LightGrayTopTexture} fill={theme.footer.bgColor} style={styles.grayTopTexture} />
       <View style={[styles.viewContainer, { paddingBottom: bottom + 20 }]}>
         <Pressable
@@ -66,7 +72,7 @@ export const SignInFooterFrame = ({ link, screenName, children }: PropsWithChild
             link.onPress();
           }}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-          testID={tID('qelsiginfooter/signupbtn')}
+          testID={testIDs?.link}
         >
           <QELText style={styles.linkText}>{t(link.text)}</QELText>
           <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />

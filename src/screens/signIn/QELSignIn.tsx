@@ -16,6 +16,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { SignInForm } from './SignInForm';
+import { signInHelpTestIDs } from './signInHelpTestIDs';
 
 /** The sign-in page. */
 export const QELSignIn = () => {
@@ -75,6 +76,8 @@ export const QELSignIn = () => {
           link={signUp}
           help="footer.contactUsDesc"
           screenName={eventsConstants.screenName.signIn}
+          testID={tID('qelsiginfooter/maincontainer')}
+          testIDs={{ link: tID('qelsiginfooter/signupbtn'), ...signInHelpTestIDs }}
         />
       </ScrollView>
       <QELToastMessage ref={toast} />

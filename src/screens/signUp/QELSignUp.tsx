@@ -95,6 +95,15 @@ export const QELSignUp = () => {
           link={{ text: 'signUp.alreadyAccount', onPress: () => navigateTo('QELSignIn', { returnTo }) }}
           help="footer.alreadyAccountDesc"
           screenName={eventsConstants.screenName.signUp}
+          testID={tID('qelsignupfooter/maincontainer')}
+          testIDs={{
+            link: tID('qelsignupfooter/signupbtn'),
+            help: tID('QELSignupFooter/recaptchaDesc'),
+            phone: tID('QELSignupFooter/contactNumber'),
+            botCheck: tID('QELSignupFooter/recaptchaDesc'),
+            privacy: tID('qelsignupfooter/privacy-url'),
+            terms: tID('qelsignupfooter/terms-url'),
+          }}
         />
       </ScrollView>
     </View>

@@ -106,6 +106,7 @@ export const QELPrefilledSignup = () => {
             onPress: () => navigateTo('QELSignIn', { returnTo, email }),
           }}
           screenName={screenName}
+          testIDs={{ link: 'qelprefilledsignup/alreadyHaveAccount' }}
         >
           <QELPrefilledSignupFooter />
         </SignInFooterFrame>

@@ -16,6 +16,7 @@ import { signInSheetStyles } from '@/styles/prefilledSignup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { SignInForm } from '../SignInForm';
+import { signInHelpTestIDs } from '../signInHelpTestIDs';
 
 interface Props extends ComponentProps<typeof SignInForm> {
   /** The address for which the user tried to create a second account. */
@@ -66,7 +67,11 @@ export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
         <QELToastMessage ref={toast} inFlow />
         <View style={signInSheetStyles(theme).form}>
           <SignInForm {...form} />
-          <SignInHelp help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />
+          <SignInHelp
+            help="footer.contactUsDesc"
+            screenName={eventsConstants.screenName.signIn}
+            testIDs={signInHelpTestIDs}
+          />
         </View>
       </ScrollView>
     </View>
