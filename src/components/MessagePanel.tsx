@@ -20,6 +20,7 @@ interface Props {
   /** The next step. */
   button?: ButtonProps;
   secondButton?: ButtonProps;
+  testID?: string;
   testIDs?: { title?: string; message?: string };
 }
 
@@ -31,7 +32,12 @@ export const MessagePanel = ({ iconName, screen, picture, title, message, button
   const size = useIsSmallPhone() ? 80 : 160;
   return (
     // a small phone, or one with an open keyboard, has no room for all of it
-    <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
+    <ScrollView
+      bounces={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.panel}
+      testID={props.testID}
+    >
       {picture ?? <Icon name={iconName} screen={screen} width={size} height={size} fill={look(theme).sign} />}
       <View style={styles.texts}>
         <QELText accessibilityRole="header" style={styles.title} testID={props.testIDs?.title}>

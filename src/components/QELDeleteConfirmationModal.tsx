@@ -8,7 +8,7 @@ interface Props {
   onConfirmDelete: () => void;
   onCancelDelete: () => void;
   onCloseModal: () => void;
-  testIDs?: { title?: string; message?: string; confirm?: string; cancel?: string };
+  testIDs?: { title?: string; message?: string; close?: string; confirm?: string; cancel?: string };
 }
 
 /** Asks before something is removed or replaced. */

@@ -89,6 +89,11 @@ export const QELAddAddressModal = () => {
       }
       isChanged={!!id && edits.isChanged}
       screenName={eventsConstants.screenName.addAddress}
+      testIDs={{
+        title: tID('qelAddAddressModal/add-edit-address'),
+        back: tID('qelAddAddressModal/back'),
+        save: tID('qeladdaddrmodal/save'),
+      }}
     >
       <View style={styles.field}>
         <Pressable
@@ -104,7 +109,12 @@ export const QELAddAddressModal = () => {
           </PrivacyView>
           <Icon name="chevron-right" width={24} height={24} fill={look(theme).ink} />
         </Pressable>
-        {wasAddressMissing && !hasAddress && <FieldError error={t('newAddressPage.pleaseEnterAddress')} />}
+        {wasAddressMissing && !hasAddress && (
+          <FieldError
+            error={t('newAddressPage.pleaseEnterAddress')}
+            testIDs={{ message: tID('qeladdaddrmodal/no-address') }}
+          />
+        )}
       </View>
       <QELTextInput
         {...fieldProps('address2')}
@@ -137,6 +147,7 @@ export const QELAddAddressModal = () => {
         accessibilityLabel={t('newAddressPage.defaultAddress')}
         style={styles.choice}
         testID={tID('qeladdaddrmodal/checkbox')}
+        testIDs={{ mark: tID(`qeladdaddrmodal/${values.default ? 'checked' : 'un-checked'}`) }}
       >
         <QELText style={styles.choiceText}>{t('newAddressPage.defaultAddress')}</QELText>
       </QELCheckBox>

@@ -60,6 +60,7 @@ export const QELAddVehicle = () => {
       }
       isChanged={edits.isChanged}
       screenName={eventsConstants.screenName.addVehicle}
+      testIDs={{ title: tID('qeladdvehiclemodal/back'), back: tID('qeltopbar/back'), save: 'submit-button' }}
     >
       {fields.map((field) => (
         <QELTextInput
@@ -69,7 +70,7 @@ export const QELAddVehicle = () => {
           maxLength={limits.vehicleMaxLength}
           autoCapitalize="words"
           privacy="mask"
-          testID={tID(`qeladdvehiclemodal/${field}`)}
+          testID={tID(`qeladdvehiclemodal/${testIds[field]}`)}
         />
       ))}
     </SavedItemForm>
@@ -77,6 +78,8 @@ export const QELAddVehicle = () => {
 };
 
 const fields = ['make', 'model', 'color'] as const;
+
+const testIds = { make: 'Make', model: 'Model', color: 'Color' } as const;
 
 const errorKeys = {
   make: 'orderList.pleaseEnterAMake',

@@ -79,17 +79,23 @@ export const QELOrderDetails = () => {
               testID: tID('qelqelorderdeatails/AddVehicle'),
             }
       }
+      testID={tID('qelorderdetails/Container')}
+      testIDs={{ back: tID('qelorderdetails/back') }}
     >
       {chosen ? (
         <>
-          <QELText accessibilityRole="header" style={accountStyles(theme).title}>
+          <QELText
+            accessibilityRole="header"
+            style={accountStyles(theme).title}
+            testID={tID('qellocationservicenotenable/VEHICLE-INFORMATION')}
+          >
             {t('orderList.vehicleInformation')}
           </QELText>
           <Pressable
             role="button"
             onPress={press('vehicle', cars.length ? () => void sheet.show(true) : add)}
             style={({ pressed }) => [styles.box, pressed && styles.pressed]}
-            testID={tID('qellocationservicenotenable/vehicle-DisplayName')}
+            testID={tID(`qellocationservicenotenable/vehicle-DisplayName${cars.length ? '' : '-another'}`)}
           >
             <PrivacyView privacy="mask">
               <QELText style={styles.boxText}>{carText(chosen)}</QELText>
@@ -100,7 +106,11 @@ export const QELOrderDetails = () => {
       ) : isMember && !hasLoaded && !failure ? (
         <QELLoading />
       ) : (
-        <MessagePanel iconName="empty-vehicles" title={t('orderList.vehicleInformation')} />
+        <MessagePanel
+          iconName="empty-vehicles"
+          title={t('orderList.vehicleInformation')}
+          testIDs={{ title: tID('qellocationservicenotenable/VEHICLE-INFORMATION') }}
+        />
       )}
       <QELModal
         {...sheet.modal}

@@ -39,7 +39,12 @@ export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Pro
   const canAdd = cars.length < limits.vehiclelimit;
   return (
     <View style={styles.sheet}>
-      <QELTopBar title={select} leftIcon="arrow-left" onIconClick={onClose} />
+      <QELTopBar
+        title={select}
+        leftIcon="arrow-left"
+        onIconClick={onClose}
+        testIDs={{ title: tID('qelselectvehicle/selectVehicle') }}
+      />
       <ScrollView bounces={false} contentContainerStyle={styles.cars}>
         <View role="radiogroup" aria-label={select}>
           {cars.map((car) => (
@@ -65,7 +70,9 @@ export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Pro
             testID={tID('qelstoresearchitem/addnew-Vehicle')}
           />
         )}
-        <QELText style={note}>{t(canAdd ? 'orderList.manageVehicle' : 'orderList.limitVehicle')}</QELText>
+        <QELText style={note} testID={canAdd ? undefined : tID('qelstoresearchitem/limit-Vehicle')}>
+          {t(canAdd ? 'orderList.manageVehicle' : 'orderList.limitVehicle')}
+        </QELText>
       </ScrollView>
       <View style={styles.foot}>
         <QELButton

@@ -5,6 +5,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
 import { carListText } from '@/utils/vehicle';
 import { SavedList } from './SavedList';
 
@@ -34,6 +35,15 @@ const Vehicles = () => {
       emptyIcon="empty-vehicles"
       openForm={(id) => navigateTo('QELAddVehicle', { id })}
       screenName={eventsConstants.screenName.addVehicle}
+      testIDs={{
+        back: tID('qelvehicledetails/back'),
+        title: tID('qelpersonalinfo/personalinfo'),
+        item: tID('qelvechiledetails/vechileList'),
+        edit: tID('qelvechiledetails/edit'),
+        add: 'addButton',
+        empty: 'no-addressview',
+        emptyText: 'NO-VECHICLE-SAVED',
+      }}
     />
   );
 };

@@ -34,10 +34,11 @@ interface Props {
   isChanged: boolean;
   screenName: string;
   children: ReactNode;
+  testIDs: { title: string; back: string; save: string };
 }
 
 /** The form for adding, changing or removing an address or a car. It closes when that is done. */
-export const SavedItemForm = ({ title, save, remove, isChanged, screenName, children }: Props) => {
+export const SavedItemForm = ({ title, save, remove, isChanged, screenName, children, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   const { t } = useTranslation();
@@ -52,7 +53,13 @@ export const SavedItemForm = ({ title, save, remove, isChanged, screenName, chil
   const finish = async ({ run, successMessage }: FormAction, openNext?: () => void) => {
     const outcome = await run();
     if (!outcome) return scrollRef.current?.scrollTo({ y: 0 });
-    if (!outcome.ok) return showToastInArea(toast, { type: 'error', message: outcome.message, staysOpen: true });
+    if (!outcome.ok)
+      return showToastInArea(toast, {
+        type: 'error',
+        message: outcome.message,
+        staysOpen: true,
+        testID: tID('qeladdaddrmodal/toast'),
+      });
     if (successMessage) showGlobalToast({ message: successMessage, timeout: 6000 });
     leaving.finish(openNext);
   };
@@ -78,7 +85,7 @@ export const SavedItemForm = ({ title, save, remove, isChanged, screenName, chil
         onPress: () => press(),
         disabled: busyWith === 'remove',
         busy: busyWith === 'save',
-        testID: tID('entryform/save'),
+        testID: testIDs.save,
       }}
       secondButton={
         remove && {
@@ -88,6 +95,7 @@ export const SavedItemForm = ({ title, save, remove, isChanged, screenName, chil
           testID: tID('qeladdaddrmodal/cancel'),
         }
       }
+      testIDs={testIDs}
     >
       {/* the page closes with the saved values */}
       <View style={[styles.fields, isBusy && styles.locked]}>{children}</View>
@@ -114,6 +122,12 @@ export const SavedItemForm = ({ title, save, remove, isChanged, screenName, chil
                 onConfirmDelete={() => start(() => removeSheet.close().then(() => finish(remove)), 'remove')}
                 onCancelDelete={close}
                 onCloseModal={close}
+                testIDs={{
+                  title: tID('qelaccountdeletemodal/delete-account'),
+                  close: tID('qelaccountdeletemodal/close'),
+                  confirm: tID('qelaccountdeletemodal/delete'),
+                  cancel: tID('qelaccountdeletemodal/cancel'),
+                }}
               />
             }
           />

@@ -7,7 +7,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELLoading } from '@/components/QELLoading';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
-import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { QELTopNavigation, type TopNavigationProps } from '@/components/QELTopNavigation';
 import { screenNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
 import { useLoadOnVisit } from '@/hooks/useLoadOnVisit';
@@ -23,13 +23,13 @@ import { addressListStyles } from '@/styles/address';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
-import { tID } from '@/utils/testId';
 
 interface SavedItem {
   id: string;
   icon: IconName;
   name: string;
   lines?: readonly string[];
+  testIDs?: { name: string; lines: readonly string[] };
 }
 
 interface Props {
@@ -44,10 +44,21 @@ interface Props {
   /** Without an id for a new address or car. */
   openForm: (id?: string) => void;
   screenName: string;
+  testID?: string;
+  testIDs: TopNavigationProps['testIDs'] & {
+    item: string;
+    edit: string;
+    add: string;
+    /** The note below a full list. */
+    full?: string;
+    /** The page without entries, and its text. */
+    empty: string;
+    emptyText: string;
+  };
 }
 
 /** The member's saved addresses or cars. */
-export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, openForm, screenName }: Props) => {
+export const SavedList = ({ title, items, maxItems, load, texts, openForm, screenName, testIDs, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = addressListStyles(theme);
   const { page, content } = qelaccountstyles(theme);
@@ -75,24 +86,33 @@ export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, open
     openForm(id);
     analyticsClick(name, screenName);
   };
-  const add = { title: t(texts.add), onPress: () => press(clickName(texts.add)), testID: tID('savedlist/add') };
+  const add = { title: t(texts.add), onPress: () => press(clickName(texts.add)), testID: testIDs.add };
   const edit = t('savedAddressPage.edit');
   // the smoothie brand's empty page has no add button below
   const isSmoothieBrand = checkAppBrandName('pomelin');
   const hasTitle = !isEmpty || !isSmoothieBrand;
   return (
-    <View style={page}>
-      <QELTopNavigation title={hasTitle ? title : undefined} leftIcon="arrow-left" onIconClick={backHandler} />
+    <View style={page} testID={props.testID}>
+      <QELTopNavigation
+        title={hasTitle ? title : undefined}
+        leftIcon="arrow-left"
+        onIconClick={backHandler}
+        testIDs={testIDs}
+      />
       {!isEmpty ? (
         <ScrollView ref={list} contentContainerStyle={[content, { paddingBottom: bottom + 24 }]}>
-          {items.map(({ id, icon, name, lines = [] }) => (
-            <View key={id} style={styles.row} testID={tID('savedlist/entry')}>
+          {items.map(({ id, icon, name, lines = [], testIDs: textIDs }) => (
+            <View key={id} style={styles.row} testID={testIDs.item}>
               <Icon name={icon} width={24} height={24} fill={look(theme).ink} />
               <PrivacyView privacy="mask">
                 <View style={styles.texts}>
-                  {!!name && <QELText style={styles.name}>{name}</QELText>}
-                  {lines.map((line) => (
-                    <QELText key={line} style={styles.line}>
+                  {!!name && (
+                    <QELText style={styles.name} testID={textIDs?.name}>
+                      {name}
+                    </QELText>
+                  )}
+                  {lines.map((line, index) => (
+                    <QELText key={line} style={styles.line} testID={textIDs?.lines[index]}>
                       {line}
                     </QELText>
                   ))}
@@ -103,7 +123,7 @@ export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, open
                 aria-label={[edit, name, lines[0]].filter(Boolean).join(', ')}
                 onPress={() => press(clickName('savedAddressPage.edit'), id)}
                 style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-                testID={tID('savedlist/edit')}
+                testID={testIDs.edit}
               >
                 <QELText style={styles.linkText}>{edit}</QELText>
               </Pressable>
@@ -112,7 +132,9 @@ export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, open
           {items.length < maxItems ? (
             <QELButton kind="second" iconName="add-button" {...add} containerStyle={styles.add} />
           ) : (
-            <QELText style={styles.note}>{texts.full}</QELText>
+            <QELText style={styles.note} testID={testIDs.full}>
+              {texts.full}
+            </QELText>
           )}
         </ScrollView>
       ) : failure && !hasLoaded ? (
@@ -124,9 +146,11 @@ export const SavedList = ({ title, items, maxItems, load, texts, emptyIcon, open
         />
       ) : hasLoaded ? (
         <MessagePanel
-          iconName={emptyIcon}
+          iconName={props.emptyIcon}
           title={texts.empty}
           button={{ ...add, iconName: isSmoothieBrand ? undefined : 'add-button' }}
+          testID={testIDs.empty}
+          testIDs={{ title: testIDs.emptyText }}
         />
       ) : (
         <QELLoading />
