@@ -26,8 +26,8 @@ test.each(Object.entries(brands))('%s: no text looks like a key or has a broken 
   expect(odd).toEqual([]);
 });
 
-test.each(Object.entries(brands))('%s: lines break only after a sentence', (_, texts) => {
-  expect([...texts].filter(([, text]) => /[^.!?:]\n|\n /.test(text))).toEqual([]);
+test.each(Object.entries(brands))('%s: lines break only after a sentence or a comma', (_, texts) => {
+  expect([...texts].filter(([, text]) => /[^.,!?:]\n|\n /.test(text))).toEqual([]);
 });
 
 test('both brands have all texts, with the same placeholders', () => {
@@ -37,4 +37,12 @@ test('both brands have all texts, with the same placeholders', () => {
     return one === undefined || other === undefined || placeholders(one) !== placeholders(other);
   });
   expect(different).toEqual([]);
+});
+
+test.each([
+  // "Dovik Monday" is the name of a deal
+  ['pomelin', /dovik(?! monday)/i],
+  ['doviks', /pomelin|pomcrew/i],
+] as const)('%s: no text names the other brand', (brand, other) => {
+  expect([...brands[brand]].filter(([, text]) => other.test(text))).toEqual([]);
 });

@@ -9,9 +9,11 @@ import { loggedRequests } from '@/services/requestLog';
 import { vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
 import { addDishToCart } from './cart/operations';
+import { setOnPlaceOrderClick } from './checkout/slice';
 import { operationOutcome } from './operation';
 import { setRecentlyPlacedOrder } from './order/slice';
 import { createPersistor } from './persistence';
+import { onUpdateRecents } from './recents/slice';
 import type { AppDispatch } from './state';
 import { createAppStore } from './store';
 import { deleteAccountThunk, signOutThunk, userResetPassword } from './user/account';
@@ -57,6 +59,8 @@ const startTraced = async () => {
   const entered = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };
   dispatch(setGiftCardsList(entered));
   await dispatch(addDishToCart({ productId: 'pro-221' }));
+  dispatch(setOnPlaceOrderClick({ firstname: 'Member', lastname: '', emailaddress: '', contactnumber: '' }));
+  dispatch(onUpdateRecents({ id: '1', name: '12 Alder Street', placeId: 'place-1' }));
   await setItem('loginModulManifest', 'Hello Member');
 
   /** Everywhere that the member's data can be. */
@@ -86,6 +90,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   expect(await traces()).toEqual(everywhere);
   control.answer({ method: 'GET', path: 'user/address', delayMs: 100 });
   const late = dispatch(getSavedAddress());
+  await waitFor(() => expect(control.requests().at(-1)?.path).toMatch(/address$/));
   await end(dispatch);
   await late;
   expect(await traces()).toEqual(left);

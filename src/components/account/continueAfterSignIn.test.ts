@@ -4,7 +4,11 @@ import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart } from '@/store/cart/operations';
 import { setUpOrder } from '@/store/cart/setUpOrder';
+import { updateGuestContact } from '@/store/cart/slice';
+import { setSelectedPaymentMethod } from '@/store/checkout/slice';
+import { setGuestCardsList } from '@/store/guest/slice';
 import { signOutThunk } from '@/store/user/account';
+import { setGiftCardsList } from '@/store/user/slice';
 import { startMemberApp } from '@/testing/startMember';
 import type { UserDetails } from '@/types/session';
 import { createTestClient } from '../../../gateway/testClient';
@@ -33,20 +37,41 @@ test.each([
   ['a restaurant', {}, { deliverymode: 'pickup', desiredTime: '20250109 18:00' }],
   ['a delivery', { handoff: 2, address, time: '' }, { deliverymode: 'dispatch', timemode: 'asap' }],
   ['a time', { time: '2025-01-09T19:00' }, { deliverymode: 'pickup', desiredTime: '20250109 19:00' }],
-] as const)('a guest who has chosen %s signs in and finds earlier dishes', async (_, choice, order) => {
-  jest.spyOn(rootNavigation, 'getCurrentRoute').mockReturnValue({ key: 'menu', name: 'QELMenu' });
-  const { dispatch, signIn, cart } = await startMemberApp();
-  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  await signIn();
-  await dispatch(setUpOrder({ store, time: '2025-01-09T18:00' }));
-  await dispatch(addDishToCart({ productId: 'pro-221' }));
-  await dispatch(signOutThunk());
+] as const)(
+  'a member who signs in after a guest has chosen %s finds earlier dishes, but not the guest’s card or contact',
+  async (_, choice, order) => {
+    jest.spyOn(rootNavigation, 'getCurrentRoute').mockReturnValue({ key: 'menu', name: 'QELMenu' });
+    const { dispatch, signIn, cart, getState } = await startMemberApp();
+    const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    await signIn();
+    await dispatch(setUpOrder({ store, time: '2025-01-09T18:00' }));
+    await dispatch(addDishToCart({ productId: 'pro-221' }));
+    await dispatch(signOutThunk());
 
-  await dispatch(setUpOrder({ store, ...choice }));
-  await signIn();
-  await dispatch(returnAfterSignIn({}));
-  await waitFor(() => expect(cart()).toMatchObject({ Cart: order, products: [{ name: 'Corn Chips' }] }));
-});
+    await dispatch(setUpOrder({ store, ...choice }));
+    const card = {
+      cardNumber: '4111 1111 1111 1111',
+      expiryDate: '12 / 30',
+      cardName: 'Ben',
+      cvv: '123',
+      zipCode: '68001',
+    };
+    dispatch(setGuestCardsList({ ...card, isDefault: false }));
+    const giftcardDetails = { number: '6001', pin: '1', extra: { metadata: { lastfour: '6001', balance: 25 } } };
+    dispatch(setGiftCardsList(giftcardDetails));
+    dispatch(setSelectedPaymentMethod([{ paymentType: 'storedvalue', amount: 5, giftcardDetails }]));
+    dispatch(updateGuestContact({ firstName: 'Ben' }));
+    await signIn();
+    await dispatch(returnAfterSignIn({}, true));
+    await waitFor(() => expect(cart()).toMatchObject({ Cart: order, products: [{ name: 'Corn Chips' }] }));
+    expect(getState()).toMatchObject({
+      guestReducer: { cardsList: [] },
+      userReducer: { giftCardsList: [] },
+      checkoutReducer: { selectedpaymentmethod: [] },
+    });
+    expect(cart().guestContact).toEqual({});
+  },
+);
 
 test('a member who is done with a group order on another phone gets to their dishes from the account menu', async () => {
   const { dispatch, signIn, show, gateway } = await startMemberApp();

@@ -8,7 +8,7 @@ import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
-import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
+import { moveCartToRestaurant, setUpOrder } from '@/store/cart/setUpOrder';
 import { paymentForChoice } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
@@ -181,7 +181,7 @@ test('an order without details is shown as received, and completely once they lo
   expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['QELMenu']);
 });
 
-test('a member sees the earned points, and how many are missing for the next reward', async () => {
+test('a member sees the earned points, how many are missing for the next reward, and the delivery fee', async () => {
   const { dispatch, signIn, order } = await startCheckout();
   await signIn();
   await open(await order(0, CHIPS));
@@ -190,6 +190,11 @@ test('a member sees the earned points, and how many are missing for the next rew
 
   await act(() => dispatch(addDishToCart({ productId: CHIPS })));
   await act(() => dispatch(applyLoyaltyThunk(7)));
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+  await act(() => dispatch(setUpOrder({ handoff: 2, store, address })));
   await open(await order(0, CHIPS));
   await screen.findByText(/^You’re only 410 pts away from/);
+  screen.getByText('Delivery Fee');
+  screen.getByText('$3.99');
 });

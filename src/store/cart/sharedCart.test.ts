@@ -5,8 +5,10 @@ import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
 import { formatandSplitDate } from '@/utils/orderTime';
 import { parseTime } from '@/utils/storeClock';
+import { createTestClient } from '../../../gateway/testClient';
 import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
 import { operationOutcome } from '../operation';
+import { createPersistor } from '../persistence';
 import type { AppDispatch } from '../state';
 import { createAppStore } from '../store';
 import { addDishToCart, addTip, changeQuantityBy, getCartData, onHandoffUpdate } from './operations';
@@ -129,22 +131,29 @@ test.each([
   ['chooses the restaurant', {}, '20250109 18:00'],
   ['confirms another time', { time: '2025-01-09T19:00' }, '20250109 19:00'],
   ['confirms "as soon as possible"', { time: '' }, undefined],
-] as const)('a phone without a cart %s: when the dishes from another phone are due', async (_, choice, due) => {
-  const { dispatch, signIn, cart } = await startMemberApp();
-  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  await signIn();
-  dispatch(setConfirmedSetup({ store: central, time: '2025-01-09T18:00' }));
-  await dispatch(addDishToCart({ productId: 'pro-221' }));
+] as const)(
+  'a phone without a cart %s and restarts: when the dishes from another phone are due',
+  async (_, choice, due) => {
+    const { dispatch, signIn, gateway, flush } = await startMemberApp();
+    const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    const other = createTestClient(gateway, 'other', 'doviks');
+    await other.signIn();
+    const { cartId, locationId } = await other.fill('pro-221');
+    const time = { year: '2025', month: '01', day: '09', hour: '18', minute: '00' };
+    await other.call('PUT', `order/${cartId}/timewanted/schedule`, { ...time, locationId });
 
-  const other = createAppStore();
-  other.dispatch(onLogin(cart().user));
-  if (choice) await other.dispatch(setUpOrder({ store: central, ...choice }));
-  else other.dispatch(setConfirmedSetup({ store: central }));
-  await other.dispatch(getCartData());
-  const { Cart, store } = other.getState().cartReducer;
-  const kept = (await cartAPI.getOrCreateCart({}))?.data;
-  expect([Cart.desiredTime, kept?.desiredTime]).toEqual([due, due]);
-  expect(store.schedule?.date).toBe(parseTime(due));
-});
+    await signIn();
+    if (choice) await dispatch(setUpOrder({ store: central, ...choice }));
+    else dispatch(setConfirmedSetup({ store: central }));
+    await flush();
+    const restarted = createAppStore();
+    await createPersistor(restarted).restore();
+    await restarted.dispatch(getCartData());
+    const { Cart, store } = restarted.getState().cartReducer;
+    const kept = (await cartAPI.getOrCreateCart({}))?.data;
+    expect([Cart.desiredTime, kept?.desiredTime]).toEqual([due, due]);
+    expect(store.schedule?.date).toBe(parseTime(due));
+  },
+);
 
 const UPDATED = 'Your cart has been updated.';

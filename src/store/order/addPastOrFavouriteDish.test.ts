@@ -74,7 +74,7 @@ test('a past order is added at the selected restaurant, or at its own if none is
   if (!central || !north || !mill) throw new Error('Three restaurants are needed');
   await dispatch(addPastOrFavouriteDish(dish('Amber Tide')));
   const past = { locationId: mill.vxltId, products: [{ ...dish('Oat Square'), itemQuantity: 2 }] };
-  expect(await dispatch(reorder(past))).toMatchObject({ ok: true });
+  expect(await dispatch(reorder(past))).toMatchObject({ ok: true, value: { missing: [] } });
   expect([cart().Cart.locationId, lines()]).toEqual([
     central.vxltId,
     [
