@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { sessionValues } from '@/config/sessionValues';
 import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
@@ -259,6 +260,10 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
       groupOrder: { isHost: true },
       products: [],
     });
+    // other phones still find it as it was
+    const ownCart = async () => (await cartAPI.getOrCreateCart({ locationId: central.vxltId }))?.data;
+    const before = { cartId: own, deliverymode: 'pickup', timemode: 'asap' };
+    await waitFor(async () => expect(await ownCart()).toMatchObject(before));
     // the own cart comes only at the second attempt
     control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
     await dispatch(deleteGroupOrderById());

@@ -166,8 +166,8 @@ export const applySetup =
   (dispatch, getState) =>
     sendHandoffAndTime(getState().cartReducer.Cart, setup, (updated) => dispatch(storeCart(updated, setup.store)));
 
-/** What the guest confirmed before there was a cart, without a time that has passed. */
-const confirmedSetup = (selection: StoreSelection): OrderSetupValues => {
+/** What the guest has confirmed, without a time that has passed. */
+export const confirmedSetup = (selection: StoreSelection): OrderSetupValues => {
   const setup = setupFromSelection(confirmedSelection(selection));
   const isPast = checkScheduledTimeGreaterThanCurrentTime(setup.time, setup.store ?? {});
   return isPast ? { ...setup, time: '' } : setup;
