@@ -27,10 +27,10 @@ test.each([
       delivery: { ...chosen(false), ...address, savedAddress: null, savedAddressNew: null },
     }),
   );
-  await show(<QELDisclaimerPrice />);
+  const { rerender } = await show(<QELDisclaimerPrice />);
   expect(screen.queryByText(/service fee/) !== null).toBe(isShown);
   // a placed order uses its own restaurant, not the selected one
   const elsewhere = chosen(false).store ?? undefined;
-  await show(<QELDisclaimerPrice store={elsewhere} />);
+  await rerender(<QELDisclaimerPrice store={elsewhere} />);
   expect(screen.queryByText(/service fee/)).toBeNull();
 });

@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import type { PropsWithChildren, ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { setBrand } from '@/config/brand';
 import { resetFlags } from '@/platform/flags';
@@ -68,11 +68,13 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
     setClock,
     /** Renders a screen or a component inside the app's providers. */
     show: (element: ReactElement) =>
-      render(
-        <ThemeProvider brandTheme={theme}>
-          <Provider store={store}>{element}</Provider>
-        </ThemeProvider>,
-      ),
+      render(element, {
+        wrapper: ({ children }: PropsWithChildren) => (
+          <ThemeProvider brandTheme={theme}>
+            <Provider store={store}>{children}</Provider>
+          </ThemeProvider>
+        ),
+      }),
   };
 };
 
