@@ -1,13 +1,17 @@
-/**
- * Runs the errands on the phones' bundles, for both systems and both brands. `npm run phones -- guest` runs those whose
- * file name contains the word. SHOTS names a folder for pictures of all screens, WIDTH the phones' width: 320 or 393
- * points.
- */
-import { globSync } from 'node:fs';
+// Runs the errands on the phones' bundles, for both systems and both brands. `npm run phones -- guest` runs those whose
+// file name contains the word. SHOTS names a folder for pictures of all screens, WIDTH the phones' width: 320 or 393
+// points.
+import fs from 'node:fs';
 import { run } from 'node:test';
 import { spec } from 'node:test/reporters';
 
-const files = globSync(`phones/*${process.argv[2] ?? ''}*.errand.ts`);
+// this file is no TypeScript, so that an older Node.js can read it
+if (!process.features.typescript) {
+  console.error('The errands need a newer Node.js. The project has one: npx node phones/run.mjs');
+  process.exit(1);
+}
+
+const files = fs.globSync(`phones/*${process.argv[2] ?? ''}*.errand.ts`);
 if (!files.length) process.exitCode = 1;
 const errands = run({ files, concurrency: true });
 errands.on('test:fail', () => {
