@@ -1,6 +1,7 @@
 import { createGateway, type Gateway } from '../gateway/gateway.ts';
 import { startApp } from './native/app.ts';
 import { createClock } from './native/clock.ts';
+import { createStorage, storedKeys } from './native/database.ts';
 import { type Device, deviceOf, type System, type Width } from './native/device.ts';
 import { createCamera } from './screen/camera.ts';
 import { faultsOf } from './screen/faults.ts';
@@ -58,8 +59,8 @@ export const openPhone = async (
   const size = deviceOf(system, (Number(process.env.WIDTH) || width) as Width);
   const device: Device = { ...size, fonts: new Map(), clock, report };
   // the home page's campaign, which opens by itself, was seen this morning
-  const storedValues = { brand, lastPromoModalUpdated: '2025-01-08T06:00:00.000Z' };
-  const { screen, sendEvent, sendModuleEvent } = startApp(device, gateway, storedValues);
+  const storage = createStorage({ brand, lastPromoModalUpdated: '2025-01-08T06:00:00.000Z' });
+  const { screen, sendEvent, sendModuleEvent } = startApp(device, gateway, storage);
   const input = createUserInput(screen, device, sendEvent);
   const takePicture = createCamera(device, gateway);
 
@@ -157,6 +158,8 @@ export const openPhone = async (
     pressMessage,
     frontWindow,
     saveScreenshot,
+    /** The keys under which the app has stored something on the phone. */
+    storedKeys: () => storedKeys(storage),
     advance: clock.advance,
   };
 };

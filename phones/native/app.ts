@@ -1,4 +1,5 @@
 import { globSync, readFileSync } from 'node:fs';
+import type { DatabaseSync } from 'node:sqlite';
 import vm from 'node:vm';
 import type { Gateway } from '../../gateway/gateway.ts';
 import type { Clock } from './clock.ts';
@@ -18,7 +19,7 @@ const scripts = new Map<System, vm.Script>();
 /** The bundle that `scripts/build.ts` made, compiled once. */
 const scriptOf = (system: System) => {
   const [filename] = globSync(`dist/${system}/_expo/static/js/${system}/*.js`);
-  if (!filename) throw new Error(`There is no bundle for ${system}: node scripts/build.ts ${system}`);
+  if (!filename) throw new Error(`There is no bundle for ${system}: npm run build ${system}`);
   const script = scripts.get(system) ?? new vm.Script(readFileSync(filename, 'utf8'), { filename });
   scripts.set(system, script);
   return script;
@@ -56,15 +57,12 @@ const scheduler = ({ later, elapsed }: Clock) => {
   });
 };
 
-/**
- * Runs the app's bundle as a phone does, with stand-ins for everything native. `storedValues` is what the app's store
- * contains at the start.
- */
-export const startApp = (device: Device, gateway: Gateway, storedValues: Record<string, string>) => {
+/** Runs the app's bundle as a phone does, with stand-ins for everything native. */
+export const startApp = (device: Device, gateway: Gateway, storage: DatabaseSync) => {
   const { system, clock, report } = device;
   const { renderFunctions, elementFunctions, screen } = createRenderer(device);
   const moduleOf = reactNativeModules(device, elementFunctions);
-  const expo = expoGlobal(device, gateway, storedValues);
+  const expo = expoGlobal(device, gateway, storage);
   const callableModules = new Map<string, () => unknown>();
 
   const context = vm.createContext({

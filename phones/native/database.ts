@@ -1,13 +1,23 @@
 import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
 import { Emitter } from './emitter.ts';
 
-/** Stands in for what the key-value store of `expo-sqlite` needs. `storedValues` is its content at the start. */
-export const database = (storedValues: Record<string, string>) => {
-  const base = new DatabaseSync(':memory:');
-  base.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');
-  for (const [key, value] of Object.entries(storedValues))
-    base.prepare('INSERT INTO storage VALUES (?, ?)').run(key, value);
+/** What the app's key-value store contains, with these values at the start. */
+export const createStorage = (values: Record<string, string>) => {
+  const storage = new DatabaseSync(':memory:');
+  storage.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');
+  for (const [key, value] of Object.entries(values))
+    storage.prepare('INSERT INTO storage VALUES (?, ?)').run(key, value);
+  return storage;
+};
 
+export const storedKeys = (storage: DatabaseSync) =>
+  storage
+    .prepare('SELECT key FROM storage ORDER BY key')
+    .all()
+    .map(({ key }) => String(key));
+
+/** Stands in for what the key-value store of `expo-sqlite` needs. */
+export const database = (storage: DatabaseSync) => {
   class NativeStatement extends Emitter {
     prepared?: StatementSync;
     rows: unknown[][] = [];
@@ -23,6 +33,9 @@ export const database = (storedValues: Record<string, string>) => {
     async stepAsync() {
       return this.rows.shift();
     }
+    async getAllAsync() {
+      return this.rows.splice(0);
+    }
     async getColumnNamesAsync() {
       return this.columns;
     }
@@ -32,10 +45,10 @@ export const database = (storedValues: Record<string, string>) => {
   class NativeDatabase extends Emitter {
     async initAsync() {}
     async execAsync(sql: string) {
-      base.exec(sql);
+      storage.exec(sql);
     }
     async prepareAsync(statement: NativeStatement, sql: string) {
-      statement.prepared = base.prepare(sql);
+      statement.prepared = storage.prepare(sql);
     }
   }
   return { NativeDatabase, NativeStatement, ensureDatabasePathExistsAsync: async () => {} };

@@ -1,3 +1,4 @@
+import type { DatabaseSync } from 'node:sqlite';
 import type { Gateway } from '../../gateway/gateway.ts';
 import { database } from './database.ts';
 import { declaredModules } from './declaredModules.ts';
@@ -11,11 +12,7 @@ const granted = { status: 'granted', granted: true, canAskAgain: true, expires: 
 const coords = { latitude: 41, longitude: -99, altitude: 0, accuracy: 5, heading: 0, speed: 0 };
 
 /** Values and answers of the modules that the app uses. A function that is not listed returns nothing. */
-const createModuleMembers = (
-  device: Device,
-  gateway: Gateway,
-  storedValues: Record<string, string>,
-): Record<string, object> => {
+const createModuleMembers = (device: Device, gateway: Gateway, storage: DatabaseSync): Record<string, object> => {
   const { system, insets, fonts, clock } = device;
   const secrets = new Map<string, string>();
   const permission = async () => granted;
@@ -43,7 +40,7 @@ const createModuleMembers = (
       setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
       deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
     },
-    ExpoSQLite: { defaultDatabaseDirectory: '/data', bundledExtensions: {}, ...database(storedValues) },
+    ExpoSQLite: { defaultDatabaseDirectory: '/data', bundledExtensions: {}, ...database(storage) },
     ExpoFetchModule: network(device, gateway),
     ExpoNetwork: { getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }) },
     ExpoLocation: {
@@ -73,11 +70,11 @@ const defaultMember = (kind: string) => {
 
 /**
  * Expo's global object. Its modules have only the functions that their Kotlin or Swift sources declare, so a missing or
- * misspelt one fails here as it does on a phone. `storedValues` is what the app's store contains at the start.
+ * misspelt one fails here as it does on a phone.
  */
-export const expoGlobal = (device: Device, gateway: Gateway, storedValues: Record<string, string>) => {
+export const expoGlobal = (device: Device, gateway: Gateway, storage: DatabaseSync) => {
   const declared = declaredModules(device.system);
-  const knownMembers = createModuleMembers(device, gateway, storedValues);
+  const knownMembers = createModuleMembers(device, gateway, storage);
   const modules: Record<string, Emitter> = {};
   for (const [name, { members }] of declared) {
     const module = Object.assign(new Emitter(), {
