@@ -70,7 +70,9 @@ for (const brand of brands) {
     await page.getByRole('textbox', { name: 'Email' }).waitFor();
     await press(page, /^(back|close)$/i);
     await page.getByRole('tab', { name: /^menu/i }).first().click();
-    await page.getByTestId('qelmenupromotion/useDeal').click();
+    await page
+      .getByTestId(brand === 'doviks' ? 'qelmenupromotion/useDeal' : 'qelsinglecardmodulewrapper/buttonText')
+      .click();
     await page.getByRole('heading', { name: /^welcome to .* rewards/i }).waitFor();
     await checkPage('menu-to-deals');
   });

@@ -9,16 +9,16 @@ interface Props {
   /** The page with the complete terms. */
   link?: string;
   style?: StyleProp<TextStyle>;
-  testID?: string;
+  testIDs?: { text?: string; link?: string };
 }
 
 /** The small print of a promotion. */
-export const PromotionTerms = ({ text, link, style, testID }: Props) => {
+export const PromotionTerms = ({ text, link, style, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = promotionTermsStyles(theme);
   if (!text) return null;
   const terms = (
-    <QELText style={[styles.text, style]} testID={testID}>
+    <QELText style={[styles.text, style]} testID={testIDs?.text}>
       {text}
     </QELText>
   );
@@ -28,6 +28,7 @@ export const PromotionTerms = ({ text, link, style, testID }: Props) => {
       role="link"
       onPress={() => void openExternal(link)}
       style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+      testID={testIDs?.link}
     >
       {terms}
     </Pressable>

@@ -26,6 +26,7 @@ interface Props {
   errorProp?: string;
   /** Shows the order in the cart, even if another order was just placed. */
   isForCart?: boolean;
+  testID?: string;
 }
 
 /**
@@ -34,17 +35,17 @@ interface Props {
  */
 export const QELLastPickup = (props: Props) => {
   const isGuestOfGroup = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
-  return isGuestOfGroup ? <HostLimits /> : <OrderSetup {...props} />;
+  return isGuestOfGroup ? <HostLimits testID={props.testID} /> : <OrderSetup {...props} />;
 };
 
-const HostLimits = () => {
+const HostLimits = ({ testID }: Pick<Props, 'testID'>) => {
   const { theme } = useTheme();
   const styles = lastpickupstyles(theme);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { limits, isLate } = groupLimits(cart.groupOrder, getSelectedStore(cart) ?? {}, useCurrentTime());
   if (!limits) return null;
   return (
-    <View style={styles.wrapperContainer}>
+    <View style={styles.wrapperContainer} testID={testID}>
       <View style={[styles.mainContainer, styles.oneLine]}>
         <QELText style={[styles.pickupText, isLate && styles.errorText]} testID={tID('qellastpickup/order-by-time')}>
           {limits}
@@ -54,7 +55,7 @@ const HostLimits = () => {
   );
 };
 
-const OrderSetup = ({ ref, errorProp, isForCart = false }: Props) => {
+const OrderSetup = ({ ref, errorProp, isForCart = false, testID }: Props) => {
   const { theme } = useTheme();
   const now = useCurrentTime();
   const order = useCurrentOrder(now);
@@ -64,7 +65,7 @@ const OrderSetup = ({ ref, errorProp, isForCart = false }: Props) => {
     (await sheet.current?.confirmChange(...args)) ?? { refusal: '', messagesClosed: Promise.resolve() };
   useImperativeHandle(ref, () => ({ openSheet, confirmChange }));
   return (
-    <View style={lastpickupstyles(theme).wrapperContainer}>
+    <View style={lastpickupstyles(theme).wrapperContainer} testID={testID}>
       {order && !isForCart ? (
         <CurrentOrder order={order} />
       ) : (

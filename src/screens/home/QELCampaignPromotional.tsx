@@ -40,7 +40,7 @@ export const QELCampaignPromotional = ({ module, onOpen }: { module: CampaignMod
           text={tac}
           link={tacLink}
           style={styles.textTermsConditions}
-          testID={tID('qelcampaignPromotional/termsLink')}
+          testIDs={{ link: tID('qelcampaignPromotional/termsLink') }}
         />
       </View>
     </View>

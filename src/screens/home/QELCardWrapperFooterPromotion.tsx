@@ -46,7 +46,12 @@ export const QELCardWrapperFooterPromotion = ({ module, onPress }: Props) => {
             testID={tID('qelwrapperfooterbutton/click')}
           />
         )}
-        <PromotionTerms text={tac} link={tacLink} style={styles.textFooter} testID={id('footer')} />
+        <PromotionTerms
+          text={tac}
+          link={tacLink}
+          style={styles.textFooter}
+          testIDs={{ text: id('footer'), link: id('click') }}
+        />
       </View>
     </View>
   );

@@ -43,7 +43,10 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
   const count = !isGrill && entity.length;
   const viewAllText = [t('home.viewAllText'), count, t('home.dealsText')].filter(Boolean).join(' ');
   return (
-    <View style={[styles.card, { backgroundColor: ground }]} testID={tID('qelsinglecardmodule/container')}>
+    <View
+      style={[styles.card, { backgroundColor: ground }]}
+      testID={tID(isGrill ? 'qelsinglecardmodule/container' : 'qelsinglecarduimodule/container')}
+    >
       <View style={styles.top}>
         <View style={styles.texts}>
           <QELPdpBadge text={texts.badge} viewStyle={styles.badge} testIDs={{ text: id('expiringSoon') }} />
@@ -70,6 +73,7 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
               letterWidth={6.7}
               style={[styles.textMessagesPromotion, color]}
               linkStyles={{ containerStyle: styles.more, titleStyle: color }}
+              testIDs={{ more: tID('qeldealdetailmodal/show-less-more') }}
             >
               {texts.description}
             </ExpandableText>
@@ -117,7 +121,7 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
           </Pressable>
         )}
       </View>
-      <PromotionTerms text={tac} style={color} testID={id('tncString')} />
+      <PromotionTerms text={tac} style={color} testIDs={{ text: id('tncString') }} />
     </View>
   );
 };

@@ -30,13 +30,15 @@ interface Props {
   toastRef: Ref<ToastHandle>;
   /** The menu. */
   children: ReactNode;
+  testID: string;
+  testIDs: { orderBar: string };
 }
 
 /**
  * The frame of both menu screens: header, order bar and toasts, and what replaces the menu while it loads or after a
  * failure.
  */
-export const MenuFrame = ({ title, hasNoStore, failure, reload, toastRef, children }: Props) => {
+export const MenuFrame = ({ title, hasNoStore, failure, reload, toastRef, children, ...props }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   // the grill brand has no order bar above the products
@@ -45,10 +47,7 @@ export const MenuFrame = ({ title, hasNoStore, failure, reload, toastRef, childr
   const isGroupMember = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
   if (failure) return <QELNetworkError onTryAgainPress={reload} />;
   return (
-    <View
-      style={qelMenuCategoryStyle(theme).container}
-      testID={tID(title === undefined ? 'qelmenu/view' : 'qelmenucategory/scrollview')}
-    >
+    <View style={qelMenuCategoryStyle(theme).container} testID={props.testID}>
       {title === undefined ? (
         <TabScreenHeader
           logo={!groupName}
@@ -65,7 +64,7 @@ export const MenuFrame = ({ title, hasNoStore, failure, reload, toastRef, childr
         <ChooseStorePanel />
       ) : (
         <WhenIdle>
-          {hasBar && <QELLastPickup />}
+          {hasBar && <QELLastPickup testID={props.testIDs.orderBar} />}
           {children}
         </WhenIdle>
       )}

@@ -71,7 +71,9 @@ export const QELLargeMenuCard = memo(
               {calories}
             </QELText>
             {allergens.canBeReplaced && (
-              <QELText style={styles.footerTxt}>{t('productDetail.substitutionsAvailable')}</QELText>
+              <QELText style={styles.footerTxt} testID={tID('qellargemenucard/substitutionsAvailable')}>
+                {t('productDetail.substitutionsAvailable')}
+              </QELText>
             )}
           </View>
           {!isAvailable && <View style={styles.unavailableCard} />}

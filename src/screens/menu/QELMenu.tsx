@@ -14,6 +14,7 @@ import { openInApp } from '@/platform/browser';
 import { analyticsSubCategorySelect } from '@/services/analytics';
 import { subCategoriesOf } from '@/store/menu/products';
 import type { MenuCategory } from '@/types/menu';
+import { tID } from '@/utils/testId';
 import { AllergenLink } from './AllergenLink';
 import { MenuFrame } from './MenuFrame';
 import { MenuPages } from './MenuPages';
@@ -59,7 +60,12 @@ export const QELMenu = () => {
 
   return (
     <>
-      <MenuFrame {...state} toastRef={toastRef}>
+      <MenuFrame
+        {...state}
+        toastRef={toastRef}
+        testID={tID('qelmenu/view')}
+        testIDs={{ orderBar: tID('qelmenu/qellastpickup') }}
+      >
         {menu ? (
           <SearchableMenu menu={menu}>
             <AllergenLink />

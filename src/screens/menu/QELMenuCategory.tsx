@@ -14,6 +14,7 @@ import { analyticsSubCategorySelect } from '@/services/analytics';
 import { getCategoryProducts, subCategoriesOf } from '@/store/menu/products';
 import type { MenuProduct, MenuSubCategory } from '@/types/menu';
 import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
 import { GreatestHits } from './GreatestHits';
 import { MenuFrame } from './MenuFrame';
 import { ProductList } from './ProductList';
@@ -49,7 +50,13 @@ export const QELMenuCategory = () => {
   };
 
   return (
-    <MenuFrame {...state} title={hasTitleDrawing && !isScrolled ? '' : title} toastRef={toastRef}>
+    <MenuFrame
+      {...state}
+      title={hasTitleDrawing && !isScrolled ? '' : title}
+      toastRef={toastRef}
+      testID={tID(`qelmenucategory/${hasTitleDrawing ? 'container-cat-001' : 'scrollview'}`)}
+      testIDs={{ orderBar: tID('qelmenucategory/qellastpickup') }}
+    >
       {!menu ? (
         <CardsPlaceholder />
       ) : !shownCategory ? (
@@ -72,6 +79,7 @@ export const QELMenuCategory = () => {
             }
             ListEmptyComponent={EmptyCategory}
             ListFooterComponent={QELInformationProductCategory}
+            testID={hasTitleDrawing ? tID('qelmenucategory/scrollview-cat-001') : undefined}
           />
         </SearchableMenu>
       )}

@@ -33,21 +33,23 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const [action] = ctas;
   if (isMember && isPromotionForGuests(action?.deeplink)) return null;
   const target = findPromotionTarget(action?.deeplink, isMember);
+  const testIDs = isGrill ? grillTestIDs : smoothieTestIDs;
   return (
-    <View style={[styles.bannerContainer, { backgroundColor: ground }]} testID={tID('qelmenupromotion')}>
+    <View style={[styles.bannerContainer, { backgroundColor: ground }]} testID={testIDs.card}>
       <Picture uri={image.file.url} isDish={!isGrill} style={styles.picture} />
       {isGrill && <Gradient horizontal colors={[ground, 'transparent']} stops={[0.26, 1]} style={styles.overlay} />}
       <View style={styles.content}>
-        <QELPdpBadge text={badge[0]} viewStyle={styles.badge} testIDs={{ text: tID('qelmenupromotion/badge') }} />
-        <QELText
-          accessibilityRole="header"
-          style={[styles.titleText, { color: titleText }]}
-          testID={tID('qelmenupromotion/menuTitle')}
-        >
+        <QELPdpBadge text={badge[0]} viewStyle={styles.badge} testIDs={{ text: testIDs.badge }} />
+        <QELText accessibilityRole="header" style={[styles.titleText, { color: titleText }]} testID={testIDs.title}>
           {title}
         </QELText>
         {!isGrill && (
-          <QELText style={[styles.text, { color: text }]}>{t('accessiblityLabel.heroPromotionDescription')}.</QELText>
+          <QELText
+            style={[styles.text, { color: text }]}
+            testID={tID('qelsinglecardmodulewrapper/testMessagePromotion')}
+          >
+            {t('accessiblityLabel.heroPromotionDescription')}.
+          </QELText>
         )}
         {target && (
           <QELButton
@@ -58,11 +60,25 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
             }}
             containerStyle={[styles.buttonContainer, { backgroundColor: button }]}
             titleStyle={{ color: onButton }}
-            testID={tID('qelmenupromotion/useDeal')}
+            testID={testIDs.button}
           />
         )}
         <PromotionTerms text={tac} link={tacLink} style={{ color: text }} />
       </View>
     </View>
   );
+};
+
+const grillTestIDs = {
+  card: tID('qelmenupromotion'),
+  badge: tID('qelmenupromotion/badge'),
+  title: tID('qelmenupromotion/menuTitle'),
+  button: tID('qelmenupromotion/useDeal'),
+};
+
+const smoothieTestIDs = {
+  card: tID('qelsinglecarduimodule/container'),
+  badge: tID('qelsinglecardmodulewrapper/expiringSoon'),
+  title: tID('qelsinglecardmodulewrapper/title'),
+  button: tID('qelsinglecardmodulewrapper/buttonText'),
 };

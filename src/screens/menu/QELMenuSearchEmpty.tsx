@@ -1,6 +1,7 @@
 import { MessagePanel } from '@/components/MessagePanel';
 import { screenNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
+import { tID } from '@/utils/testId';
 
 /** Replaces the menu if a search has no results. */
 export const QELMenuSearchEmpty = ({ searchText }: { searchText: string }) => {
@@ -10,6 +11,7 @@ export const QELMenuSearchEmpty = ({ searchText }: { searchText: string }) => {
       iconName="tomato-splat"
       screen={screenNames.somethingWrong}
       title={t('menuSearch.noResults')}
+      testID={tID('qelmenusearchempty/main-container')}
       message={`${t('menuSearch.noResultsSubText')}${searchText.trim()}${t('menuSearch.dot')}`}
     />
   );

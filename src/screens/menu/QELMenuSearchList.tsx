@@ -82,7 +82,9 @@ const Result = memo(({ result, product, avoidedAllergens, onOpen }: ResultProps)
     >
       <Picture uri={thumbnailOf(images)} isDish style={[styles.imageStyle, product && dishTint(theme, product)]} />
       <View style={styles.textContentWrapper}>
-        <QELText style={styles.textPartition}>{name}</QELText>
+        <QELText style={styles.textPartition} testID={tID('qelmenusearchlist/title')}>
+          {name}
+        </QELText>
         <AllergenIcons allergens={foundAllergens} style={styles.marks} />
         {notes.length > 0 && <QELText style={styles.note}>{notes.join(', ')}</QELText>}
       </View>

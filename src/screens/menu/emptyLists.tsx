@@ -13,11 +13,12 @@ interface Texts {
   guest: { title: TextKey; button: ClickKey };
   /** The screen name for analytics. */
   screenName: string;
+  testID?: string;
   testIDs: { title: string; message: string };
 }
 
 /** Members read how to fill the list, guests are asked to sign up. */
-const EmptyList = ({ iconName, member, guest, screenName, testIDs }: Texts) => {
+const EmptyList = ({ iconName, member, guest, screenName, ...props }: Texts) => {
   const { t } = useTranslation();
   const isMember = useIsMember();
   const signUp = () => {
@@ -30,7 +31,8 @@ const EmptyList = ({ iconName, member, guest, screenName, testIDs }: Texts) => {
       title={t(isMember ? member.title : guest.title)}
       message={isMember ? t(member.message) : undefined}
       button={isMember ? undefined : { title: t(guest.button), onPress: signUp, testID: tID('SignUpButton') }}
-      testIDs={testIDs}
+      testID={props.testID}
+      testIDs={props.testIDs}
     />
   );
 };
@@ -41,6 +43,7 @@ export const QELEmptyContent = () => (
     member={{ title: 'emptyFav.isLoginMessage', message: 'emptyFav.isLoginSubmessage' }}
     guest={{ title: 'emptyFav.isNotLoginMessage', button: 'emptyFav.signUpLabel' }}
     screenName={eventsConstants.screenName.menu}
+    testID={tID('qelmenutabs/empty-content')}
     testIDs={{ title: tID('qelemptycontent/message'), message: tID('qelemptycontent/subMessage') }}
   />
 );
@@ -51,6 +54,6 @@ export const QELEmptyRecent = () => (
     member={{ title: 'emptyRecent.isLoginMessage', message: 'emptyRecent.isLoginSubmessage' }}
     guest={{ title: 'emptyRecent.isNotLoginMessage', button: 'emptyRecent.signUpLabel' }}
     screenName={eventsConstants.screenName.recentMenu}
-    testIDs={{ title: tID('qelemptyrecent/message'), message: tID('qelemptyrecent/subMessage') }}
+    testIDs={{ title: tID('qelemptyrecent/Message'), message: tID('qelemptyrecent/SubMessage') }}
   />
 );
