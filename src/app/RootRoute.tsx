@@ -12,7 +12,7 @@ import { type ClickKey, clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { TabName } from '@/types/routes';
-import { GroupOrderEndNotice } from './GroupOrderEndNotice';
+import { GroupOrderNotices } from './GroupOrderNotices';
 import { GuestRoute } from './GuestRoute';
 
 /** Contains the navigation container. Reports each page to session replay and to the screen reader. */
@@ -44,7 +44,7 @@ export const RootRoute = () => {
         fallback={() => <QELNetworkError isErrorBoundary onTryAgainPress={restartApp} />}
       >
         <GuestRoute />
-        <GroupOrderEndNotice />
+        <GroupOrderNotices />
       </ErrorBoundary>
     </NavigationContainer>
   );

@@ -96,6 +96,7 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'isLoggedIn',
     'groupOrder',
     'groupOrderStatus',
+    'lostInGroupMove',
     'beforeGroup',
     'groupOrderAttempt',
     'isSelectionForNextCart',

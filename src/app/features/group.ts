@@ -1,4 +1,5 @@
 /** Group orders. */
+export { LostDishesSheet } from '@/screens/group/LostDishesSheet';
 export { QELGOModal } from '@/screens/group/QELGOModal';
 export { QELGroupOrderConfirmation } from '@/screens/group/QELGroupOrderConfirmation';
 export { QELGroupOrderWelcome } from '@/screens/group/QELGroupOrderWelcome';

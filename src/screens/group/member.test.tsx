@@ -7,6 +7,7 @@ import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '@/store/cart/
 import { addDishToCart, getCartData } from '@/store/cart/operations';
 import { startTestApp } from '@/testing/testApp';
 import { createTestClient } from '../../../gateway/testClient';
+import { LostDishesSheet } from './LostDishesSheet';
 import { QELGOModal } from './QELGOModal';
 import { QELGroupOrderConfirmation } from './QELGroupOrderConfirmation';
 import { QELMember } from './QELMember';
@@ -19,11 +20,15 @@ const invite = async () => {
   const startGroup = async (orderName: string) => {
     const host = createTestClient(app.gateway, `the phone for ${orderName}`, 'doviks');
     const plan = { locationId: '20001', suggestedTime: '', orderName, orderLimit: 0, hostName: 'Ada' };
-    const { groupOrderId } = (await host.call('POST', 'cart/group', plan)).data;
-    return { groupOrderId, cancel: () => host.call('DELETE', `cart/group/${groupOrderId}`) };
+    const { groupOrderId, groupBasketId } = (await host.call('POST', 'cart/group', plan)).data;
+    return {
+      groupOrderId,
+      cancel: () => host.call('DELETE', `cart/group/${groupOrderId}`),
+      moveTo: (locationId: string) => host.call('PUT', `cart/${groupBasketId}/transfer`, { locationId }),
+    };
   };
-  const { groupOrderId, cancel } = await startGroup('Lunch');
-  return { ...app, startGroup, groupOrderId, cancel, group: () => app.store.getState().cartReducer.groupOrder };
+  const group = () => app.store.getState().cartReducer.groupOrder;
+  return { ...app, ...(await startGroup('Lunch')), startGroup, group };
 };
 
 test('a guest who joins is not asked whether to leave that same group order', async () => {
@@ -94,4 +99,17 @@ test('an invitation that is opened while another group order ends waits until th
   await fireEvent.press(screen.getByRole('button', { name: /^move items/i }));
   expect(await screen.findByLabelText('Your Name')).toBeTruthy();
   expect([group(), store.getState().cartReducer.products]).toMatchObject([{}, [{ name: 'Corn Chips' }]]);
+});
+
+test('a member reads which of their dishes are missing at the restaurant to which the host has moved the group', async () => {
+  const { show, store, moveTo, groupOrderId } = await invite();
+  await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  for (const productId of ['pro-221', 'pro-222']) await store.dispatch(addDishToCart({ productId }));
+  await show(<LostDishesSheet />);
+  await moveTo('20003');
+  await act(() => store.dispatch(getCartData()));
+  expect(screen.getByText('Red Pot Dip')).toBeTruthy();
+  expect(screen.queryByText('Corn Chips')).toBeNull();
+  await fireEvent.press(screen.getByRole('button', { name: 'Ok' }));
+  await waitFor(() => expect(screen.queryByText('Red Pot Dip')).toBeNull());
 });

@@ -34,6 +34,6 @@ export const storeGroupEnd = (end: GroupOrderEnd | undefined) => (dispatch: AppD
   return true;
 };
 
-/** Turns the refusal into one without a message: `GroupOrderEndNotice` shows it on every screen. */
+/** Turns the refusal into one without a message: `QELGOModal` shows it on every screen. */
 export const refusalWithEmptyMessage = ({ code }: Pick<Refusal, 'code'>) =>
   ({ ok: false, code: code === errorCode404 ? errorCode40025 : code, message: '' }) as const;

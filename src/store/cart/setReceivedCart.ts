@@ -16,6 +16,11 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
 
   // remember the selection for the time after the group order
   if (own && !state.groupOrder.groupOrderId && !isGroupOrderBeingSetUp(state)) state.beforeGroup = state.store;
+  const isMoved = payload.cartId === state.cartId && payload.locationId !== state.Cart.locationId;
+  if (isMoved && own?.type === groupOrderType.GUEST) {
+    const lost = state.products.filter(({ id }) => !own.cartItems.some((line) => line.id === id));
+    state.lostInGroupMove.push(...lost.map(({ name }) => name));
+  }
   const { missed } = state.tipAmountReducer;
   if (missed !== undefined && payload.subTotal !== state.Cart.subTotal)
     state.tipAmountReducer = { tipPercentage: missed };

@@ -71,6 +71,7 @@ const cart = createSlice({
     },
     storeGroupOrderAttempt: set('groupOrderAttempt'),
     setGroupOrderStatus: set('groupOrderStatus'),
+    setLostInGroupMove: set('lostInGroupMove'),
     setReloadHomePage: set('reloadHomePage'),
 
     /** Stores the chosen tip. `addTip` sends it. */
@@ -118,6 +119,7 @@ export const {
   storeGroupSetupStart,
   storeGroupOrderAttempt,
   setGroupOrderStatus,
+  setLostInGroupMove,
   setReloadHomePage,
   ontipAdd,
   updateGuestContact,

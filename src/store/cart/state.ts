@@ -46,6 +46,8 @@ export interface CartState {
   groupOrder: Partial<GroupOrder>;
   /** How the group order ended, until the person has seen it. */
   groupOrderStatus: GroupOrderEnd | '';
+  /** The names of a member's dishes that the group order lost when its host moved it, until the member has read them. */
+  lostInGroupMove: string[];
   /** The selection from before the group order, or from before its setup began. */
   beforeGroup: StoreSelection;
   /** The name or id of the group order that the person tries to start or join, until that is certain. */
@@ -116,6 +118,7 @@ export const cartFieldsResetWithCart = {
   isCartStale: false,
   cartLoss: null,
   products: [],
+  lostInGroupMove: [],
   tipAmountReducer: {},
   isIncludeBags: false,
   isIncludeStraws: false,
