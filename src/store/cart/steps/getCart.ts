@@ -1,18 +1,19 @@
 import { cartAPI } from '@/services/cart';
 import type { Cart } from '@/types/cart';
+import type { Outcome } from '@/types/outcome';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { ownParticipant } from '../groupCart';
-import { isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
+import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { confirmedSelection, type OrderSetupValues, setupFromSelection } from '../selection';
-import { ontipAdd, setCartMoving, setCartStale, storeGroupOrderAttempt } from '../slice';
+import { ontipAdd, setCartMoving, setCartStale } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
-import type { AnyCart } from '../state';
+import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
 import { fetchCart } from './fetchCart';
 import { sendHandoffAndTime } from './sendHandoffAndTime';
@@ -89,46 +90,51 @@ export const loadCart =
 const fetchAndStoreCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const {
-      Cart: knownCart,
-      store,
-      user,
-      groupOrder,
-      groupOrderAttempt,
-      isSelectionForNextCart,
-    } = getState().cartReducer;
-    // another phone may have moved the cart to another restaurant: then it is still the last one used
-    const isOwn = Boolean(user.token) && knownCart.cartId !== '' && knownCart.locationId === locationId;
-    const lastCart = isOwn ? dataOf(await fetchCart('')) : undefined;
-    const isFound = lastCart && (lastCart.ok ? lastCart.value.cartId === knownCart.cartId : !isRefused(lastCart));
-    const loaded = isFound ? lastCart : dataOf(await fetchCart(locationId));
-    if (!loaded.ok) {
-      return dispatch(storeGroupEnd(groupEndFromRefusedRead(loaded))) ? refusalWithEmptyMessage(loaded) : loaded;
+    const { cartReducer } = getState();
+    const latest = await fetchLatestCart(locationId, cartReducer);
+    if (!latest.ok) {
+      return dispatch(storeGroupEnd(groupEndFromRefusedRead(latest))) ? refusalWithEmptyMessage(latest) : latest;
     }
-    const cart = loaded.value;
+    const cart = latest.value;
+    const { Cart: knownCart, store, groupOrder, groupOrderAttempt } = cartReducer;
     if (!groupOrder.groupOrderId && (await isGroupOrderAttemptGivenUp(cart, groupOrderAttempt))) {
       const refusal = await leaveUnwantedGroupOrder(cart);
       if (refusal) return { ok: false, ...refusal };
-      dispatch(storeGroupOrderAttempt(''));
+      dispatch(endGroupOrderAttempt());
       return dispatch(fetchAndStoreCart(locationId, setup));
     }
     if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(loadLastUsedCart());
-    const wantedSetup = setup ?? confirmedSetup(store);
-    if (cart.cartId !== knownCart.cartId && !('groupOrderId' in cart)) {
-      // the cart with the guest's dishes was moved without our knowledge, or it has expired
-      const isMissing = knownCart.locationId === cart.locationId && knownCart.products.length > 0;
-      if (isMissing && !('groupOrderId' in knownCart)) return dispatch(transferCart(knownCart.locationId, wantedSetup));
+    if (cart.cartId !== knownCart.cartId && !('groupOrderId' in cart)) return dispatch(storeOtherCart(cart, setup));
+    await dispatch(storeCart(cart, (setup ?? confirmedSetup(store)).store));
+    return latest;
+  };
 
-      // dishes from another phone keep their handoff, address and time
-      const needsSetup = setup !== undefined || isSelectionForNextCart || cart.products.length === 0;
-      if (needsSetup && cart.locationId === wantedSetup.store?.vxltId) {
-        const updated = await sendHandoffAndTime(cart, wantedSetup);
-        if (updated.ok) await dispatch(storeCart(updated.value, wantedSetup.store));
-        return updated;
-      }
-    }
-    await dispatch(storeCart(cart, wantedSetup.store));
-    return loaded;
+/** Fetches the cart at a restaurant, or the last one used if `locationId` is empty. */
+const fetchLatestCart = async (locationId: string, { Cart: knownCart, user }: CartState): Promise<Outcome<AnyCart>> => {
+  // another phone may have moved the cart to another restaurant: then it is still the last one used
+  if (user.token && knownCart.cartId && knownCart.locationId === locationId) {
+    const last = dataOf(await fetchCart(''));
+    if (last.ok ? last.value.cartId === knownCart.cartId : !isRefused(last)) return last;
+  }
+  return dataOf(await fetchCart(locationId));
+};
+
+/** Stores a cart of one's own that is not the one this phone knows, and gives it the setup that it lacks. */
+const storeOtherCart =
+  (cart: Cart, setup?: OrderSetupValues): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { Cart: knownCart, store, isSelectionForNextCart } = getState().cartReducer;
+    const wantedSetup = setup ?? confirmedSetup(store);
+    // the cart with the guest's dishes was moved without our knowledge, or it has expired
+    const isMissing = knownCart.locationId === cart.locationId && knownCart.products.length > 0;
+    if (isMissing && !('groupOrderId' in knownCart)) return dispatch(transferCart(knownCart.locationId, wantedSetup));
+
+    // dishes from another phone keep their handoff, address and time
+    const needsSetup = setup !== undefined || isSelectionForNextCart || cart.products.length === 0;
+    const isThere = cart.locationId === wantedSetup.store?.vxltId;
+    const updated = needsSetup && isThere ? await sendHandoffAndTime(cart, wantedSetup) : success(cart);
+    if (updated.ok) await dispatch(storeCart(updated.value, wantedSetup.store));
+    return updated;
   };
 
 /** The member left a group order, but the answer was lost. The last cart used has the dishes they took along. */
