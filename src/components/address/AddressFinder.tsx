@@ -130,6 +130,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
             }}
             rows={savedRows}
             onPress={choose}
+            testIDs={{ title: tID('qeldeliverycomponent/your-Saved-Address') }}
           />
           <QELSavedAddressList
             title={t('locationList.recentsSearches')}

@@ -18,10 +18,11 @@ interface Props {
   link: { title: ClickKey; onPress: () => void; accessibilityLabel: string; testID: string };
   rows: readonly AddressRow[];
   onPress: (row: AddressRow) => void;
+  testIDs?: { title?: string };
 }
 
 /** A list of saved or recently searched addresses. */
-export const QELSavedAddressList = ({ title, link, rows, onPress }: Props) => {
+export const QELSavedAddressList = ({ title, link, rows, onPress, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = addressListStyles(theme);
   const { t } = useTranslation();
@@ -29,7 +30,7 @@ export const QELSavedAddressList = ({ title, link, rows, onPress }: Props) => {
   return (
     <View>
       <View style={styles.head}>
-        <QELText accessibilityRole="header" style={styles.title}>
+        <QELText accessibilityRole="header" style={styles.title} testID={testIDs?.title}>
           {title}
         </QELText>
         <Pressable

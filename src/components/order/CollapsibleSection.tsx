@@ -11,7 +11,8 @@ import { QELAccordian } from '../QELAccordian';
 interface SectionProps {
   title: ClickKey;
   subTitle?: string;
-  testID: string;
+  /** The heading's. */
+  testID?: string;
   /** What analytics report for a press on the heading of the confirmation. */
   click?: (isOpen: boolean) => ClickKey;
   /** For other pages, which report the heading's title. */

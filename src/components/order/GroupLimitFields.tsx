@@ -9,6 +9,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { formatSelectedDate } from '@/utils/orderTime';
 import type { LocalTime } from '@/utils/storeClock';
+import { tID } from '@/utils/testId';
 import { QELDatePicker } from '../orderSetup/QELDatePicker';
 import { QELButton } from '../QELButton';
 import { QELErrorContainer } from '../QELErrorContainer';
@@ -43,6 +44,11 @@ export const GroupLimitFields = ({ store, isDeadlineTooLate, limits: { orderBy, 
         value={orderBy && formatSelectedDate(orderBy, store).date}
         note={t('orderinfooverlay.groupMemberText')}
         button={t('orderinfooverlay.ChooseTime')}
+        testIDs={{
+          title: tID('qelgrouptime/orderTime'),
+          value: tID('qelscheduletime/time'),
+          button: tID('qelscheduletime/Select-time'),
+        }}
         onPress={() => {
           void show('time');
           analyticsClick('Select Time', eventsConstants.screenName.datePicker);
@@ -52,12 +58,22 @@ export const GroupLimitFields = ({ store, isDeadlineTooLate, limits: { orderBy, 
           analyticsLimitandTimeClick('set_order_by_time', false);
         }}
       />
-      {isDeadlineTooLate && <QELErrorContainer errorText={t('orderinfooverlay.setOrderByTimeError')} />}
+      {isDeadlineTooLate && (
+        <QELErrorContainer
+          errorText={t('orderinfooverlay.setOrderByTimeError')}
+          testIDs={{ message: tID('qelscheduletime/time-not-available') }}
+        />
+      )}
       <Row
         title={t('orderinfooverlay.setOrderLimit')}
         value={limit ? `$${limit}` : t('orderinfooverlay.noLimit')}
         note={t('orderinfooverlay.groupMemeberLimit')}
         button={t('groupOrder.change')}
+        testIDs={{
+          title: tID('qelscheduletimemodal/set-order-limit'),
+          value: tID('qelscheduletimemodal/ASAP-Time'),
+          button: tID('qelscheduletime/order-limit'),
+        }}
         onPress={() => void show('limit')}
       />
       <QELModal
@@ -99,30 +115,38 @@ interface RowProps {
   button: string;
   onPress: () => void;
   onRemove?: () => void;
+  testIDs: { title: string; value: string; button: string };
 }
 
 const Row = (props: RowProps) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
-  const link = (title: string, onPress: () => void) => (
+  const link = (title: string, onPress: () => void, testID?: string) => (
     <QELButton
       kind="link"
       title={title}
       accessibilityLabel={`${title}: ${props.title}`}
       onPress={onPress}
       containerStyle={styles.limitLink}
+      testID={testID}
     />
   );
   return (
     <View style={styles.limit}>
       <View style={styles.limitTexts}>
-        <QELText style={styles.strong}>{props.title}</QELText>
-        {!!props.value && <QELText style={styles.value}>{props.value}</QELText>}
+        <QELText style={styles.strong} testID={props.testIDs.title}>
+          {props.title}
+        </QELText>
+        {!!props.value && (
+          <QELText style={styles.value} testID={props.testIDs.value}>
+            {props.value}
+          </QELText>
+        )}
         <QELText style={styles.small}>{props.note}</QELText>
       </View>
       <View>
-        {link(props.button, props.onPress)}
+        {link(props.button, props.onPress, props.testIDs.button)}
         {!!props.value && props.onRemove && link(t('cart.remove'), props.onRemove)}
       </View>
     </View>

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
-import { useTranslation } from '@/i18n/translate';
+import { type TextKey, useTranslation } from '@/i18n/translate';
 import { confirmationStatusStyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -42,7 +42,12 @@ const Title = ({ title, drawnWords, isTitleDrawn, hasRays, background }: OrderSt
   const text = hasDrawnWords && isTitleDrawn ? '' : t(title);
   const words = hasDrawnWords ? drawnWords.map(([, word]) => word) : [];
   return (
-    <View accessible role="heading" aria-label={[text, ...words].join(' ').trim()} testID={tID('qelorderhelper/title')}>
+    <View
+      accessible
+      role="heading"
+      aria-label={[text, ...words].join(' ').trim()}
+      testID={tID(title === 'confirmation.weGot' ? 'qelorderhelper/we-got' : 'qelorderhelper/title')}
+    >
       {!!text && <QELText style={[styles.weGotTextStyle, background === 'cooking' && styles.light]}>{text}</QELText>}
       {hasDrawnWords && (
         <View style={styles.orderStatusContent}>
@@ -59,27 +64,44 @@ const Title = ({ title, drawnWords, isTitleDrawn, hasRays, background }: OrderSt
   );
 };
 
-const ReadyTime = ({ note, date, readyText, background }: OrderStatusView) => {
+const ReadyTime = ({ note, date, readyText, background, stages }: OrderStatusView) => {
   const { theme } = useTheme();
   const styles = confirmationStatusStyles(theme);
   const { t } = useTranslation();
   const light = background === 'cooking' && styles.light;
   return (
     <View style={styles.estimatedTextContainer}>
-      {note && <QELText style={[styles.estimatedTextStyle, light]}>{t(note)}</QELText>}
+      {note && (
+        <QELText
+          style={[styles.estimatedTextStyle, light]}
+          testID={tID(`qelorderhelper/${noteIds()[note] ?? 'footer-title'}`)}
+        >
+          {t(note)}
+        </QELText>
+      )}
       {!!date && (
         <QELText style={[styles.confirmDateStyle, light]} testID={tID('qelorderhelper/pickuptime')}>
           {date}
         </QELText>
       )}
       {!!readyText && (
-        <QELText style={[styles.weGotTextStyleTime, light]} testID="confirmation/readyTime">
+        <QELText
+          style={[styles.weGotTextStyleTime, light]}
+          testID={stages === 5 ? tID('qelorderhelper/footer-subtitle') : 'confirmation/readyTime'}
+        >
           {readyText}
         </QELText>
       )}
     </View>
   );
 };
+
+/** The test ids of the lines above the time. */
+const noteIds = (): Partial<Record<TextKey, string>> => ({
+  'confirmation.seeYouSoon': 'seeyousoon',
+  'confirmation.estimatedScheduledPickupTime': 'estimated-scheduled-pickuptime',
+  'confirmation.waitingForConformation': checkAppBrandName('doviks') ? 'waiting-for-conformation' : undefined,
+});
 
 /** A delivery has five stages, other orders three. */
 const Progress = ({ stage, stages, stageName }: OrderStatusView & { stage: OrderStage }) => {

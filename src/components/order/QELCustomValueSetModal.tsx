@@ -31,7 +31,8 @@ export const QELCustomValueSetModal = ({ value, passToParent, crossIconClick }: 
         },
       ]}
       onClose={crossIconClick}
-      testIDs={{ close: 'qelCustomValueSetModal/close' }}
+      testID="qelCustomValueSetModal/component"
+      testIDs={{ title: tID('qelCustomValueSetModal/enter-amount'), close: 'qelCustomValueSetModal/close' }}
     >
       <View style={groupStyles(theme).field}>
         <QELTextInput

@@ -11,10 +11,11 @@ import { QELProductsList } from './QELProductsList';
 interface Props {
   product: OrderProduct;
   hasDivider: boolean;
+  testID?: string;
 }
 
 /** A dish of a placed order with choices, quantity and price. */
-export const QELFoodOrderCard = ({ product, hasDivider }: Props) => {
+export const QELFoodOrderCard = ({ product, hasDivider, testID = 'qelFoodOrderCard/product-info' }: Props) => {
   const { theme } = useTheme();
   const styles = foodOrderCardStyles(theme);
   const { t } = useTranslation();
@@ -25,12 +26,7 @@ export const QELFoodOrderCard = ({ product, hasDivider }: Props) => {
     </QELText>
   );
   return (
-    <View
-      role="group"
-      aria-label={itemName}
-      style={hasDivider && styles.dividerStyle}
-      testID="qelFoodOrderCard/product-info"
-    >
+    <View role="group" aria-label={itemName} style={hasDivider && styles.dividerStyle} testID={testID}>
       <QELProductsList product={product} aside={price}>
         {itemQuantity > 0 && (
           <QELText style={styles.choice} testID={tID('qelFoodOrderCard/product-quantity')}>

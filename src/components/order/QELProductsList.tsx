@@ -48,7 +48,10 @@ export const QELProductsList = ({ product, name = product.itemName, aside, child
         {!!dish && <QELText style={styles.choice}>{dish}</QELText>}
         {choices.map(({ title, text }) => (
           <QELText key={title} style={styles.choice} testID={tID('qelrecentitem/productItemName')}>
-            <QELText style={styles.label}>{title}</QELText> {text}
+            <QELText style={styles.label} testID={tID('qelrecentitem/productCategoryName')}>
+              {title}
+            </QELText>{' '}
+            {text}
           </QELText>
         ))}
         {children}

@@ -5,7 +5,6 @@ import { qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
 import { dishesOf } from '@/utils/cartContents';
-import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 import { CollapsibleSection } from './CollapsibleSection';
 import { QELFoodOrderCard } from './QELFoodOrderCard';
@@ -14,10 +13,12 @@ interface Props {
   order: OrderDetail;
   /** The screen name for analytics; the confirmation by default. */
   screenName?: string;
+  /** `title` is the heading that opens and closes the section, `member` that of a participant's dishes. */
+  testIDs?: { title?: string; member?: string; dish?: string };
 }
 
 /** The ordered dishes, in a group order by participant. */
-export const YourOrder = ({ order: { products, participants }, screenName }: Props) => {
+export const YourOrder = ({ order: { products, participants }, screenName, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
@@ -35,16 +36,20 @@ export const YourOrder = ({ order: { products, participants }, screenName }: Pro
     <CollapsibleSection
       title="orderHistory.yourOrder"
       subTitle={`(${count} ${items})`}
-      testID={tID('qelconfirmation/accordian')}
+      testID={testIDs?.title}
       screenName={screenName}
     >
       {groups.map(({ name, lines }, groupIndex) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two people may bear the same name
         <View key={groupIndex}>
-          {!!name && <QELText style={[styles.strong, styles.member]}>{name}</QELText>}
+          {!!name && (
+            <QELText style={[styles.strong, styles.member]} testID={testIDs?.member}>
+              {name}
+            </QELText>
+          )}
           {!!name && lines.length === 0 && <QELText style={styles.nothing}>{t('groupOrder.noItems')}</QELText>}
           {lines.map((line, index) => (
-            <QELFoodOrderCard key={line.id} product={line} hasDivider={index > 0} />
+            <QELFoodOrderCard key={line.id} product={line} hasDivider={index > 0} testID={testIDs?.dish} />
           ))}
         </View>
       ))}

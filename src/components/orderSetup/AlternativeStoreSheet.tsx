@@ -33,6 +33,9 @@ export interface AlternativeStoreProps {
   onTryAnother: () => void;
   onSeeMore?: () => void;
   onClose?: () => void;
+  testID?: string;
+  /** They replace those that belong to the reason. */
+  testIDs?: { title?: string; message?: string; close?: string; another?: string };
 }
 
 /** Offers another restaurant instead of the wanted one. */
@@ -42,20 +45,28 @@ export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...
   const { t } = useTranslation();
   const [isBusy, run] = useBusyButton();
   const { height } = useWindowDimensions();
-  const { iconName, title, offerText, offerTexts = {}, searchText, screenName, idStart } = reasons[reason];
+  const { iconName, title, offerText, offerTexts = {}, searchText, screenName, ids } = reasons[reason];
+  const id = (name: string) => tID(`${ids.start}/${name}`);
+  const testIDs = {
+    title: id(ids.title),
+    message: id(store ? ids.message : 'no-locations-found'),
+    close: id('cancel-icon'),
+    another: id(ids.another),
+    ...props.testIDs,
+  };
   const message = store
     ? ((closedType && offerTexts[closedType]) ?? offerText)
     : 'startOrderModals.noLocationsAvailable';
   const tryAnother = {
     ...titleAndClickName(searchText),
     onPress: props.onTryAnother,
-    testID: tID(`${idStart}/try-another-restaurant`),
+    testID: testIDs.another,
   };
   const accept = {
     ...titleAndClickName('outOfDeliveryRange.Pickup'),
     onPress: () => run(async () => onAccept()),
     busy: isBusy,
-    testID: tID(`${idStart}/pickup-here`),
+    testID: id('pickup-here'),
   };
   const status = store && storeStatusOf(store);
   return (
@@ -72,30 +83,23 @@ export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...
               kind="forward"
               title={t('outOfDeliveryRange.SeeMoreRestaurants')}
               onPress={props.onSeeMore}
-              testID={tID(`${idStart}/see-more-restaurants`)}
+              testID={id('see-more-restaurants')}
             />
           )}
-          <MenuDependsOnSetupNote testID={tID(`${idStart}/disclimer`)} />
+          <MenuDependsOnSetupNote testID={id('disclimer')} />
         </>
       }
       onClose={props.onClose}
       screenName={screenName}
-      testIDs={{
-        title: tID(`${idStart}/title`),
-        message: tID(`${idStart}/${store ? 'try-pickup-instead' : 'no-locations-found'}`),
-        close: tID(`${idStart}/cancel-icon`),
-      }}
+      testID={props.testID}
+      testIDs={testIDs}
     >
       {store && status && (
         <View style={styles.store}>
           <QELText style={styles.name}>{store.locationName}</QELText>
           <StoreAddress
             store={store}
-            testIDs={{
-              address: tID(`${idStart}/address`),
-              city: tID(`${idStart}/city`),
-              distance: tID(`${idStart}/distance`),
-            }}
+            testIDs={{ address: id('address'), city: id('city'), distance: id('distance') }}
           />
           {!!status.message && <QELStoreStatus storeStatus={status.storeStatus} storeStatusMessage={status.message} />}
         </View>
@@ -112,8 +116,8 @@ interface Reason {
   offerTexts?: Partial<Record<ClosedType, TextKey>>;
   searchText: ClickKey;
   screenName: string;
-  /** With which the test ids begin. */
-  idStart: string;
+  /** How the test ids begin, and how some of them end. */
+  ids: { start: string; title: string; message: string; another: string };
 }
 
 const { deliveryOutOfRange, storeClosePickup } = eventsConstants.screenName;
@@ -125,7 +129,12 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerText: 'outOfDeliveryRange.subMessage',
     searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
-    idStart: 'qeloutofdeliveryrange',
+    ids: {
+      start: 'qeloutofdeliveryrange',
+      title: 'SORRY-YOU-ARE-OUT-OF-THE-DELIVERY-RANGE',
+      message: 'TryPickup-Instead',
+      another: 'try-another-restaurant',
+    },
   },
   notDelivering: {
     iconName: 'deliverytruck-unavailable',
@@ -133,7 +142,12 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerText: 'startOrderModals.tryPickupInstead',
     searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
-    idStart: 'qeloutofrangewithpickupmodal',
+    ids: {
+      start: 'qeloutofrangewithpickupmodal',
+      title: 'not-deliverying-right-now',
+      message: 'try-pickup-instead',
+      another: 'try-another-restaurant',
+    },
   },
   storeClosed: {
     iconName: 'warning-modal',
@@ -142,7 +156,12 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerTexts: { 'UNAVAILABLE FOR ONLINE ORDERING': 'startOrderModals.tryPickupInstead' },
     searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
-    idStart: 'qeloutofrangstoreclosedmodal',
+    ids: {
+      start: 'qeloutofrangstoreclosedmodal',
+      title: 'not-deliverying-right-now',
+      message: 'try-pickup-instead',
+      another: 'try-another-restaurant',
+    },
   },
   storeClosedForPickup: {
     iconName: 'warning-modal',
@@ -150,6 +169,11 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerText: 'startOrderModals.changePickupLocation',
     searchText: 'startOrderModals.findNewLocation',
     screenName: storeClosePickup,
-    idStart: 'qeloutofrangstoreclosedmodalforpickup',
+    ids: {
+      start: 'qeloutofrangstoreclosedmodalforpickup',
+      title: 'no-pickup-right-now',
+      message: 'change-pickup-location',
+      another: 'find-new-location',
+    },
   },
 };

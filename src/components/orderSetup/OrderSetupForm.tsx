@@ -21,7 +21,7 @@ import { DeliveryAddressCard } from './DeliveryAddressCard';
 import { canChooseAsap, type SetupDraft, setupOfDraft, setupProblem, startSetupDraft } from './draft';
 import { PickupStores } from './PickupStores';
 import { QELScheduleTime } from './QELScheduleTime';
-import { setupNote } from './setupNote';
+import { changesHandoff, setupNote } from './setupNote';
 import { useSavedDeliveryAddress } from './useSavedDeliveryAddress';
 
 interface Props {
@@ -86,6 +86,7 @@ export const OrderSetupForm = ({
     change({ delivery }),
   );
   const problem = setupProblem(setup, now);
+  const warningID = tID(`qelscheduletimemodal/change-To-${isDelivery ? 'Delivery' : 'Pickup'}Error`);
   const error = refusal || (isLoading ? '' : failure || problem);
 
   // scrolls to the times when they open
@@ -114,8 +115,12 @@ export const OrderSetupForm = ({
         onContentSizeChange={scrollToTimes}
       >
         <QELTabMenu selected={setup.handoff} clickHandler={(handoff) => change({ handoff })} />
-        <View style={styles.addressContainer}>
-          <QELText accessibilityRole="header" style={styles.titleText} testID="restaurant-name">
+        <View style={styles.addressContainer} testID="restaurant-name">
+          <QELText
+            accessibilityRole="header"
+            style={styles.titleText}
+            testID={tID(isDelivery ? 'qelorderoverlay/delivery-address' : 'qelorderoverlay/your-restorent')}
+          >
             {t(isDelivery ? 'orderinfooverlay.deliverAddress' : 'orderinfooverlay.yourRestarant')}
           </QELText>
           {isDelivery ? (
@@ -158,7 +163,9 @@ export const OrderSetupForm = ({
         {error ? (
           <QELErrorContainer errorText={error} />
         ) : (
-          <QELText style={styles.note}>{setupNote(setup, selection, rewards, now)}</QELText>
+          <QELText style={styles.note} testID={changesHandoff(setup, selection) ? warningID : undefined}>
+            {setupNote(setup, selection, rewards, now)}
+          </QELText>
         )}
         <QELButton
           title={t('orderinfooverlay.confirm')}

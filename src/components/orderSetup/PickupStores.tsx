@@ -77,7 +77,9 @@ export const PickupStores = ({ chosen, onChoose, onSearch, now }: Props) => {
                     storeStatusMessage={statusText}
                   />
                 ) : (
-                  <QELText style={styles.textStyle}>{`${store.address}, ${store.city}`}</QELText>
+                  <QELText style={styles.textStyle} testID={tID('qelorderoverlay/pickup-address')}>
+                    {[store.address, store.city].join(', ')}
+                  </QELText>
                 )}
               </View>
               {!!miles && <QELText style={styles.textStyle}>{`${miles} ${t('storeDetails.miles')}`}</QELText>}
@@ -107,7 +109,7 @@ export const PickupStores = ({ chosen, onChoose, onSearch, now }: Props) => {
         kind="forward"
         title={t('outOfDeliveryRange.SeeMoreRestaurants')}
         onPress={onSearch}
-        testID={tID('qelorderoverlay/edit')}
+        testID={tID(chosen ? 'qelorderoverlay/edit' : 'qelorderoverlay/select-restaurant')}
       />
     </View>
   );

@@ -7,16 +7,20 @@ import { openingText } from '@/utils/storeAvailability';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { losesMondayDeal } from './draft';
 
+/** Whether the cart still has the other handoff. */
+export const changesHandoff = (setup: OrderSetupValues, { handoff }: StoreSelection) =>
+  !!handoff && handoff.handoff !== setup.handoff;
+
 /** The note above the confirm button: what the cart may lose, otherwise a summary of the order. */
 export const setupNote = (
   setup: OrderSetupValues,
-  { handoff }: StoreSelection,
+  selection: StoreSelection,
   rewards: readonly CartReward[],
   now?: number,
 ) => {
   if (losesMondayDeal(rewards, setup, now)) return t('orderinfooverlay.mondayDealError');
   const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
-  if (handoff && handoff.handoff !== setup.handoff)
+  if (changesHandoff(setup, selection))
     return t(isDelivery ? 'accessiblityLabel.changeToDeliveryError' : 'accessiblityLabel.changeToPickupError');
   const soon = t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'orderinfooverlay.asapbanner');
   const when =

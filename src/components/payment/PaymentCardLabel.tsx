@@ -7,24 +7,40 @@ import { isCardExpired } from '@/utils/payment';
 import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 
+interface Props {
+  card: Pick<WalletCard, 'default' | 'metadata'>;
+  testIDs?: { default?: string };
+}
+
 /** A card's last digits, expiry date, and whether it is the default. */
-export const PaymentCardLabel = ({ card }: { card: Pick<WalletCard, 'default' | 'metadata'> }) => {
+export const PaymentCardLabel = ({ card, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = cardTextStyles(theme);
   const { t } = useTranslation();
   const isExpired = isCardExpired(card);
   return (
     <View style={styles.texts}>
-      <QELText quantum privacy="mask" style={[styles.name, isExpired && styles.expired]}>
+      <QELText
+        quantum
+        privacy="mask"
+        style={[styles.name, isExpired && styles.expired]}
+        testID={tID('qelcarddetail/ending-in')}
+      >
         {t('paymentDetails.endingIn') + card.metadata.last4}
       </QELText>
       <View style={styles.facts}>
         {card.default && (
-          <QELText style={[styles.fact, isExpired && styles.expired]} testID={tID('qelpaymentinfo/default')}>
+          <QELText
+            style={[styles.fact, isExpired && styles.expired]}
+            testID={testIDs?.default ?? tID('qelcarddetail/default')}
+          >
             {`${t('payment.default')} · `}
           </QELText>
         )}
-        <QELText style={[styles.fact, isExpired && styles.expired]}>
+        <QELText
+          style={[styles.fact, isExpired && styles.expired]}
+          testID={tID(`qelcarddetail/${isExpired ? 'expired' : 'expires'}`)}
+        >
           {t(isExpired ? 'payment.expired' : 'payment.expires', shortDate(card))}
         </QELText>
       </View>

@@ -34,6 +34,8 @@ interface Props {
   onRemoveOffer?: () => void;
   /** Opens the field for a code. */
   onAddCode?: () => void;
+  /** `sheet` explains taxes and fees. */
+  testIDs?: { sheet?: string };
 }
 
 /** The price of an order, as the service has calculated it. */
@@ -45,6 +47,7 @@ export const QELPrice = ({
   isUpdating = false,
   isOfferLeaving = false,
   isOfferRefused = false,
+  testIDs,
   ...offerProps
 }: Props) => {
   const { theme } = useTheme();
@@ -144,7 +147,7 @@ export const QELPrice = ({
       <QELModal
         isVisible={isOpen}
         onClose={() => setOpen(false)}
-        Content={<TaxesAndFeesModal price={price} onClose={() => setOpen(false)} />}
+        Content={<TaxesAndFeesModal price={price} onClose={() => setOpen(false)} testID={testIDs?.sheet} />}
       />
     </View>
   );

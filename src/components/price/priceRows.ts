@@ -65,7 +65,7 @@ export const priceRows = (price: PriceAmounts): PriceRowValues[] => {
 };
 
 export interface TaxOrFeeValues {
-  label: TextKey;
+  label: 'priceList.taxes' | 'priceList.convenienceFee' | 'priceList.serviceFee';
   /** What the fee is for. */
   message?: TextKey;
   /** One for each tax. */

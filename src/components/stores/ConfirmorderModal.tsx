@@ -70,8 +70,8 @@ export const ConfirmorderModal = ({
           {how}
         </QELText>
         <PrivacyView privacy="mask">
-          {where.map((line) => (
-            <QELText key={line} style={styles.where} testID={tID('qelconfirmordertype/address')}>
+          {where.map((line, index) => (
+            <QELText key={line} style={styles.where} testID={placeIDs[index]}>
               {line}
             </QELText>
           ))}
@@ -81,3 +81,5 @@ export const ConfirmorderModal = ({
     </Prompt>
   );
 };
+
+const placeIDs = [tID('qelconfirmordertype/address'), tID('qelconfirmordertype/country')];

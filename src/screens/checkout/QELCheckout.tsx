@@ -169,6 +169,7 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
             isUpdating={cart.isLoading || tip.isPending}
             isOfferLeaving={isOfferLeaving}
             onRemoveOffer={isPlacing ? undefined : () => run(() => runChange(removeOffer()))}
+            testIDs={{ sheet: tID('checkout/tax-details-modal') }}
           />
         </View>
       </ScrollView>

@@ -82,7 +82,10 @@ export const ConfirmationPage = ({ order, params, onRefresh, onLeave }: Props) =
           </View>
           {view && <EarnedPoints order={order} params={params} />}
           <OrderDetails order={order} />
-          <YourOrder order={order} />
+          <YourOrder
+            order={order}
+            testIDs={{ title: tID('qelconfirmation/accordian'), dish: tID('qelOrderInfo/foodcart_info') }}
+          />
           <PaymentInfo order={order} />
           {store && <QELDisclaimerPrice store={store} />}
           <CallRestaurantCard store={store} />

@@ -73,7 +73,11 @@ export const PaymentInfo = ({ order, screenName }: { order: OrderDetail; screenN
       screenName={screenName}
       click={(isOpen) => (isOpen ? 'accessiblityLabel.paymentExpanded' : 'accessiblityLabel.paymentCollapsed')}
     >
-      <QELPrice price={priceAmountsOfOrder(order)} payments={order.payments} />
+      <QELPrice
+        price={priceAmountsOfOrder(order)}
+        payments={order.payments}
+        testIDs={{ sheet: tID('qelconfirmation/tax-details-modal') }}
+      />
     </CollapsibleSection>
   );
 };

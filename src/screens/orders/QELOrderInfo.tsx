@@ -77,7 +77,11 @@ const PastOrder = ({ order }: { order: OrderDetail }) => {
         </QELText>
       </View>
       <OrderStatusCard order={order} />
-      <YourOrder order={order} screenName={screenName} />
+      <YourOrder
+        order={order}
+        screenName={screenName}
+        testIDs={{ title: tID('qelorderinfo/your-order'), member: tID('qelorderinfo/membername') }}
+      />
       <PaymentInfo order={order} screenName={screenName} />
       {store && <QELDisclaimerPrice store={store} />}
       <EarnedPoints order={order} params={{ isFromOrderHistory: true }} />

@@ -79,7 +79,7 @@ export const CardChoice = ({ card, ...props }: ChoiceProps & { card: WalletCard 
       testID={tID('qelpaymentinfo/card')}
       beside={isExpired && isInAccount && <RemovalNote />}
     >
-      <PaymentCardLabel card={card} />
+      <PaymentCardLabel card={card} testIDs={{ default: tID('qelpaymentinfo/default') }} />
     </Choice>
   );
 };
