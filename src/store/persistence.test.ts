@@ -264,6 +264,7 @@ test('a member without tokens is signed out, and tokens without a member are rem
 
   await removeItem('root/cartReducer');
   await writeSecret('token', JSON.stringify(tokens));
+  await writeSecret('audienceToken', 'audience-4711');
   expect((await launch()).getState().cartReducer.user).toEqual({});
-  expect(await readTokens()).toBeUndefined();
+  expect([await readTokens(), await readSecret('audienceToken')]).toEqual([undefined, null]);
 });

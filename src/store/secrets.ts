@@ -39,7 +39,7 @@ export const writeStateSecrets = async (state: RootState, kept: RootState) => {
 export const restoreTokens = async ({ userDetails, isLoggedIn }: CurrentUser): Promise<CurrentUser> => {
   if (!isLoggedIn) {
     // an iPhone keeps them even when the app is removed and installed again
-    await removeTokens().catch(warn);
+    await Promise.all([removeTokens(), removeSecret('audienceToken')]).catch(warn);
     return {};
   }
   const tokens = await readTokens();
