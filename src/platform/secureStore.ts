@@ -1,4 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
+import { Platform } from 'react-native';
 
 /** Readable also when a push message starts the app behind the lock screen; never part of a backup. */
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
@@ -23,6 +24,16 @@ export const readSecret = (name: string): Promise<string | null> => {
 };
 export const writeSecret = (name: string, text: string): Promise<void> =>
   SecureStore.setItemAsync(storageKey(name), text, optionsOf(name));
+
+/**
+ * Replaces a secret of the same person. An iPhone asks its owner before it changes an entry, but not before it creates
+ * one. Android always asks: it keeps the old entry if the owner declines.
+ */
+export const replaceSecret = async (name: string, text: string): Promise<void> => {
+  if (Platform.OS === 'ios') await removeSecret(name);
+  await writeSecret(name, text);
+};
+
 export const removeSecret = (name: string): Promise<void> => SecureStore.deleteItemAsync(storageKey(name), options);
 
 /** Whether reading failed because the owner cancelled. */

@@ -14,6 +14,8 @@ export const writeSecret = async (name: string, text: string): Promise<void> => 
   secrets.set(name, text);
 };
 
+export const replaceSecret = writeSecret;
+
 export const removeSecret = async (name: string): Promise<void> => {
   secrets.delete(name);
 };

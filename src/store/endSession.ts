@@ -10,7 +10,7 @@ import { onLogin } from './cart/slice';
 import { persistedParts, storageKeyOf } from './persisted';
 import { resetSessionState } from './resetSessionState';
 import type { AppDispatch, RootState } from './state';
-import { removeBiometricCredentials } from './user/credentials';
+import { hashEmail, removeBiometricCredentials } from './user/credentials';
 import { sendPushRegistration } from './user/preferences';
 
 /** How a session ends. "expired": the services no longer accept it. */
@@ -18,7 +18,7 @@ type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
 
 /**
  * Ends a member's session and removes everything of theirs from memory and device, even if single steps fail. Only
- * after a sign-out can the member return by face or fingerprint.
+ * after a sign-out can the member return by face or fingerprint. Somebody else's way to do so stays.
  */
 export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { token, userDetails } = getState().cartReducer.user;
@@ -29,7 +29,9 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
   }
   // do this first, while member and push token are known
   void sendPushRegistration(userDetails?.email, false);
-  const isBiometricsEnabled = ending === 'signOut' && getState().userReducer.isBiometricsEnabled;
+  const { biometricsOwner, isBiometricsEnabled: wasEnabled } = getState().userReducer;
+  const isOthers = biometricsOwner !== hashEmail(userDetails?.email);
+  const isBiometricsEnabled = wasEnabled && (ending === 'signOut' || isOthers);
   // the persistor then updates the stored state and the stored secrets
   dispatch(resetSessionState({ isBiometricsEnabled, isSessionExpired: ending === 'expired' }));
   analyticsLoyaltyCheck('disabled');

@@ -2,7 +2,7 @@
  * Runs before each test file. Unit tests use the phones' modules. Only the native ones are replaced here, with the
  * state in `phone.ts`.
  */
-import { AccessibilityInfo, AppState } from 'react-native';
+import { AccessibilityInfo, AppState, Platform } from 'react-native';
 import { phone } from './phone';
 
 const nothing = async () => undefined;
@@ -40,7 +40,8 @@ jest.doMock('expo-secure-store', () => ({
     return phone.secrets.get(key) ?? null;
   },
   setItemAsync: async (key: string, text: string, { requireAuthentication = false } = {}) => {
-    if (phone.secrets.has(key) && protectedKeys.has(key)) checkOwner();
+    const isChange = phone.secrets.has(key) && protectedKeys.has(key);
+    if (isChange || (requireAuthentication && Platform.OS === 'android')) checkOwner();
     if (requireAuthentication) protectedKeys.add(key);
     phone.secrets.set(key, text);
   },

@@ -1,6 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { isCancelledByOwner, readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
+import { isCancelledByOwner, readSecret, removeSecret, replaceSecret, writeSecret } from '@/platform/secureStore';
 
 /** What a member signs in with by face or fingerprint. It is kept only in the secure store. */
 export interface Credentials {
@@ -23,14 +23,10 @@ export const readBiometricCredentials = async (): Promise<Credentials | 'cancell
   }
 };
 
-/**
- * An iPhone asks for a face or fingerprint before it changes an entry, but not before it creates one. So it asks only
- * if another member's entry is replaced. Returns whether they were written.
- */
+/** The phone always asks before another member's credentials are replaced. Returns whether they were written. */
 export const writeBiometricCredentials = async (credentials: Credentials, isOthers: boolean) => {
   try {
-    if (!isOthers) await removeBiometricCredentials();
-    await writeSecret(ENTRY, JSON.stringify(credentials));
+    await (isOthers ? writeSecret : replaceSecret)(ENTRY, JSON.stringify(credentials));
     return true;
   } catch {
     return false;

@@ -1,13 +1,15 @@
+import { Platform } from 'react-native';
 import { setBotToken } from '@/platform/botCheck';
 import { recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
+import { vehicalInfo } from '@/services/user';
 import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import type { SignUpRequest } from '@/types/session';
 import { addDishToCart, getCartData } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { operationOutcome } from '../operation';
-import { signOutThunk, userResetPassword } from './account';
+import { deleteAccountThunk, signOutThunk, userResetPassword } from './account';
 import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
 import { handleUserSignUp, signInWithBiometrics, signInWithFacebook, signUpFailureKind } from './signIn';
 
@@ -211,6 +213,38 @@ test.each([
   await dispatch(signOutThunk());
   phone.biometricsSucceed = true;
   expect(await dispatch(signInWithBiometrics('Sign In'))).toMatchObject({ ok: true, value: { first_name: opened } });
+});
+
+test.each<[string, (app: App) => Promise<unknown>]>([
+  [
+    'expires',
+    ({ control }) => {
+      control.session({ email: 'gold@example.com', revoke: true });
+      return vehicalInfo.getVehicle();
+    },
+  ],
+  ['ends with their account', ({ dispatch }) => dispatch(deleteAccountThunk())],
+])('the owner’s face still opens their account after a friend’s session on the phone %s', async (_, end) => {
+  const app = await startMemberApp();
+  await app.signIn('member@example.com', true);
+  await app.dispatch(signOutThunk());
+  await app.signIn('gold@example.com');
+  await end(app);
+  expect(app.cart().isLoggedIn).toBe(false);
+  const owner = { first_name: 'Member' };
+  expect(await app.dispatch(signInWithBiometrics('Sign In'))).toMatchObject({ ok: true, value: owner });
+});
+
+test('on Android, a member who signs in with the password and declines the question keeps sign-in by face', async () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'android');
+  const { dispatch, signIn } = await startMemberApp();
+  await signIn('member@example.com', true);
+  phone.biometricsSucceed = false;
+  await signIn('member@example.com', true);
+  await dispatch(signOutThunk());
+  phone.biometricsSucceed = true;
+  expect(await dispatch(signInWithBiometrics('Sign In'))).toMatchObject({ ok: true });
+  system.restore();
 });
 
 test('a refused sign-in shows why, and the user stays a guest', async () => {

@@ -176,8 +176,8 @@ const samePersonCheck = (getState: () => RootState) => {
 };
 
 /**
- * Stores credentials only if biometric sign-in is on for this member. Declining here turns it off. Another member's
- * stays until the phone's owner agrees to replace it.
+ * Stores credentials only if biometric sign-in is on for this member. Switching it off here removes them. Otherwise
+ * those on the phone stay until its owner agrees to replace them.
  */
 const storeCredentials =
   ({ email, password }: Credentials, wantsBiometrics?: boolean) =>
@@ -188,7 +188,7 @@ const storeCredentials =
     const isWanted = wantsBiometrics ?? biometricsOwner === owner;
     if (isWanted && (await writeBiometricCredentials({ email, password }, isOthers)))
       dispatch(setBiometricSelection({ isBiometricsEnabled: true, biometricsOwner: owner }));
-    else if (!isOthers) await dispatch(turnBiometricsOff());
+    else if (!isWanted && !isOthers) await dispatch(turnBiometricsOff());
   };
 
 /** Does not log the error: it may contain the password. */
