@@ -17,6 +17,7 @@ import { onLoginSessionUpdate } from '@/store/cart/slice';
 import { setSplashScreen } from '@/store/homepage/slice';
 import type { createPersistor } from '@/store/persistence';
 import type { AppStore } from '@/store/store';
+import { repeatPushRegistration } from '@/store/user/pushRegistration';
 import { operations } from './operations';
 import { applyTesterSettings, identifyDevice, loadTextsAndFonts } from './prepare';
 import { refreshOrder } from './refreshOrder';
@@ -39,8 +40,8 @@ export const startApp = async (store: AppStore, persistor: Persistor, onReady: (
   for (const result of await Promise.allSettled([loadTextsAndFonts(), persistor.restore()]))
     if (result.status === 'rejected') errorHandler(result.reason, 'start');
   watchAppState(store, persistor);
-  // a member may have signed out without a network
-  void pushRegistrationAPI.retryRemovals();
+  // the network may have failed when a member signed in or out
+  void store.dispatch(repeatPushRegistration());
   onConnectionChange((isConnected) => isConnected && void pushRegistrationAPI.retryRemovals());
   onReady();
   await identified;

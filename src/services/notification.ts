@@ -13,12 +13,13 @@ const inQueue = createQueue();
  * the phone's next user could get the former member's messages.
  */
 export const pushRegistrationAPI = {
+  /** Returns whether the service has answered. */
   register: (registration: PushRegistrationRequest) =>
     inQueue(async () => {
       const removals = await readRemovalsOfOthers(registration);
       await keepRemovals(removals);
       await sendRemovals(removals);
-      await post(endpoints.registerNotification(), registration);
+      return isAnswered(await post(endpoints.registerNotification(), registration));
     }),
   deregister: (registration: PushRegistrationRequest) =>
     inQueue(async () => {
@@ -48,12 +49,14 @@ const keepRemovals = (removals: PushRegistrationRequest[]) =>
     console.warn('The removal from push messages cannot be kept'),
   );
 
+/** A refusal would stay one. */
+const isAnswered = (answer?: { code?: string }) => /^[24]/.test(answer?.code ?? '');
+
 const sendRemovals = async (removals: PushRegistrationRequest[]) => {
   const unanswered: PushRegistrationRequest[] = [];
   for (const removal of removals) {
     const answer = await put(endpoints.deregisterNotification(), removal);
-    // a refusal would stay one
-    if (!/^[24]/.test(answer?.code ?? '')) unanswered.push(removal);
+    if (!isAnswered(answer)) unanswered.push(removal);
     // the request names a member who may have signed out
     clearRequestLog();
   }

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { connectSessionToStore } from '@/app/start';
+import { connectSessionToStore, startApp } from '@/app/start';
 import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { readSecret } from '@/platform/secureStore';
@@ -8,6 +8,8 @@ import { pushRegistrationAPI } from '@/services/notification';
 import { loggedRequests } from '@/services/requestLog';
 import { vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
+import { settled } from '@/testing/testApp';
+import type { Gateway } from '../../gateway/gateway';
 import { addDishToCart } from './cart/operations';
 import { setOnPlaceOrderClick } from './checkout/slice';
 import { operationOutcome } from './operation';
@@ -204,6 +206,12 @@ test.each(['try', 'start'])(
   },
 );
 
+const sentPushRegistrations = (control: Gateway['control']) =>
+  control.requests().flatMap(({ path, body }) => {
+    const [, call] = /notification\/(\w+)$/.exec(path) ?? [];
+    return call ? [`${call} ${(body as { email: string }).email}`] : [];
+  });
+
 test.each<[string, string[], string | undefined]>([
   ['the next start', ['deregister member@example.com'], undefined],
   [
@@ -216,11 +224,7 @@ test.each<[string, string[], string | undefined]>([
   'if the phone could not be removed from push messages at a sign-out, %s sends %j',
   async (_, expected, nextMember) => {
     const { dispatch, control, signIn } = await startMemberApp();
-    const sent = () =>
-      control.requests().flatMap(({ path, body }) => {
-        const [, call] = /notification\/(\w+)$/.exec(path) ?? [];
-        return call ? [`${call} ${(body as { email: string }).email}`] : [];
-      });
+    const sent = () => sentPushRegistrations(control);
     await signIn();
     await waitFor(() => expect(sent()).toHaveLength(1));
     control.answer({ method: 'PUT', path: 'deregister', status: 503, drop: true });
@@ -234,3 +238,21 @@ test.each<[string, string[], string | undefined]>([
     if (!nextMember) expect(JSON.stringify(loggedRequests())).not.toContain('member@');
   },
 );
+
+test('a registration for push messages is repeated at each start until the service has answered', async () => {
+  const { control, signIn, flush } = await startMemberApp();
+  const sent = () => sentPushRegistrations(control);
+  const restart = async () => {
+    await flush();
+    const store = createAppStore();
+    const persistor = createPersistor(store);
+    await startApp(store, persistor, () => {});
+    await settled();
+    await persistor.flush();
+  };
+  control.answer({ method: 'POST', path: 'notification/register', status: 503, times: 2 });
+  await signIn();
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  for (let starts = 0; starts < 4; starts++) await restart();
+  expect(sent()).toEqual(Array(3).fill('register member@example.com'));
+});

@@ -11,7 +11,7 @@ import { persistedParts, storageKeyOf } from './persisted';
 import { resetSessionState } from './resetSessionState';
 import type { AppDispatch, RootState } from './state';
 import { hashEmail, removeBiometricCredentials } from './user/credentials';
-import { sendPushRegistration } from './user/preferences';
+import { removeFromPush } from './user/pushRegistration';
 
 /** How a session ends. "expired": the services no longer accept it. */
 type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
@@ -28,7 +28,7 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
     return;
   }
   // do this first, while member and push token are known
-  void sendPushRegistration(userDetails?.email, false);
+  void dispatch(removeFromPush(userDetails?.email));
   const { biometricsOwner, isBiometricsEnabled: wasEnabled } = getState().userReducer;
   const isOthers = biometricsOwner !== hashEmail(userDetails?.email);
   const isBiometricsEnabled = wasEnabled && (ending === 'signOut' || isOthers);

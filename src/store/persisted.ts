@@ -81,6 +81,7 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'biometricsOwner',
     'isSignInAnswerLost',
     'isDeletionAnswerLost',
+    'emailToRegisterForPush',
     'isAppUpdateNotShown',
     'legacyData',
   ],

@@ -1,12 +1,9 @@
-import { pushRegistrationAPI } from '@/services/notification';
-import { getDevicePushToken, getDeviceToken, pushTokenKey } from '@/services/pushToken';
 import { userAPI } from '@/services/user';
 import type { Allergen } from '@/types/customer';
 import type { Outcome } from '@/types/outcome';
 import type { Subscriptions } from '@/types/session';
 import { type AllergenChanges, applyAllergenChanges, enabledById } from '@/utils/allergens';
 import { createQueue } from '@/utils/queue';
-import { storeAsyncData } from '@/utils/storage';
 import { applyAllergens } from '../cart/slice';
 import { hasAllValuesOf } from '../listChangeOperation';
 import {
@@ -20,6 +17,7 @@ import {
   type Thunk,
 } from '../operation';
 import { changeProfile } from './profile';
+import { registerForPush, removeFromPush } from './pushRegistration';
 
 /**
  * Changes which marketing messages the member gets. The phone is registered for push messages if all are on, and
@@ -31,20 +29,9 @@ export const updateNotificationPreferences = operation<void, Partial<Subscriptio
     const saved = await dispatch(changeProfile({ subscriptions }));
     if (!saved.ok) return rejectWithValue(saved);
     const { marketing_email_subscription: email, marketing_pn_subscription: push, communicable_email } = saved.value;
-    if (email === push) void sendPushRegistration(communicable_email, push);
+    if (email === push) void dispatch((push ? registerForPush : removeFromPush)(communicable_email));
   },
 );
-
-/**
- * Registers the phone for push messages to this member, or removes it. Removing uses the last stored token, because a
- * phone that signs out gives up its own.
- */
-export const sendPushRegistration = async (email: string | undefined, isWanted = true) => {
-  const token = await (isWanted ? getDeviceToken() : getDevicePushToken());
-  if (!token || !email) return;
-  if (isWanted) await storeAsyncData(pushTokenKey(), token);
-  await (isWanted ? pushRegistrationAPI.register : pushRegistrationAPI.deregister)({ token, email });
-};
 
 /** Requests run one after another, so no late list replaces a newer one. */
 const inQueue = createQueue();

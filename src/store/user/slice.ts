@@ -30,6 +30,8 @@ export interface UserState {
   isSignInAnswerLost: boolean;
   /** The account may be gone: its deletion had no answer, and neither a profile nor new tokens have come since. */
   isDeletionAnswerLost: boolean;
+  /** The member's address while the service has not confirmed that this phone gets their push messages. */
+  emailToRegisterForPush: string;
 
   /** The update notice is still due. */
   isAppUpdateNotShown: boolean;
@@ -51,6 +53,7 @@ export const initialState: UserState = {
   isSessionExpired: false,
   isSignInAnswerLost: false,
   isDeletionAnswerLost: false,
+  emailToRegisterForPush: '',
   isAppUpdateNotShown: true,
   legacyData: { canFetch: true },
 };
@@ -89,6 +92,7 @@ const user = createSlice({
     setIsSessionExpired: set('isSessionExpired'),
     setSignInAnswerLost: set('isSignInAnswerLost'),
     setDeletionAnswerLost: set('isDeletionAnswerLost'),
+    setEmailToRegisterForPush: set('emailToRegisterForPush'),
 
     /** Sets whether the update notice is still due. */
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
@@ -106,6 +110,7 @@ export const {
   setIsSessionExpired,
   setSignInAnswerLost,
   setDeletionAnswerLost,
+  setEmailToRegisterForPush,
   isAppUpdateNotShown,
 } = user.actions;
 export const userReducer = user.reducer;

@@ -8,8 +8,9 @@ import { setSelectedPaymentMethod } from '../checkout/slice';
 import { resetGuestCardsList } from '../guest/slice';
 import { success, type Thunk } from '../operation';
 import type { AppDispatch } from '../state';
-import { loadMenuAllergenFilter, sendPushRegistration } from './preferences';
+import { loadMenuAllergenFilter } from './preferences';
 import { getLoggedInUserContactInfo } from './profile';
+import { registerForPush } from './pushRegistration';
 import { replaceGiftCardsList, setSignInAnswerLost } from './slice';
 
 /**
@@ -27,7 +28,7 @@ export const startSession =
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });
     await storeAsyncData(keys.profileUpdate, 'false');
-    void sendPushRegistration(email);
+    void dispatch(registerForPush(email));
     void dispatch(getLoggedInUserContactInfo());
     void dispatch(loadMenuAllergenFilter());
     return success(userDetails);
