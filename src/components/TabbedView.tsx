@@ -12,16 +12,20 @@ export interface TabEntry {
   /** The number of entries on its page, shown as a badge. */
   count?: number;
   Component: ReactNode;
+  testID?: string;
 }
 
 interface Props {
   tabs: readonly TabEntry[];
   chosen: number;
   onChoose: (index: number) => void;
+  testID?: string;
+  /** Those of each tab's texts. */
+  testIDs?: { title: string; count: string };
 }
 
 /** A strip of tabs above the selected page. Only that page is rendered, and it starts fresh each time. */
-export const TabbedView = ({ tabs, chosen, onChoose }: Props) => {
+export const TabbedView = ({ tabs, chosen, onChoose, testID, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = headerStyles(theme);
   const choose = (index: number) => {
@@ -30,8 +34,8 @@ export const TabbedView = ({ tabs, chosen, onChoose }: Props) => {
   };
   return (
     <>
-      <View role="tablist" style={styles.tabs} testID={tID('qeltoggle')}>
-        {tabs.map(({ TabTitle, accessibilityLabel, count }, index) => (
+      <View role="tablist" style={styles.tabs} testID={testID ?? tID('qeltoggle')}>
+        {tabs.map(({ TabTitle, accessibilityLabel, count, ...tab }, index) => (
           <SelectableControl
             key={TabTitle}
             role="tab"
@@ -39,17 +43,19 @@ export const TabbedView = ({ tabs, chosen, onChoose }: Props) => {
             accessibilityLabel={accessibilityLabel || TabTitle}
             onPress={() => choose(index)}
             style={styles.tab}
-            testID={tID('qelstoresearchitem/TabTitle')}
+            testID={tab.testID ?? tID('qelstoresearchitem/TabTitle')}
           >
             <QELText
               style={[styles.tabTitle, index === chosen && styles.tabTitleChosen]}
-              testID={tID(`qelstoresearchitem/${TabTitle}`)}
+              testID={testIDs?.title ?? tID(`qelstoresearchitem/${TabTitle}`)}
             >
               {TabTitle}
             </QELText>
             {count !== undefined && (
               <View style={styles.tabCount}>
-                <QELText style={styles.tabCountText}>{count}</QELText>
+                <QELText style={styles.tabCountText} testID={testIDs?.count}>
+                  {count}
+                </QELText>
               </View>
             )}
             <View style={[styles.underline, index === chosen && styles.underlineChosen]} />

@@ -20,10 +20,11 @@ interface Props {
   onPress: () => void;
   /** Opens the details, if a press on the card does something else. */
   onMore?: () => void;
+  testIDs?: { button: string };
 }
 
 /** A deal with its expiry date. */
-export const QELDealCard = ({ item, isSelected, disabled, onPress, onMore }: Props) => {
+export const QELDealCard = ({ item, isSelected, disabled, onPress, onMore, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = offerCardStyles(theme);
   const { t } = useTranslation();
@@ -40,7 +41,7 @@ export const QELDealCard = ({ item, isSelected, disabled, onPress, onMore }: Pro
         disabled={disabled}
         onPress={onPress}
         style={({ pressed }) => [styles.dealMain, pressed && styles.pressed]}
-        testID={tID('qeldeals/dealsItem_touchable')}
+        testID={testIDs?.button}
       >
         <Picture uri={item.dealIcon} isDish style={styles.dealPicture} />
         <View style={styles.dealTexts}>

@@ -119,6 +119,7 @@ const Deals = ({ cards, selectedId = '', ...props }: Extract<LoyaltyCarouselProp
               setShown(card);
               setOpen(true);
             }}
+            testIDs={{ button: tID('qeldeals/dealsItem_touchable') }}
           />
         )}
       </Carousel>

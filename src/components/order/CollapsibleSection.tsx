@@ -13,6 +13,7 @@ interface SectionProps {
   subTitle?: string;
   /** The heading's. */
   testID?: string;
+  testIDs?: { content: string };
   /** What analytics report for a press on the heading of the confirmation. */
   click?: (isOpen: boolean) => ClickKey;
   /** For other pages, which report the heading's title. */
@@ -21,7 +22,7 @@ interface SectionProps {
 }
 
 /** A card that can be closed; it starts open. */
-export const CollapsibleSection = ({ title, click, screenName, children, ...heading }: SectionProps) => {
+export const CollapsibleSection = ({ title, click, screenName, testIDs, children, ...heading }: SectionProps) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
@@ -34,7 +35,9 @@ export const CollapsibleSection = ({ title, click, screenName, children, ...head
   return (
     <View style={styles.section}>
       <QELAccordian {...heading} title={t(title)} expandAccordian={isOpen} handleExpandAccordian={toggle}>
-        <View style={styles.sectionContent}>{children}</View>
+        <View style={styles.sectionContent} testID={testIDs?.content}>
+          {children}
+        </View>
       </QELAccordian>
     </View>
   );

@@ -22,6 +22,7 @@ export const OrderDetails = ({ order }: { order: OrderDetail }) => {
     <CollapsibleSection
       title="confirmation.orderDetails"
       testID={tID('qelconfirmation/orderdetailsaccord')}
+      testIDs={{ content: tID('qelconfirmation/orderDetailsContainer') }}
       click={() => 'confirmation.orderDetails'}
     >
       <QELText style={styles.strong} testID={tID('qelconfirmation/orderId')}>
@@ -34,29 +35,41 @@ export const OrderDetails = ({ order }: { order: OrderDetail }) => {
             : `${t('orderinfooverlay.scheduledfor')} ${getMonthDateTime(ready)}`,
         )}
       </QELText>
-      <Receiver user={user} />
+      <Receiver
+        user={user}
+        testIDs={{
+          name: tID('qelconfirmation/name'),
+          email: tID('qelconfirmation/email'),
+          phone: tID('qelconfirmation/contact'),
+        }}
+      />
     </CollapsibleSection>
   );
 };
 
+interface ReceiverProps {
+  user: OrderDetail['receivingUser'];
+  testIDs: { name: string; email: string; phone: string };
+}
+
 /** The person who gets the order. */
-export const Receiver = ({ user }: { user: OrderDetail['receivingUser'] }) => {
+export const Receiver = ({ user, testIDs }: ReceiverProps) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
   return (
     <>
       {!!user.firstName && (
-        <QELText quantum privacy="mask" style={[styles.strong, styles.apart]} testID={tID('qelconfirmation/name')}>
+        <QELText quantum privacy="mask" style={[styles.strong, styles.apart]} testID={testIDs.name}>
           {user.firstName} {user.lastName}
         </QELText>
       )}
       {!!user.emailAddress && (
-        <QELText quantum privacy="encrypt" style={styles.text} testID={tID('qelconfirmation/email')}>
+        <QELText quantum privacy="encrypt" style={styles.text} testID={testIDs.email}>
           {user.emailAddress}
         </QELText>
       )}
       {!!user.contactNumber && (
-        <QELText quantum privacy="mask" style={styles.text} testID={tID('qelconfirmation/contact')}>
+        <QELText quantum privacy="mask" style={styles.text} testID={testIDs.phone}>
           {maskPhone(user.contactNumber)}
         </QELText>
       )}
@@ -70,6 +83,7 @@ export const PaymentInfo = ({ order, screenName }: { order: OrderDetail; screenN
     <CollapsibleSection
       title="orderHistory.paymentInfo"
       testID={tID('qelconfirmation/paymentInfo')}
+      testIDs={{ content: tID('qelconfirmation/price-container') }}
       screenName={screenName}
       click={(isOpen) => (isOpen ? 'accessiblityLabel.paymentExpanded' : 'accessiblityLabel.paymentCollapsed')}
     >

@@ -26,7 +26,14 @@ export const OrderStatusCard = ({ order }: { order: OrderDetail }) => {
       <QELText style={styles.text} testID={tID('qelOrderInfo/date1')}>
         {getAsapConfirmationDateFormat(ready || created)}
       </QELText>
-      <Receiver user={order.receivingUser} />
+      <Receiver
+        user={order.receivingUser}
+        testIDs={{
+          name: tID('qelorderinfo/location'),
+          email: tID('qelorderinfo/contact-info3'),
+          phone: tID('qelorderinfo/contact-info4'),
+        }}
+      />
       {address && (
         <Location
           header="orderHistory.deliveryAddress"
@@ -56,13 +63,17 @@ const Location = ({ header, title, subtitle }: LocationProps) => {
   const { t } = useTranslation();
   return (
     <View style={styles.apart} testID={tID('qelOrderInfo/pick-up')}>
-      <QELText accessibilityRole="header" style={styles.locationTitle}>
+      <QELText accessibilityRole="header" style={styles.locationTitle} testID={tID('qelOrderInfo/pick-up-text')}>
         {t(header)}
       </QELText>
       <View style={restaurant}>
         <Icon name="location-solid" width={18} height={18} fill={look(theme).subtle} />
         <View style={restaurantTexts}>
-          {!!title && <QELText style={styles.strong}>{title}</QELText>}
+          {!!title && (
+            <QELText style={styles.strong} testID={tID('qelOrderInfo/location-text')}>
+              {title}
+            </QELText>
+          )}
           {!!subtitle && (
             <QELText quantum privacy="mask" style={styles.text}>
               {subtitle}

@@ -33,7 +33,10 @@ export const QELDeliveryCard = ({ address }: { address: NonNullable<OrderDetail[
       </QELText>
       {!!comments && (
         <QELText style={styles.text} testID={tID('qeldeliverycard/instruction')}>
-          <QELText style={styles.strong}>{t('confirmation.instructions')}</QELText> {comments}
+          <QELText style={styles.strong} testID={tID('qeldeliverycard/instructions')}>
+            {t('confirmation.instructions')}
+          </QELText>{' '}
+          {comments}
         </QELText>
       )}
     </View>

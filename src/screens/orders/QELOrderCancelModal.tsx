@@ -24,7 +24,11 @@ export const QELOrderCancelModal = ({ onCloseModal, onReorderPress, onReturnToHo
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.confirmation}
       testID={tID('qelordercancel/view')}
-      testIDs={{ close: tID('qelordercancel/close') }}
+      testIDs={{
+        title: tID('qelordercancel/Sorry-your-order-was-canceled'),
+        message: tID('qelordercancel/We-apologize-for-any-inconvenience'),
+        close: tID('qelordercancel/close'),
+      }}
       buttons={[
         {
           ...titleAndClickName('confirmation.reOrder'),

@@ -56,7 +56,7 @@ export const DishSelection = ({ products }: { products: readonly OrderProduct[] 
     else navigate('QELOrderHistory', { added: selected.length });
   };
   return (
-    <View style={styles.page}>
+    <View style={styles.page} testID="qelreorder/Confirmordertype">
       <QELTopNavigation
         title={t('cart.reoder')}
         leftIcon="arrow-left"
@@ -64,7 +64,7 @@ export const DishSelection = ({ products }: { products: readonly OrderProduct[] 
         onIconClick={backHandler}
       />
       <QELLastPickup ref={setup} />
-      <ScrollView contentContainerStyle={styles.parts}>
+      <ScrollView contentContainerStyle={styles.parts} testID={tID('tIdAccessiblityLabel/reorderList')}>
         {products.map((product) => (
           <View key={product.id} style={styles.card}>
             <QELCheckBox

@@ -53,9 +53,10 @@ export const QELNutritionModal = ({ selection, tacoIndex = 0, onCloseModal }: Pr
         <View style={qelNutritionModel(theme).tacos}>
           <QELHorizontalScrollView
             initialPage={tacoIndex}
-            QELTabsName={tacos.map((one) => ({
+            QELTabsName={tacos.map((one, index) => ({
               TabTitle: one.name,
               Component: <Facts values={getNutrition(selection, one)} />,
+              testID: tID(`qelnutritionmodel/tab_${index}`),
             }))}
           />
         </View>

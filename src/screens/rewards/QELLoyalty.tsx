@@ -1,6 +1,7 @@
 import { QELDealCard } from '@/components/offers/QELDealCard';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
 import { useTranslation } from '@/i18n/translate';
+import { tID } from '@/utils/testId';
 import { UnlockCard } from './QELDealsTab';
 import { QELLoyaltyGuest } from './QELLoyaltyGuest';
 import { QELRewardsTab } from './QELRewardsTab';
@@ -15,10 +16,17 @@ export const QELLoyalty = () => {
     <RewardsFrame
       guestPage={<QELLoyaltyGuest />}
       renderRewards={(onHeadHidden) => <QELRewardsTab openReward={openReward} onHeadHidden={onHeadHidden} />}
-      renderDeal={(deal) => <QELDealCard item={deal} onPress={() => openDeal(deal)} />}
+      renderDeal={(deal) => (
+        <QELDealCard
+          item={deal}
+          onPress={() => openDeal(deal)}
+          testIDs={{ button: tID('qeldeals/dealsItem_touchable') }}
+        />
+      )}
       belowDeals={(enterCode) => <UnlockCard onPress={enterCode} />}
       morePages={[{ TabTitle: t('Tabs.StatusTabTitle'), Component: <QELStatusTab /> }]}
       sheets={sheets}
+      testID={tID('qelloyalty/main')}
     />
   );
 };

@@ -21,6 +21,7 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
   const { page } = look(theme);
   const [isSigningUp, setSigningUp] = useState(false);
   const isGrill = checkAppBrandName('doviks');
+  const testIDs = isBanked ? bankedTestIDs : loyaltyTestIDs;
   return (
     <>
       {/* nothing in it can be pressed: keys scroll it once it has the focus itself */}
@@ -29,10 +30,10 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
           <View aria-hidden style={styles.headGround}>
             <Icon name="order-confirmation-texture" />
           </View>
-          <QELText accessibilityRole="header" style={styles.welcome} testID={id('title')}>
+          <QELText accessibilityRole="header" style={styles.welcome} testID={testIDs.title}>
             {t('Rewards.welcomeMessage')}
           </QELText>
-          <QELText style={styles.text} testID={id('welcome')}>
+          <QELText style={styles.text} testID={testIDs.welcome}>
             {t('Rewards.welcomeMessageText')}
           </QELText>
           <Icon name={isGrill ? 'buritto-icon' : 'juices-icon'} style={styles.welcomeDrawing} />
@@ -49,8 +50,10 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
                 />
               </View>
               <View style={styles.benefitTexts}>
-                <QELText style={styles.benefitTitle}>{t(title)}</QELText>
-                <QELText style={styles.benefitText}>
+                <QELText style={styles.benefitTitle} testID={testIDs.benefit(t(title))}>
+                  {t(title)}
+                </QELText>
+                <QELText style={styles.benefitText} testID={testIDs.benefitText}>
                   {t(isBanked && index === 0 ? 'Rewards.earnMessage' : text)}
                 </QELText>
               </View>
@@ -90,3 +93,17 @@ const benefits = [
 const sizeOf = (title: string) => (title === 'Rewards.exclusivePerks' ? 44 : 28);
 
 const id = (name: string) => tID(`qelloyaltyguest/${name}`);
+
+const loyaltyTestIDs = {
+  title: id('title'),
+  welcome: id('welcome'),
+  benefit: id,
+  benefitText: id('message'),
+};
+
+const bankedTestIDs = {
+  title: tID('QELRewardsGuest/title'),
+  welcome: tID('QELRewardsGuest/welcome'),
+  benefit: () => tID('qelrewardguest/title'),
+  benefitText: tID('qelrewardguest/message'),
+};

@@ -70,7 +70,14 @@ export const QELRewardsTab = ({ openReward, onHeadHidden }: Props) => {
       }
     >
       <Rewards available={available} openReward={openReward} />
-      {checkAppBrandName('doviks') && <ReferFriend />}
+      {checkAppBrandName('doviks') && (
+        <ReferFriend
+          testIDs={{
+            title: tID('loyaltyRewardsPage/get-10-Plus-Points-Now'),
+            button: tID('loyaltyRewardsPage/refer-A-Friend'),
+          }}
+        />
+      )}
     </RewardsPage>
   );
 };

@@ -97,6 +97,7 @@ const Progress = ({ isGold, goal, missing, reached }: ReturnType<typeof goldProg
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
   const goalText = isGold ? 'loyaltyStatus.pointsToBeGold' : 'loyaltyStatus.pointsToGold';
+  const goalTestID = isGold ? 'pointsToBeGold' : 'points-to-gold';
   return (
     <View style={styles.rankCard}>
       <View style={[styles.badge, isGold && styles.gold]}>
@@ -109,7 +110,7 @@ const Progress = ({ isGold, goal, missing, reached }: ReturnType<typeof goldProg
       </View>
       <QELProgressBar barPercentage={(reached / goal) * 100} />
       <View style={styles.ends}>
-        <QELText style={styles.goal} testID={id('points-to-gold')}>
+        <QELText style={styles.goal} testID={id(missing ? goalTestID : 'congratsGold')}>
           {missing ? t(goalText, { points: missing.toLocaleString() }) : t('loyaltyStatus.congratsGold')}
         </QELText>
         <QELText style={styles.count} testID={id('points')}>

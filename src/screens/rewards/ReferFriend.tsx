@@ -7,11 +7,10 @@ import { QELToastModal } from '@/components/QELToastModal';
 import { useTranslation } from '@/i18n/translate';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
-import { tID } from '@/utils/testId';
 import { QELReferFriendModal } from './QELReferFriendModal';
 
 /** Explains the benefits of referring a friend, and opens the member's code. */
-export const ReferFriend = () => {
+export const ReferFriend = ({ testIDs }: { testIDs: { title?: string; button: string } }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
@@ -20,7 +19,7 @@ export const ReferFriend = () => {
   const close = () => setOpen(false);
   return (
     <View style={styles.more}>
-      <QELText style={[styles.title, styles.onBody]} testID={tID('loyaltyRewardsPage/get-10-Plus-Points-Now')}>
+      <QELText style={[styles.title, styles.onBody]} testID={testIDs.title}>
         {t('rewardsPage.get10PlusPointsNow')}
       </QELText>
       <QELButton
@@ -29,7 +28,7 @@ export const ReferFriend = () => {
         onPress={() => setOpen(true)}
         containerStyle={[styles.pill, styles.lightPill]}
         titleStyle={styles.lightPillText}
-        testID={tID('loyaltyRewardsPage/refer-A-Friend')}
+        testID={testIDs.button}
       />
       <QELToastModal
         isVisible={isOpen}

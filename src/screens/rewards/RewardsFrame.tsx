@@ -36,13 +36,14 @@ interface PagesProps {
 
 interface Props extends PagesProps {
   guestPage: ReactNode;
+  testID: string;
 }
 
 /**
  * A rewards tab: pages for members, or one page for guests. `src/spare/banked` also uses it, for another rewards
  * programme.
  */
-export const RewardsFrame = ({ guestPage, ...props }: Props) => {
+export const RewardsFrame = ({ guestPage, testID, ...props }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const isMember = useIsMember();
@@ -52,7 +53,7 @@ export const RewardsFrame = ({ guestPage, ...props }: Props) => {
   const headline = isHeadHidden ? titles[page] : '';
   useEffect(() => void startTrace('Rewards_Screen').stop(), []);
   return (
-    <View style={rewardsStyles(theme).page} testID={tID('qelloyalty/main')}>
+    <View style={rewardsStyles(theme).page} testID={testID}>
       <TabScreenHeader
         logo={!headline}
         title={headline || t('bottomNavigationMenus.rewards')}
@@ -132,6 +133,8 @@ const MemberPages = ({
           setPage(pressed);
           analyticsClick(clickName(tabTitles[pressed]), eventsConstants.screenName.rewards);
         }}
+        testID={tID('qelrewardstoggle/toggle')}
+        testIDs={{ title: tID('qelrewardstoggle/TabTitle-Text'), count: tID('qelrewardstoggle/Deals-Count-Text') }}
       />
       {sheets}
       <QELToastMessage ref={toast} />

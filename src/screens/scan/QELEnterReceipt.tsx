@@ -51,7 +51,11 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
       ]}
       onClose={onCloseModal}
       screenName={SCREEN_NAME}
-      testIDs={{ close: tID('qelEnterReceipt/close') }}
+      testIDs={{
+        title: 'qelEnterReceipt/enterReceiptInfo',
+        message: 'qelEnterReceipt/enterReceiptText',
+        close: tID('qelEnterReceipt/close'),
+      }}
     >
       <View style={scanStyles(theme).field}>
         <QELTextInput
@@ -73,6 +77,7 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
             },
           }}
           testID={tID('qelEnterReceipt/receiptNumber')}
+          testIDs={{ note: limitText ? tID('qelenterreceipt/reachedMaximumFooter') : undefined }}
         />
       </View>
     </Prompt>

@@ -37,7 +37,9 @@ export const QELGuestScanLanding = () => {
         >
           {t('scan.becomeDoviksMember')}
         </QELText>
-        <QELText style={styles.explanation}>{t('scan.SignUpAndStartEarningRewardsPointsWithEveryDoviksVisit')}</QELText>
+        <QELText style={styles.explanation} testID={tID('qelguestscanlanding/sign-up-and-start-earning-rewards')}>
+          {t('scan.SignUpAndStartEarningRewardsPointsWithEveryDoviksVisit')}
+        </QELText>
       </View>
       <QELButton
         title={t('scan.signUpNow')}

@@ -54,7 +54,7 @@ export const QELScan = () => {
     <View style={styles.page}>
       <TabScreenHeader
         title={t(isPaused ? 'scan.scanTitle' : pays ? 'scan.payTitle' : 'scan.earnPointsTitle')}
-        testIDs={{ back: tID('qelscan/pay-back') }}
+        testIDs={{ back: tID('qelscan/pay-back'), title: tID('qelscan/pay') }}
       />
       <QELLastPickup />
       <ScrollView

@@ -114,6 +114,7 @@ interface HelpProps {
 const QELBarCodeErrorModal = ({ onCloseReceiptModal, onEnterManually, onTryAgain }: HelpProps) => {
   const { t } = useTranslation();
   const contact = 'receiptErrorModal.contactUs2';
+  const buttonTestID = tID('qelreceipterrormodal/contactUs');
   return (
     <Prompt
       iconName="warning-circle"
@@ -123,13 +124,18 @@ const QELBarCodeErrorModal = ({ onCloseReceiptModal, onEnterManually, onTryAgain
         {
           ...titleAndClickName('receiptErrorModal.enterManually'),
           onPress: onEnterManually,
+          testID: buttonTestID,
         },
-        { ...titleAndClickName('receiptErrorModal.tryAgain'), onPress: onTryAgain },
-        { ...titleAndClickName(contact), onPress: () => contactUs(clickName(contact)) },
+        { ...titleAndClickName('receiptErrorModal.tryAgain'), onPress: onTryAgain, testID: buttonTestID },
+        { ...titleAndClickName(contact), onPress: () => contactUs(clickName(contact)), testID: buttonTestID },
       ]}
       onClose={onCloseReceiptModal}
       screenName={SCREEN_NAME}
-      testIDs={{ close: tID('qelreceipterrormodal/close') }}
+      testIDs={{
+        title: tID('qelreceipterrormodal/receipt'),
+        message: tID('qelreceipterrormodal/receipt-desc'),
+        close: tID('qelreceipterrormodal/close'),
+      }}
     />
   );
 };

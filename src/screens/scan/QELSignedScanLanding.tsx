@@ -65,10 +65,16 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
     <View style={styles.body}>
       <MemberCode />
       <View style={styles.forgotten}>
-        <QELText style={styles.question} accessibilityRole="header">
+        <QELText
+          style={styles.question}
+          accessibilityRole="header"
+          testID={tID('qelsignedscanlanding/forgot-to-scan-code')}
+        >
           {t('scan.forgotToScanCode')}
         </QELText>
-        <QELText style={styles.explanation}>{t('scan.scanBarCodeDetails')}</QELText>
+        <QELText style={styles.explanation} testID={tID('qelsignedscanlanding/scan-bar-code-details')}>
+          {t('scan.scanBarCodeDetails')}
+        </QELText>
       </View>
       <QELButton
         kind="second"

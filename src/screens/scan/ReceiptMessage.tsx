@@ -49,6 +49,7 @@ const QELRewardsConfirmationModal = ({
       onClose={close}
       testIDs={{
         title: tID('qelrewardsconfirmation/rewards-confirmation-title'),
+        message: tID('qelrewardsconfirmation/rewards-confirmation-desc'),
         close: tID('qelrewardsconfirmation/close'),
       }}
     />
@@ -78,7 +79,11 @@ const QELReceiptErrorModal = ({ title, message, onCloseReceiptModal }: ErrorProp
         },
       ]}
       onClose={onCloseReceiptModal}
-      testIDs={{ title: tID('qelreceipterrormodal/receipt'), close: tID('qelreceipterrormodal/close') }}
+      testIDs={{
+        title: tID('qelreceipterrormodal/receipt'),
+        message: tID('qelreceipterrormodal/receipt-desc'),
+        close: tID('qelreceipterrormodal/close'),
+      }}
     />
   );
 };

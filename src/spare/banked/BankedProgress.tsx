@@ -15,7 +15,12 @@ export const BankedProgress = ({ barPercentage }: { barPercentage: number }) => 
   const { t } = useTranslation();
   return (
     <View style={styles.rankCard} testID={tID('qelprogressbar/Container')}>
-      <QELText style={[styles.goal, { textAlign: 'center' }]}>{t('progressBar.progressToYourNextReward')}</QELText>
+      <QELText
+        style={[styles.goal, { textAlign: 'center' }]}
+        testID={tID('qelprogressbar/progress-To-Your-Next-Reward')}
+      >
+        {t('progressBar.progressToYourNextReward')}
+      </QELText>
       <QELProgressBar barPercentage={barPercentage} />
       <View aria-hidden style={styles.ends}>
         {marks.map((mark) => (

@@ -37,7 +37,7 @@ export const BankedTab = () => {
       <RewardsPage
         head={<NotAvailable text={t('loyaltyRewardsPage.rewardsPointsUnavailable')} onTryAgain={() => void reload()} />}
       >
-        <ReferFriend />
+        <ReferFriend testIDs={referTestIDs} />
       </RewardsPage>
     );
   return (
@@ -46,7 +46,9 @@ export const BankedTab = () => {
         testID="rewards/rewards"
         head={
           <>
-            <QELText style={styles.line}>{t('rewardsPage.youHave')}</QELText>
+            <QELText style={styles.line} testID={id('you-Have')}>
+              {t('rewardsPage.youHave')}
+            </QELText>
             {saved === undefined ? (
               <View style={styles.points}>
                 <QELShimmerPlaceholder shimmerStyle={styles.pointsPlaceholder} />
@@ -54,7 +56,9 @@ export const BankedTab = () => {
             ) : (
               <Points value={formatPrice(saved).replace('.00', '')} />
             )}
-            <QELText style={styles.line}>{t('rewardsPage.bankedRewards')}</QELText>
+            <QELText style={styles.line} testID={id('banked-Rewards')}>
+              {t('rewardsPage.bankedRewards')}
+            </QELText>
             <BankedProgress barPercentage={points?.unbanked ?? 0} />
             {!!saved && (
               <QELButton
@@ -84,7 +88,7 @@ export const BankedTab = () => {
           </>
         }
       >
-        <ReferFriend />
+        <ReferFriend testIDs={referTestIDs} />
       </RewardsPage>
       <QELModal
         isVisible={isMessageOpen}
@@ -104,3 +108,5 @@ export const BankedTab = () => {
 };
 
 const id = (name: string) => tID(`rewards/${name}`);
+
+const referTestIDs = { title: id('get-10-Plus-Points-Now'), button: id('refer-A-Friend') };

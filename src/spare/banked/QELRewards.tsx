@@ -4,6 +4,7 @@ import { useAppSelector } from '@/hooks/store';
 import { QELLoyaltyGuest } from '@/screens/rewards/QELLoyaltyGuest';
 import { ReferFriend } from '@/screens/rewards/ReferFriend';
 import { RewardsFrame } from '@/screens/rewards/RewardsFrame';
+import { tID } from '@/utils/testId';
 import { BankedTab } from './BankedTab';
 import { Paused } from './Paused';
 import { useBankedDeals } from './useBankedDeals';
@@ -18,8 +19,9 @@ export const QELRewards = () => {
       guestPage={<QELLoyaltyGuest isBanked />}
       renderRewards={() => <BankedTab />}
       renderDeal={dealRow}
-      belowDeals={() => <ReferFriend />}
+      belowDeals={() => <ReferFriend testIDs={{ button: tID('qeldealstab/refer-A-Friend-Band-Rewards') }} />}
       sheets={sheets}
+      testID={tID('qelrewards/qelrewards')}
     />
   );
 };

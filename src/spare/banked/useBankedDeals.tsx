@@ -51,7 +51,7 @@ const Row = ({ card, open }: { card: DealCard; open: (page: OpenDeal['page']) =>
   ] as const;
   return (
     <View style={{ gap: 8 }}>
-      <QELDealCard item={card} onPress={() => open('detail')} />
+      <QELDealCard item={card} onPress={() => open('detail')} testIDs={{ button: tID('qeldeals/dealsItem-button') }} />
       {options.map(({ title, page, testID }) => (
         <QELButton
           key={page}
