@@ -1045,7 +1045,7 @@ export const pomelin = {
     pleaseEnterPhone: 'Please enter a phone number.',
     phoneInvalid: 'Please enter a valid phone number.',
     pleaseEnterPassword: 'Please enter a password.',
-    pleaseEnterConfirmPassword: 'Please enter confirm password.',
+    pleaseEnterConfirmPassword: 'Please confirm your password.',
     phoneCannotBeUsed: 'The phone number you entered cannot be used. Please try again.',
     passwordReqTitle: 'Password Requirements:',
     passwordDoesNotMeetRequirements: 'Password does not meet requirements. Please try again.',

@@ -972,7 +972,7 @@ export const pomelin = {
   qelprefilledsignup: {
     pts180: '180',
     pleaseEnterPassword: 'Please enter a password.',
-    pleaseEnterConfirmPassword: 'Please enter confirm password.',
+    pleaseEnterConfirmPassword: 'Please confirm your password.',
     passwordReqTitle: 'Password Requirements:',
     passwordDoesNotMeetRequirements: 'Password does not meet requirements. Please try again.',
     uppercase: 'Uppercase character',

@@ -1,6 +1,8 @@
 import { serviceConstants } from '@/config/serviceConstants';
+import type { Cart } from '@/types/cart';
 import type { SavedAddress } from '@/types/customer';
 import type { StoreLocation } from '@/types/store';
+import { parseAddressLine } from '@/utils/address';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import type { LocalTime } from '@/utils/storeClock';
 import {
@@ -54,13 +56,32 @@ export const discardUnconfirmedSetup = () => writeSelection(({ store }) => confi
 /** Puts a whole earlier selection back, also the part for the handoff that was not chosen, but nothing unconfirmed. */
 export const restoreSelection = (selection: StoreSelection) => writeSelection(() => confirmedSelection(selection));
 
-/** Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. */
+/**
+ * Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. A
+ * cart's address lacks the state, such as "NE", so an address that the phone knows stays as it was written.
+ */
 export const setSelectionFromCart = (store: StoreLocation) =>
-  writeSelection(({ Cart, store: selection }) => {
-    const { pickup, delivery } = confirmedSelection(selection);
-    const restored = formattedStoreValue(Cart, store);
-    return { ...restored, pickup: restored.pickup ?? pickup, delivery: restored.delivery ?? delivery };
+  writeSelection(({ Cart, store: selection, unsentSetup }) => {
+    const confirmed = confirmedSelection(selection);
+    const { pickup, delivery, ...restored } = formattedStoreValue(Cart, store);
+    const followed = { ...restored, pickup: pickup ?? confirmed.pickup, delivery: delivery ?? confirmed.delivery };
+    const knownAddresses = [unsentSetup?.wanted.address, setupFromSelection(confirmed).address];
+    const address = delivery && knownAddresses.find((one) => one && isSameAddress(Cart.deliveryAddress, one));
+    return address ? withAllConfirmed(withChange(followed, { address })) : followed;
   });
+
+export const isSameAddress = (
+  cartAddress: Cart['deliveryAddress'],
+  { line, building }: Pick<OrderSetupValues['address'], 'line' | 'building'>,
+) => {
+  const { address1, city, postalCode } = parseAddressLine(line);
+  return (
+    cartAddress?.address === address1 &&
+    cartAddress.city === city &&
+    cartAddress.postalCode === postalCode &&
+    cartAddress.building === building
+  );
+};
 
 /** Updates a selected restaurant, such as its hours. Does not write the selection if nothing changed. */
 export const updateSelectedStoreDetails =

@@ -94,7 +94,7 @@ test('after a refusal, cart and selection agree and the rest stays chosen', asyn
     Cart: { locationId: mill.vxltId, deliverymode: 'dispatch' },
     store: {
       handoff: { handoff: 2 },
-      delivery: { store: mill, deliveryAddress: '12 Alder Street, Larkfield, 68001' },
+      delivery: { store: mill, deliveryAddress: address.line },
       schedule: { date: '', newOrderdate: TOMORROW },
     },
   });

@@ -1,9 +1,7 @@
 import { goStatus } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import { locationAllAPI } from '@/services/location';
-import type { Cart } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
-import { parseAddressLine } from '@/utils/address';
 import { parseTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import type { AppDispatch, RootState } from '../../state';
@@ -11,6 +9,7 @@ import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { storeGroupEnd } from '../groupOrderEnd';
 import {
   confirmedSelection,
+  isSameAddress,
   type OrderSetupValues,
   setConfirmedTime,
   setSelectionFromCart,
@@ -47,19 +46,6 @@ const { deliveryMode, dispatch: dispatchMode, schedule } = serviceConstants.cart
 export const matchesHandoffAndAddress = (cart: AnyCart, { handoff, address }: OrderSetupValues) =>
   (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
   (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
-
-const isSameAddress = (
-  cartAddress: NonNullable<Cart['deliveryAddress']>,
-  { line, building }: OrderSetupValues['address'],
-) => {
-  const { address1, city, postalCode } = parseAddressLine(line);
-  return (
-    cartAddress.address === address1 &&
-    cartAddress.city === city &&
-    cartAddress.postalCode === postalCode &&
-    cartAddress.building === building
-  );
-};
 
 const findStore = async (locationId: string, { pickup, delivery }: StoreSelection, store?: StoreLocation) => {
   const knownStore = [store, pickup?.store, delivery?.store].find((one) => one?.vxltId === locationId);
