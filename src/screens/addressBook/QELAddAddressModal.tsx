@@ -147,7 +147,7 @@ export const QELAddAddressModal = () => {
         accessibilityLabel={t('newAddressPage.defaultAddress')}
         style={styles.choice}
         testID={tID('qeladdaddrmodal/checkbox')}
-        testIDs={{ mark: tID(`qeladdaddrmodal/${values.default ? 'checked' : 'un-checked'}`) }}
+        testIDs={{ mark: tID(values.default ? 'qeladdaddrmodal/checked' : 'qeladdaddrmodal/un-checked') }}
       >
         <QELText style={styles.choiceText}>{t('newAddressPage.defaultAddress')}</QELText>
       </QELCheckBox>

@@ -95,7 +95,11 @@ export const QELOrderDetails = () => {
             role="button"
             onPress={press('vehicle', cars.length ? () => void sheet.show(true) : add)}
             style={({ pressed }) => [styles.box, pressed && styles.pressed]}
-            testID={tID(`qellocationservicenotenable/vehicle-DisplayName${cars.length ? '' : '-another'}`)}
+            testID={tID(
+              cars.length
+                ? 'qellocationservicenotenable/vehicle-DisplayName'
+                : 'qellocationservicenotenable/vehicle-DisplayName-another',
+            )}
           >
             <PrivacyView privacy="mask">
               <QELText style={styles.boxText}>{carText(chosen)}</QELText>

@@ -61,7 +61,7 @@ export const QELUpdateCardModal = () => {
         leftIcon="cancel-icon"
         testIDs={{
           back: tID('qelupdatecardmodal/close'),
-          title: tID(`qelupdatecardmodal/${hasDefaultCard ? 'change' : 'set'}-default`),
+          title: tID(hasDefaultCard ? 'qelupdatecardmodal/change-default' : 'qelupdatecardmodal/set-default'),
         }}
         onIconClick={backHandler}
       />
