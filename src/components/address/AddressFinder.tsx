@@ -33,10 +33,12 @@ interface Props {
   offersPosition: boolean;
   /** The member's saved addresses, if this screen offers them. */
   saved?: readonly SavedAddress[];
+  /** Those of the button that looks up the position, and of the recent searches with the link that clears them. */
+  testIDs: { position: string; recents?: string; clear: string };
 }
 
 /** Finds an address: typed, saved, searched before, or at the phone's position. */
-export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) => {
+export const AddressFinder = ({ onFound, offersPosition, saved = [], testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = addressFinderStyles(theme);
   const { t } = useTranslation();
@@ -97,11 +99,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
       <View style={styles.search}>
         <QELSearchBar ref={input} {...field} addressModal maxLength={MAX_LENGTH} />
         {!suggestions.length && !hasNothingToShow && (
-          <QELLocationEnableButton
-            onPress={findPosition}
-            busy={pending === 'phone'}
-            testID={tID('qeldeliverycomponent/find-my-location')}
-          />
+          <QELLocationEnableButton onPress={findPosition} busy={pending === 'phone'} testID={testIDs.position} />
         )}
       </View>
       {suggestions.length > 0 ? (
@@ -138,10 +136,11 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
               title: 'locationList.clear',
               onPress: () => dispatch(onClearRecents()),
               accessibilityLabel: t('accessiblityLabel.clearRecentSearch'),
-              testID: tID('qeldeliverycomponent/clear'),
+              testID: testIDs.clear,
             }}
             rows={recentRows}
             onPress={choose}
+            testIDs={{ title: testIDs.recents }}
           />
           <BottomInset />
         </ScrollView>

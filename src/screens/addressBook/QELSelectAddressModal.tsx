@@ -47,7 +47,15 @@ export const QELSelectAddressModal = () => {
         testIDs={{ back: tID('qelAddAddressModal/back'), title: tID('qelAddAddressModal/add-new-address') }}
         onIconClick={backHandler}
       />
-      <AddressFinder onFound={find} offersPosition />
+      <AddressFinder
+        onFound={find}
+        offersPosition
+        testIDs={{
+          position: tID('qel-select-address-modal/find-my-location'),
+          recents: tID('qelselectaddressmodal/recentsSearches'),
+          clear: tID('qelselectaddressmodal/clear'),
+        }}
+      />
       <QELModal
         {...modal}
         Content={

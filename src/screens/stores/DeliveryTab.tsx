@@ -3,6 +3,7 @@ import { AddressFinder } from '@/components/address/AddressFinder';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useUser } from '@/hooks/useUser';
+import { tID } from '@/utils/testId';
 import type { useDelivery } from './useDelivery';
 
 /** The delivery tab: finds an address by text, from the saved ones, or at the phone's position. */
@@ -22,6 +23,7 @@ export const DeliveryTab = ({
       onFound={find}
       offersPosition={!hasOfferedPosition && !hasAddress}
       saved={isMember ? saved : undefined}
+      testIDs={{ position: tID('qeldeliverycomponent/find-my-location'), clear: tID('qeldeliverycomponent/clear') }}
     />
   );
 };
