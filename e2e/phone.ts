@@ -73,6 +73,8 @@ export const openPhone = async (
     isMobile: true,
     hasTouch: true,
     timezoneId: 'America/Chicago',
+    // the app is in English, whatever the phone's language
+    locale: 'de-DE',
     // animations would never end, because the clock stands still
     reducedMotion: 'reduce',
   });

@@ -18,6 +18,9 @@ export const formatAmount = (dollars: Dollars) => toDollars(toCents(dollars)).to
 export const formatPrice = (dollars: Dollars) =>
   `$${formatAmount(Math.max(0, toDollars(toCents(dollars)))).replace(/\B(?=(\d{3})+\.)/g, ',')}`;
 
+/** "1,500", also on a phone whose language would write "1.500". */
+export const formatPoints = (points: number) => points.toLocaleString('en-US');
+
 /** `percent` of an amount, such as a tip. */
 export const getPercentage = (dollars: Dollars, percent: number) =>
   toDollars(Math.round((toCents(dollars) * percent) / 100));

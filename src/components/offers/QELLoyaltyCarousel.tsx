@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/translate';
 import { offerCarouselStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { DealCard, RewardCard } from '@/types/rewards';
+import { formatPoints } from '@/utils/money';
 import { orderWeekday } from '@/utils/orderTime';
 import { tID } from '@/utils/testId';
 import { Carousel } from '../Carousel';
@@ -46,7 +47,7 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<LoyaltyCarouselProps, 
     if (remaining === undefined) return hasFailed ? t('loyaltyRewardsPage.rewardsPointsUnavailable') : ' ';
     if (!available) return t('loyaltyCarousel.scorePoints');
     return t('loyaltyCarousel.scoreEarnedPoints', {
-      points: remaining.toLocaleString(),
+      points: formatPoints(remaining),
       msg: t('loyaltyCarousel.pointsAvailable'),
     });
   };

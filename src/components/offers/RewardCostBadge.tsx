@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
 import { inkOnBadge, offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
+import { formatPoints } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELText } from '../QELText';
@@ -15,7 +16,7 @@ export const RewardCostBadge = ({ points }: { points: number }) => {
     <View style={styles.points}>
       <Icon name="deal" width={18} height={18} fill={inkOnBadge(theme)} />
       <QELText style={styles.pointsText} testID={tID('qelrewarddetailmodal/points')}>
-        {t('dealsPage.redeemforpts', { points: points.toLocaleString() })}
+        {t('dealsPage.redeemforpts', { points: formatPoints(points) })}
       </QELText>
     </View>
   );

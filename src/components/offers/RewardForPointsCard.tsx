@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/translate';
 import { inkOnBadge, inkOnOffer, offerCardStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RewardCard } from '@/types/rewards';
+import { formatPoints } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
@@ -24,7 +25,7 @@ export const RewardForPointsCard = ({ item, available = Number.POSITIVE_INFINITY
   const styles = offerCardStyles(theme);
   const { t } = useTranslation();
   const isLocked = item.points > available && !isSelected;
-  const points = `${item.points.toLocaleString()} ${t('accessiblityLabel.pts')}`;
+  const points = `${formatPoints(item.points)} ${t('accessiblityLabel.pts')}`;
   const color = inkOnOffer(theme, isSelected);
   return (
     <Pressable

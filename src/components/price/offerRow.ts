@@ -1,5 +1,5 @@
 import { type TextKey, t } from '@/i18n/translate';
-import { formatAmount, formatPrice, toDollars } from '@/utils/money';
+import { formatAmount, formatPoints, formatPrice, toDollars } from '@/utils/money';
 import type { Offer } from '@/utils/offers';
 
 /** A discount on an order. */
@@ -14,9 +14,7 @@ export const offerRow = (offer: OrderDiscountValues) => {
   const { label, points, savedCents } = offer;
   return {
     title: t(texts[kindOf(offer)].title),
-    label: [label, points > 0 && t('Rewards.rewardPts', { points: points.toLocaleString('en-US') })]
-      .filter(Boolean)
-      .join(', '),
+    label: [label, points > 0 && t('Rewards.rewardPts', { points: formatPoints(points) })].filter(Boolean).join(', '),
     amount: `${savedCents > 0 ? '-' : ''}${formatPrice(toDollars(savedCents))}`,
   };
 };

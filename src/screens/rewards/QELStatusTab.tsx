@@ -14,6 +14,7 @@ import { look } from '@/styles/look';
 import { rewardsStyles } from '@/styles/rewards';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
+import { formatPoints } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { goldProgressOf } from './goldProgress';
 import { NotAvailable } from './NotAvailable';
@@ -111,10 +112,10 @@ const Progress = ({ isGold, goal, missing, reached }: ReturnType<typeof goldProg
       <QELProgressBar barPercentage={(reached / goal) * 100} />
       <View style={styles.ends}>
         <QELText style={styles.goal} testID={id(missing ? goalTestID : 'congratsGold')}>
-          {missing ? t(goalText, { points: missing.toLocaleString() }) : t('loyaltyStatus.congratsGold')}
+          {missing ? t(goalText, { points: formatPoints(missing) }) : t('loyaltyStatus.congratsGold')}
         </QELText>
         <QELText style={styles.count} testID={id('points')}>
-          {t('loyaltyStatus.pointsEarned', { points: reached.toLocaleString(), max: goal.toLocaleString() })}
+          {t('loyaltyStatus.pointsEarned', { points: formatPoints(reached), max: formatPoints(goal) })}
         </QELText>
       </View>
     </View>

@@ -18,6 +18,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { DealCard } from '@/types/rewards';
+import { formatPoints } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { QELDealsTab } from './QELDealsTab';
 import { type PageName, pageNames, useCurrentPage } from './useCurrentPage';
@@ -71,7 +72,7 @@ const usePageTitles = () => {
   const available = useAppSelector(({ rewardReducer }) => rewardReducer.points?.available);
   const count = useOfferCards().dealCard.length;
   return {
-    rewards: available === undefined ? '' : t('dealsPage.rewardsPointTitle', { count: available.toLocaleString() }),
+    rewards: available === undefined ? '' : t('dealsPage.rewardsPointTitle', { count: formatPoints(available) }),
     deals: count ? t(count === 1 ? 'dealsPage.dealsTitle2' : 'dealsPage.dealsTitle', { count }) : '',
     status: '',
   };
