@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, fillCart, openMenu, otherSides, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { press, waitForFocus } from './controls.ts';
 import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
@@ -83,4 +83,5 @@ test('pomelin: a guest enters a code, which stays when another one is refused', 
   await press(page, /^remove: offer/i);
   await page.getByText('Offer code has been removed').waitFor();
   await page.getByText(/You saved/).waitFor({ state: 'hidden' });
+  await waitForFocus(page, 'heading', /^1 item/i);
 });

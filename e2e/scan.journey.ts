@@ -32,9 +32,12 @@ for (const brand of brands) {
     await press(page, /^try again/i);
     await page.getByRole('heading', { name: 'Eat, earn, repeat' }).waitFor();
     await checkPage('how-it-works');
+    // too low for the terms, which hold nothing to press: keys must be able to scroll them
+    await page.setViewportSize({ width: 360, height: 240 });
     await press(page, /^terms & conditions/i);
     await page.getByText('Points have no cash value').waitFor();
     await checkPage('programme-terms');
+    await page.setViewportSize({ width: 360, height: 865 });
     await press(page, /^back$/i);
     await press(page, /^back$/i);
 
