@@ -6,3 +6,6 @@ export const randomCases = (runs: number) => ({
   seed: Number(process.env.SEED ?? 1),
   numRuns: Number(process.env.RUNS ?? runs),
 });
+
+/** For the test itself, because nobody knows how long RUNS takes. */
+export const NO_TIME_LIMIT = 2 ** 31 - 1;

@@ -3,7 +3,9 @@ import { type AppOperations, operations } from '@/app/operations';
 import { connectSessionToStore } from '@/app/start';
 import { switchToOwnCart } from '@/store/cart/groupOperations';
 import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
+import { operationOutcome } from '@/store/operation';
 import { createPersistor } from '@/store/persistence';
+import { recoverLostOrder } from '@/store/placeOrder';
 import { saveStateNow } from '@/store/saveStateNow';
 import type { AppDispatch } from '@/store/state';
 import { createAppStore } from '@/store/store';
@@ -39,6 +41,10 @@ export const killDuring = async (work: () => Promise<unknown>, moment: number) =
 export const startOperations: AppOperations = {
   ...operations,
   leaveGroupOrder: () => (dispatch: AppDispatch) => dispatch(switchToOwnCart()),
+  recoverLostOrder: () => async (dispatch) => {
+    const outcome = await operationOutcome(dispatch(recoverLostOrder()));
+    return outcome.ok ? outcome.value : undefined;
+  },
 };
 
 /** Starts the app with what is stored on the device, up to its first screen. */

@@ -1,0 +1,250 @@
+import fc from 'fast-check';
+import { refreshOrder } from '@/app/refreshOrder';
+import { t } from '@/i18n/translate';
+import { locationAllAPI } from '@/services/location';
+import { isOrderedCartRefusal } from '@/store/cart/cartRefusals';
+import { addDishToCart } from '@/store/cart/operations';
+import { setConfirmedSetup } from '@/store/cart/selection';
+import { ontipAdd } from '@/store/cart/slice';
+import { cartWithChosenTip } from '@/store/cart/tip';
+import { giftCardPayment, paymentForChoice } from '@/store/checkout/payments';
+import { setSelectedPaymentMethod } from '@/store/checkout/slice';
+import { endSession } from '@/store/endSession';
+import { setGuestCardsList } from '@/store/guest/slice';
+import { setSubmissionProgress } from '@/store/order/slice';
+import { saveStateNow } from '@/store/saveStateNow';
+import { addGiftCard } from '@/store/user/giftCards';
+import { signInUserWithMailPassword } from '@/store/user/signIn';
+import { NO_TIME_LIMIT, randomCases } from '@/testing/randomCases';
+import { restartApp, startOperations } from '@/testing/restart';
+import { startMemberApp } from '@/testing/startMember';
+import { settled } from '@/testing/testApp';
+import { runWith, type Trouble, troubles } from '@/testing/trouble';
+import type { CartProduct } from '@/types/cart';
+import { vxltId } from '@/utils/storeSelection';
+import { createTestClient } from '../../../gateway/testClient.ts';
+import { type CheckoutResult, checkOut } from './checkOut';
+
+/*
+ * Random sequences of events, most of them with a fault on the way. After each event, whoever has placed an order has
+ * paid what the button said, once for each dish, and knows of it, but nobody else does.
+ */
+
+const CHIPS = 'pro-221';
+const [VISA, DECLINED] = ['4111 1111 1111 1111', '4000 0000 0000 0002'];
+const GIFT_CARD = '6000100010001002';
+const MEMBER = { email: 'member@example.com', id: 7001 };
+const OTHER_MEMBER = 'gold@example.com';
+const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '5550100009' };
+
+const orderPresses = ['add', 'change the tip', 'pay by card', 'pay by declined card', 'pay by gift card'] as const;
+const sessionPresses = ['sign in', 'sign in as another', 'sign out'] as const;
+
+/** The user presses something, and may then put the phone away. */
+interface Visit {
+  press: (typeof orderPresses | typeof sessionPresses)[number];
+  trouble?: Trouble;
+  away?: { minutes: number; isEnded: boolean; trouble?: Trouble };
+  /** Happens right before this request. The first two are done by the member on another phone. */
+  meanwhile?: { request: number; is: 'dish added' | 'cart paid' | 'sessions ended' };
+}
+
+const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
+const visits = fc.record<Visit>({
+  press: fc.oneof(
+    { weight: 3, arbitrary: fc.constant('pay by card') },
+    { weight: 3, arbitrary: fc.constantFrom(...orderPresses) },
+    fc.constantFrom(...sessionPresses),
+  ),
+  trouble: troubles,
+  away: maybe(fc.record({ minutes: fc.constantFrom(0, 3, 50, 300), isEnded: fc.boolean(), trouble: troubles })),
+  meanwhile: maybe(
+    fc.record({ request: fc.nat(10), is: fc.constantFrom('dish added', 'cart paid', 'sessions ended') }),
+  ),
+});
+
+/** All who use the phone during one session are the same person, and so is a member at any time. */
+interface Person {
+  session: number;
+  memberId?: number;
+}
+
+const isSame = (one: Person, other: Person) =>
+  one.session === other.session || (one.memberId !== undefined && one.memberId === other.memberId);
+
+/** An order that was paid on this phone or on another one. */
+interface PaidOrder {
+  cartId: string;
+  total: number;
+  /** The total on the button. */
+  shownTotal?: number;
+  person: Person;
+  isTold: boolean;
+}
+
+const countDishes = (lines: readonly CartProduct[]) => lines.reduce((sum, { quantity }) => sum + quantity, 0);
+
+const start = async (isMember: boolean) => {
+  const { store, gateway, control, setClock, signIn: signInFirst } = await startMemberApp();
+  if (isMember) await signInFirst();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  let app = store;
+  const state = () => app.getState();
+
+  let session = 0;
+  const memberId = () => state().cartReducer.user.userDetails?.user_id;
+  const person = (): Person => ({ session, memberId: memberId() });
+
+  const orders: PaidOrder[] = [];
+  let addedDishes = 0;
+  let paidDishes = 0;
+  /** The press of "place order" that is under way. */
+  let pressed: { shownTotal: number; dishes: number; person: Person } | undefined;
+  let meanwhile: Visit['meanwhile'];
+
+  const happen = async (event: NonNullable<Visit['meanwhile']>['is']) => {
+    if (event === 'sessions ended') {
+      for (const email of [MEMBER.email, OTHER_MEMBER]) control.session({ email, revoke: true });
+      return;
+    }
+    const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
+    await otherPhone.signIn();
+    const isAdded = event === 'dish added';
+    const { cartId, products } = await otherPhone.fill(...(isAdded ? [CHIPS] : []));
+    if (isAdded) addedDishes += 1;
+    if (isAdded || products.length === 0) return;
+    const { total } = await otherPhone.pay(cartId);
+    paidDishes += countDishes(products);
+    orders.push({ cartId, total, shownTotal: total, person: { session: -1, memberId: MEMBER.id }, isTold: true });
+  };
+
+  const send = globalThis.fetch;
+  globalThis.fetch = async (...call) => {
+    // after its last look at the cart the app cannot notice a change
+    const canNotice = !/event|submit/.test(String(call[0]));
+    if (canNotice && meanwhile && meanwhile.request-- === 0) await happen(meanwhile.is);
+    const answer = await send(...call);
+    const [, cartId] = /baskets\/([^/]+)\/submit/.exec(String(call[0])) ?? [];
+    if (cartId && answer.ok) {
+      const { total } = await answer.clone().json();
+      orders.push({ cartId, total, person: person(), isTold: false, ...pressed });
+      paidDishes += pressed?.dishes ?? 0;
+    }
+    return answer;
+  };
+
+  /** The user reads that this cart was ordered. */
+  const tell = (cartId = '') => {
+    const order = orders.find((one) => one.cartId === cartId);
+    expect(order && isSame(order.person, person())).toBe(true);
+    if (order) order.isTold = true;
+  };
+  const showConfirmation = () => {
+    const { submission } = state().orderReducer;
+    tell(submission?.cartId);
+    app.dispatch(setSubmissionProgress({ orderId: submission?.order?.id, isShown: true }));
+  };
+
+  const add = async () => {
+    if (!vxltId(state().cartReducer)) app.dispatch(setConfirmedSetup({ store: central }));
+    addedDishes += 1;
+    await app.dispatch(addDishToCart({ productId: CHIPS }));
+  };
+
+  /** Chooses the payment and places the order. Returns a function that shows the result. */
+  const payBy = async (cardNumber: string, giftCardNumber?: string) => {
+    if (state().cartReducer.products.length === 0) return;
+    const form = { expiryDate: '12 / 30', cardName: 'Ada Guest', cvv: '123', zipCode: '68001', isDefault: false };
+    app.dispatch(setGuestCardsList({ ...form, cardNumber }));
+    if (giftCardNumber) await app.dispatch(addGiftCard(giftCardNumber, ''));
+    const card = paymentForChoice('1', [], state().guestReducer.cardsList);
+    const giftCards = state().userReducer.giftCardsList.filter(({ number }) => number && number === giftCardNumber);
+    app.dispatch(setSelectedPaymentMethod([...(card ? [card] : []), ...giftCards.map(giftCardPayment)]));
+
+    const { cartReducer: shownCart, orderReducer } = state();
+    const { total: shownTotal } = cartWithChosenTip(shownCart.Cart, shownCart.tipAmountReducer);
+    pressed = { shownTotal, dishes: countDishes(shownCart.products), person: person() };
+    const result = await app.dispatch(checkOut(ada, shownCart, shownTotal));
+    pressed = undefined;
+    return () => showResult(result, shownCart.cartId, orderReducer.submission?.cartId);
+  };
+
+  const showResult = (result: CheckoutResult, cartId: string, earlierCartId?: string) => {
+    if (result.kind === 'placed') showConfirmation();
+    else if ('message' in result && result.message === t('checkout.earlierOrderPlaced')) tell(earlierCartId);
+    else if ('message' in result && isOrderedCartRefusal(result)) tell(cartId);
+  };
+
+  const signIn = async (email: string) => {
+    if (!memberId()) await app.dispatch(signInUserWithMailPassword({ email, password: 'Passw0rd!' }, 'Sign In'));
+  };
+
+  const steps: Record<Visit['press'], () => Promise<undefined | (() => void)>> = {
+    add: async () => void (await add()),
+    'change the tip': async () => {
+      const { tipPercentage } = state().cartReducer.tipAmountReducer;
+      app.dispatch(ontipAdd({ tipPercentage: tipPercentage ? 0 : 20 }));
+      return undefined;
+    },
+    'pay by card': () => payBy(VISA),
+    'pay by declined card': () => payBy(DECLINED),
+    'pay by gift card': () => payBy(VISA, GIFT_CARD),
+    'sign in': async () => void (await signIn(MEMBER.email)),
+    'sign in as another': async () => void (await signIn(OTHER_MEMBER)),
+    'sign out': async () => void (memberId() && (await app.dispatch(endSession('signOut')))),
+  };
+
+  const open = async (isNew: boolean) => {
+    if (isNew) app = await restartApp();
+    else await app.dispatch(refreshOrder(startOperations));
+  };
+
+  let lastMemberId = memberId();
+  const check = async () => {
+    // the app does this every few seconds
+    const { submission } = state().orderReducer;
+    if (submission && !submission.isShown && (await app.dispatch(startOperations.recoverLostOrder())))
+      showConfirmation();
+    await settled();
+    await saveStateNow();
+    if (lastMemberId && memberId() !== lastMemberId) session += 1;
+    lastMemberId = memberId();
+    expect(paidDishes).toBeLessThanOrEqual(addedDishes);
+    for (const { total, shownTotal } of orders) expect(total).toBe(shownTotal);
+    expect(orders.filter((order) => !order.isTold && isSame(order.person, person()))).toEqual([]);
+  };
+
+  return async (visit: Visit) => {
+    if (visit.press.startsWith('pay') && state().cartReducer.products.length === 0) await add();
+    meanwhile = visit.meanwhile && { ...visit.meanwhile };
+    let show: undefined | (() => void);
+    const isKilled = await runWith(visit.trouble, async () => {
+      show = await steps[visit.press]();
+    });
+    if (!isKilled) {
+      show?.();
+      await check();
+    }
+    if (!isKilled && !visit.away) return;
+    const { minutes = 0, isEnded = false, trouble } = visit.away ?? {};
+    setClock(new Date(Date.now() + minutes * 60_000).toISOString());
+    if (await runWith(trouble, () => open(isEnded || isKilled))) await open(true);
+    await check();
+  };
+};
+
+test(
+  'whoever places an order pays what the button said, once, and is told, but nobody else is',
+  () => {
+    // the app reports what went wrong
+    jest.spyOn(console, 'warn').mockImplementation();
+    return fc.assert(
+      fc.asyncProperty(fc.boolean(), fc.array(visits, { maxLength: 10, size: 'max' }), async (isMember, story) => {
+        const goOn = await start(isMember);
+        for (const visit of story) await goOn(visit);
+      }),
+      randomCases(40),
+    );
+  },
+  NO_TIME_LIMIT,
+);
