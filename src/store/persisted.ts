@@ -99,6 +99,7 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'groupOrderStatus',
     'lostInGroupMove',
     'beforeGroup',
+    'utensilsBeforeGroup',
     'groupOrderAttempt',
     'isSelectionForNextCart',
     'reloadHomePage',

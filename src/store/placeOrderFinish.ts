@@ -100,8 +100,8 @@ export const cleanUpAfterOrder =
       // the code may have been the discount
       if (toCents(cartReducer.Cart.discount) > 0) dispatch(forgetSavedDollarsCode());
       dispatch(setConfirmedTime(''));
-      dispatch(resetGroupOrder());
       dispatch(resetCartData());
+      dispatch(resetGroupOrder());
       dispatch(onProductClickFetchCategoryName([]));
       if (groupOrderId) {
         dispatch(setReloadHomePage(true));

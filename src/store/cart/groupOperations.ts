@@ -20,7 +20,7 @@ import { beginGroupOrderAttempt, endGroupOrderAttempt, giveUpGroupOrderAttempt }
 import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
 import { confirmedSelection, hasSameConfirmedSetup, setupFromSelection } from './selection';
-import { resetGroupOrderData, setGroupOrderStatus } from './slice';
+import { includeMoreUtensils, resetGroupOrderData, setGroupOrderStatus } from './slice';
 import type { AnyCart, CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { confirmedSetup, loadCart } from './steps/getCart';
@@ -206,8 +206,10 @@ export const leaveGroupOrder = cartOperation(
       // a member who takes nothing along can always leave a group order that is over
       if (!outcome.ok && (moveItems || !groupEndFromRefusedRead(outcome))) return outcome;
       if (outcome.ok && moveItems) {
-        const { store } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
+        const { cartReducer: before } = getState();
+        const { store } = setupFromSelection(confirmedSelection(before.store));
         dispatch(resetGroupOrder());
+        dispatch(includeMoreUtensils(before));
         dispatch(setGroupOrderStatus(''));
         await dispatch(storeCart(outcome.value, store));
       } else await dispatch(returnToOwnCart());

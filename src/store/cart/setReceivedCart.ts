@@ -1,7 +1,7 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { groupOrderType } from '@/config/featuresConstants';
 import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
-import { isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
+import { forgetGroupOrder, isGroupOrderBeingSetUp, ownParticipant, putOwnOrderAside } from './groupCart';
 import { type AnyCart, type CartState, cartFieldsResetWithCart } from './state';
 
 /** Stores a cart that the service sent, one's own or a group's. An empty list means that there is no cart any more. */
@@ -14,8 +14,7 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   // ignore the cart of a group order that the member has left
   if ('groupOrderId' in payload && !own) return;
 
-  // remember the selection for the time after the group order
-  if (own && !state.groupOrder.groupOrderId && !isGroupOrderBeingSetUp(state)) state.beforeGroup = state.store;
+  if (own && !state.groupOrder.groupOrderId && !isGroupOrderBeingSetUp(state)) putOwnOrderAside(state);
   const isMoved = payload.cartId === state.cartId && payload.locationId !== state.Cart.locationId;
   if (isMoved && own?.type === groupOrderType.GUEST) {
     const lost = state.products.filter(({ id }) => !own.cartItems.some((line) => line.id === id));
@@ -33,7 +32,7 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   state.products = own?.cartItems ?? payload.products;
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupFields(payload), ownFields(own));
   // receiving one's own cart means that the group order is over for this phone
-  else if (state.groupOrder.groupOrderId) Object.assign(state, { groupOrder: {}, beforeGroup: {} });
+  else if (state.groupOrder.groupOrderId) forgetGroupOrder(state);
   if (!own) state.isSelectionForNextCart = false;
 };
 

@@ -2,9 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Cart } from '@/types/cart';
 import type { CurrentUser } from '@/types/session';
 import { createFieldSetters } from '../createFieldSetters';
-import { isGroupOrderBeingSetUp } from './groupCart';
+import { forgetGroupOrder, isGroupOrderBeingSetUp, putOwnOrderAside } from './groupCart';
 import { setReceivedCart } from './setReceivedCart';
-import { type CartState, cartFieldsResetAfterOrder, initialCartState } from './state';
+import { type CartState, type ChosenUtensils, cartFieldsResetAfterOrder, initialCartState } from './state';
 
 const { set } = createFieldSetters<CartState>();
 
@@ -62,13 +62,10 @@ const cart = createSlice({
     resetGroupOrderData: (state) => {
       // the host's own cart was used to ask for the delivery of the group order
       state.isSelectionForNextCart ||= isGroupOrderBeingSetUp(state) || state.groupOrder.isHost === true;
-      state.groupOrder = {};
-      state.beforeGroup = {};
+      forgetGroupOrder(state);
     },
     /** The host starts to set up a group order. Until it exists, their own cart and selection wait. */
-    storeGroupSetupStart: (state) => {
-      state.beforeGroup = state.store;
-    },
+    storeGroupSetupStart: putOwnOrderAside,
     storeGroupOrderAttempt: set('groupOrderAttempt'),
     setGroupOrderStatus: set('groupOrderStatus'),
     setLostInGroupMove: set('lostInGroupMove'),
@@ -83,6 +80,14 @@ const cart = createSlice({
     setIncludeUtensils: set('isIncludeUtensils'),
     /** Sets how many straws are wanted. */
     totalStraws: set('strawsCount'),
+    /** More dishes come into the cart, with these utensils. */
+    includeMoreUtensils: (state, { payload: more }: PayloadAction<ChosenUtensils>) => {
+      if (state.isIncludeStraws && more.isIncludeStraws) state.strawsCount += more.strawsCount;
+      else if (more.isIncludeStraws) state.strawsCount = more.strawsCount;
+      state.isIncludeStraws ||= more.isIncludeStraws;
+      state.isIncludeBags ||= more.isIncludeBags;
+      state.isIncludeUtensils ||= more.isIncludeUtensils;
+    },
     /** Notes that one more line comes with a straw. */
     setIsSmoothie: ({ isSmoothie }, { payload }: PayloadAction<CartState['isSmoothie'][number]>) => {
       isSmoothie.push(payload);
@@ -127,6 +132,7 @@ export const {
   setIncludeStraws,
   setIncludeUtensils,
   totalStraws,
+  includeMoreUtensils,
   setIsSmoothie,
   removeSmoothie,
   applyAllergens,

@@ -50,6 +50,8 @@ export interface CartState {
   lostInGroupMove: string[];
   /** The selection from before the group order, or from before its setup began. */
   beforeGroup: StoreSelection;
+  /** The utensils for one's own cart, which waits during the group order. */
+  utensilsBeforeGroup: ChosenUtensils;
   /** The name or id of the group order that the person tries to start or join, until that is certain. */
   groupOrderAttempt: string;
   /** The next cart of one's own gets what is confirmed on this phone, even if it already has dishes. */
@@ -88,6 +90,15 @@ export interface UnsentSetup {
 
 export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
 
+export type ChosenUtensils = Pick<CartState, 'isIncludeBags' | 'isIncludeStraws' | 'isIncludeUtensils' | 'strawsCount'>;
+
+export const noUtensils: ChosenUtensils = {
+  isIncludeBags: false,
+  isIncludeStraws: false,
+  isIncludeUtensils: false,
+  strawsCount: 1,
+};
+
 const emptyCart: Cart = {
   cartId: '',
   locationId: '',
@@ -120,10 +131,7 @@ export const cartFieldsResetWithCart = {
   products: [],
   lostInGroupMove: [],
   tipAmountReducer: {},
-  isIncludeBags: false,
-  isIncludeStraws: false,
-  isIncludeUtensils: false,
-  strawsCount: 1,
+  ...noUtensils,
   isSmoothie: [],
 } satisfies Partial<CartState>;
 
@@ -145,6 +153,7 @@ export const initialCartState: CartState = {
   groupOrder: {},
   groupOrderStatus: '',
   beforeGroup: {},
+  utensilsBeforeGroup: noUtensils,
   groupOrderAttempt: '',
   isSelectionForNextCart: false,
   reloadHomePage: false,

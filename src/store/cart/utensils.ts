@@ -4,12 +4,15 @@ import { operationOutcome } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { isCartGone } from './cartRefusals';
 import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './operations';
-import type { CartState } from './state';
-
-type UtensilChoice = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
+import type { ChosenUtensils } from './state';
 
 /** The utensils as text: "3 straws", "bag". */
-export const chosenUtensilTexts = ({ isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: UtensilChoice) =>
+export const chosenUtensilTexts = ({
+  isIncludeStraws,
+  strawsCount,
+  isIncludeBags,
+  isIncludeUtensils,
+}: ChosenUtensils) =>
   [
     isIncludeStraws && (strawsCount > 1 ? `${strawsCount} ${includeCart.straws}` : includeCart.straw),
     isIncludeUtensils && includeCart.utensils,

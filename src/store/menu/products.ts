@@ -1,5 +1,7 @@
 import { t } from '@/i18n/translate';
+import type { CartProduct } from '@/types/cart';
 import type { MenuProduct, ProductImage, Reference } from '@/types/menu';
+import type { ChosenUtensils } from '../cart/state';
 import type { LoadedMenu } from './slice';
 
 /*
@@ -40,6 +42,25 @@ export const findUtensil = ({ utensils, products }: Pick<LoadedMenu, 'utensils' 
   const [group] = utensils;
   if (!group?.isAvailable) return undefined;
   return group.products.flatMap(({ id }) => products[id]?.product ?? []).findLast((product) => product.name === name);
+};
+
+/** The utensils among the lines of a cart or an order, as far as the restaurant has them. */
+export const utensilsAmong = (
+  lines: readonly Pick<CartProduct, 'productId' | 'quantity'>[],
+  menu: Pick<LoadedMenu, 'utensils' | 'products'>,
+): ChosenUtensils => {
+  const countOf = (name: Utensil) => {
+    const utensil = findUtensil(menu, name);
+    const ofThisKind = lines.filter(({ productId }) => utensil?.isAvailable && productId === utensil.id);
+    return ofThisKind.reduce((sum, { quantity }) => sum + quantity, 0);
+  };
+  const strawsCount = countOf('Straw');
+  return {
+    isIncludeStraws: strawsCount > 0,
+    strawsCount: Math.max(strawsCount, 1),
+    isIncludeBags: countOf('Bag') > 0,
+    isIncludeUtensils: countOf('Spoon') > 0,
+  };
 };
 
 /** The number of suggestions shown. */

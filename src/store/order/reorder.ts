@@ -3,7 +3,9 @@ import { dishesOf } from '@/utils/cartContents';
 import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
+import { includeMoreUtensils } from '../cart/slice';
 import { selectStartingStore } from '../location/startingStore';
+import { utensilsAmong } from '../menu/products';
 import { isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
 import { addPastOrFavouriteDish } from './addPastOrFavouriteDish';
@@ -17,7 +19,7 @@ interface ReorderResult {
 
 /**
  * Adds the dishes of a past order to the cart, with their quantities, at the selected restaurant. If none is selected,
- * `locationId` is used. Refused if nothing could be added.
+ * `locationId` is used. Refused if nothing could be added. The utensils of that order are chosen again.
  */
 export const reorder =
   ({ locationId, products: lines }: Ordered): Thunk<ReorderResult> =>
@@ -37,7 +39,13 @@ export const reorder =
       last = { ...last, ...added };
       if (!isRefused(added)) why = added.message;
     }
-    return missing.length === products.length ? last : success({ missing: [...moveOutcome.value, ...missing], why });
+    if (missing.length === products.length) return last;
+    const cartLines = lines.map(({ chainproductId, itemQuantity }) => ({
+      productId: chainproductId,
+      quantity: itemQuantity,
+    }));
+    dispatch(includeMoreUtensils(utensilsAmong(cartLines, getState().menuReducer.categories)));
+    return success({ missing: [...moveOutcome.value, ...missing], why });
   };
 
 interface Ordered {

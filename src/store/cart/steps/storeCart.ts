@@ -4,8 +4,10 @@ import { locationAllAPI } from '@/services/location';
 import type { StoreLocation } from '@/types/store';
 import { parseTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
+import { utensilsAmong } from '../../menu/products';
 import type { AppDispatch, RootState } from '../../state';
 import { initAvailableBillingSchemeThunk } from '../billingSchemes';
+import { ownParticipant } from '../groupCart';
 import { storeGroupEnd } from '../groupOrderEnd';
 import {
   confirmedSelection,
@@ -15,7 +17,7 @@ import {
   setSelectionFromCart,
   setupFromSelection,
 } from '../selection';
-import { onUpdateCarts } from '../slice';
+import { includeMoreUtensils, onUpdateCarts } from '../slice';
 import type { AnyCart } from '../state';
 
 /**
@@ -30,6 +32,10 @@ export const storeCart =
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
 
     dispatch(onUpdateCarts(cart));
+    // a member who was done before finds their utensils among the dishes
+    const own = 'groupOrderId' in cart ? ownParticipant(cart) : undefined;
+    if (own && cart.cartId !== previousCart.cartId)
+      dispatch(includeMoreUtensils(utensilsAmong(own.cartItems, getState().menuReducer.categories)));
     if ('groupOrderId' in cart && cart.orderStatus === goStatus.CANCELLED) dispatch(storeGroupEnd(cart.orderStatus));
     // a scheduled cart without a time leaves the chosen time as it is
     const time = cart.timemode === schedule ? parseTime(cart.desiredTime) || confirmed.time : '';
