@@ -65,17 +65,12 @@ while (!page) {
   page = await fetchText('/');
 }
 
-/** Bundles that others load while the app runs. The bundler builds each one when it is first asked for. */
-const laterBundles = new Set<string>();
-const build = async (bundle: string) => {
-  const script = (await fetchText(bundle)) ?? '';
-  for (const [, path] of script.matchAll(/"\d+":"(\/[^"]+\.bundle\?[^"]+)"/g)) if (path) laterBundles.add(path);
-};
-/** The screens that the first press can open. */
-const FIRST_SCREENS = /\/(signIn|stores|BottomNavigationRoute|menu)\.bundle/;
+/** The bundles with the screens that the first press can open. The app asks for the others in the background. */
+const FIRST_SCREENS = /\/src\/app\/(BottomNavigationRoute|features\/(signIn|stores|menu))\.bundle\?[^"]+/g;
 
-await build(/<script src="([^"]+)/.exec(page)?.[1] ?? '/');
-for (const bundle of laterBundles) if (FIRST_SCREENS.test(bundle)) await build(bundle);
+// building a bundle takes a while, so do it before printing the address
+const firstScript = await fetchText(/<script src="([^"]+)/.exec(page)?.[1] ?? '/');
+for (const bundle of new Set(firstScript?.match(FIRST_SCREENS))) await fetchText(bundle);
 console.log(`
 Open ${address}
 
@@ -83,4 +78,3 @@ Open ${address}
   The card 4111 1111 1111 1111 pays, 4000 0000 0000 0002 is declined.
   Phone numbers are American, such as 402 555 0100.
 `);
-for (const bundle of laterBundles) await build(bundle);
