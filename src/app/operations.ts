@@ -57,15 +57,13 @@ export const operations: AppOperations = {
     if (setupProblem(setup) || !canFinishSetup(unsentSetup, getState().cartReducer.Cart))
       return dispatch(forgetUnsentSetup());
     const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
+    const { Cart: cart, store } = getState().cartReducer;
+    const explain = (message: string) => showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
+    if (!outcome.ok) return explain(`${outcome.message} ${setupLine(store)}`);
     // some dishes may have gone before the app ended
-    const { Cart: cart } = getState().cartReducer;
     const removedNames =
-      outcome.ok && cart.cartId !== before.Cart.cartId ? outcome.value : findRemovedItemNames(before.Cart, cart);
-    if (outcome.ok && removedNames.length === 0) return;
-    const message = outcome.ok
-      ? removedItemsMessage(removedNames)
-      : `${outcome.message} ${setupLine(getState().cartReducer.store)}`;
-    showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
+      before.cart?.cartId === cart.cartId ? findRemovedItemNames(before.cart, cart) : outcome.value;
+    if (removedNames.length > 0) explain(removedItemsMessage(removedNames));
   },
   refreshSelectedStores,
   selectStartingStore,

@@ -7,6 +7,13 @@ import { isRefused } from './operation';
  */
 type Find<T> = () => Promise<Outcome<T> | undefined>;
 
+const forgetters: (() => void)[] = [];
+
+/** For tests: forgets all lost answers, as the end of the app does. */
+export const forgetLostAnswers = () => {
+  for (const forget of forgetters) forget();
+};
+
 /**
  * Prevents duplicates. If the last answer was lost and the user retries, it first checks whether the change was made.
  * `wanted` identifies the change:
@@ -16,6 +23,9 @@ type Find<T> = () => Promise<Outcome<T> | undefined>;
  */
 export const createRetryGuard = <T>() => {
   let unanswered: { wanted: string; find: Find<T> } | undefined;
+  forgetters.push(() => {
+    unanswered = undefined;
+  });
   return async (wanted: string, find: Find<T>, make: () => Promise<Outcome<T>>): Promise<Outcome<T>> => {
     const last = unanswered;
     // also before a different change, which builds on the current state

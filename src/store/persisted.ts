@@ -33,7 +33,10 @@ const selection = record<Partial<Record<'pickup' | 'delivery', { store: StoreLoc
 
 const unsentSetup = record<{ wanted: { store?: StoreLocation }; before: object }>({
   wanted: record<{ store?: StoreLocation }>({ store: optional(store) }),
-  before: record<{ Cart: AnyCart; store: object }>({ Cart: ownOrGroupCart, store: selection }),
+  before: record<{ cart?: AnyCart; store: object }>({
+    cart: (value) => (value === undefined ? undefined : ownOrGroupCart(value)),
+    store: selection,
+  }),
 });
 
 /** A placed order has few fields until its details have loaded, and no id if the platform's answer was lost. */

@@ -3,6 +3,7 @@ import { type AppOperations, operations } from '@/app/operations';
 import { connectSessionToStore } from '@/app/start';
 import { switchToOwnCart } from '@/store/cart/groupOperations';
 import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
+import { forgetLostAnswers } from '@/store/createRetryGuard';
 import { operationOutcome } from '@/store/operation';
 import { createPersistor } from '@/store/persistence';
 import { recoverLostOrder } from '@/store/placeOrder';
@@ -49,7 +50,9 @@ export const startOperations: AppOperations = {
 
 /** Starts the app with what is stored on the device, up to its first screen. */
 export const restartApp = async () => {
+  // what the app's modules remember ends with the app
   giveUpGroupOrderAttempt();
+  forgetLostAnswers();
   const store = createAppStore();
   await createPersistor(store).restore();
   connectSessionToStore(store);

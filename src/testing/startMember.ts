@@ -1,20 +1,20 @@
 import { connectSessionToStore } from '@/app/start';
 import { allKeys, removeItem } from '@/platform/keyValueStore';
+import { forgetLostAnswers } from '@/store/createRetryGuard';
 import { createPersistor } from '@/store/persistence';
+import { saveStateNow } from '@/store/saveStateNow';
 import { signInUserWithMailPassword } from '@/store/user/signIn';
 import { startTestApp } from './testApp';
 
-/** Writes the pending changes of the previous test's app. */
-let flushPrevious = async () => {};
-
 /** Starts a test app that saves its state, with empty storage. `signIn` signs a member in. */
 export const startMemberApp = async (options?: Parameters<typeof startTestApp>[0]) => {
-  await flushPrevious();
+  // the previous test's app must not write later
+  await saveStateNow();
+  forgetLostAnswers();
   await Promise.all((await allKeys()).map(removeItem));
   const { store, ...app } = startTestApp(options);
   const { dispatch, getState } = store;
   const persistor = createPersistor(store);
-  flushPrevious = persistor.flush;
   await persistor.restore();
   connectSessionToStore(store);
   return {

@@ -37,10 +37,12 @@ export const cartReducer = createReducer(initialCartState, (builder) =>
       state.validateCartErrorResponseCode = payload?.code ?? '';
     })
     .addCase(setUpOrder.pending, (state, { meta }) => {
-      const { Cart, store } = state;
+      const { Cart, cartId, store } = state;
       const wanted = setupFromSelection(store, meta.arg);
       // a group order that is only planned ends with the app
-      state.unsentSetup = isGroupOrderBeingSetUp(state) ? null : { wanted, before: { Cart, store } };
+      state.unsentSetup = isGroupOrderBeingSetUp(state)
+        ? null
+        : { wanted, before: { cart: cartId ? Cart : undefined, store } };
     })
     .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;

@@ -3,6 +3,7 @@ import { refreshOrder } from '@/app/refreshOrder';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
+import { phone } from '@/testing/phone';
 import { randomCases } from '@/testing/randomCases';
 import { killDuring, restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
@@ -13,6 +14,7 @@ import { formatandSplitDate } from '@/utils/orderTime';
 import { addMinutes, parseTime, timeAtStore } from '@/utils/storeClock';
 import { createTestClient } from '../../../gateway/testClient.ts';
 import { operationOutcome } from '../operation';
+import { storageKeyOf } from '../persisted';
 import { saveStateNow } from '../saveStateNow';
 import {
   confirmMemberGroupOrderThunk,
@@ -79,10 +81,10 @@ interface Visit {
   };
 }
 
-const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 1 });
+const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
 const store = fc.nat(2);
 const trouble = maybe(
-  fc.record<Trouble>({ request: fc.nat(12), is: fc.constantFrom('late', 'lost', 'failing', 'the last') }),
+  fc.record<Trouble>({ request: fc.nat(8), is: fc.constantFrom('late', 'lost', 'failing', 'the last') }),
 );
 const visits = fc.record<Visit>({
   press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
@@ -91,7 +93,7 @@ const visits = fc.record<Visit>({
       street: fc.constantFrom('', '12 Alder Street', '9 Elm Road'),
       minutes: fc.constantFrom(0, 30, 360),
     }),
-    fc.constantFrom('add', 'join', 'leave', 'leave with dishes', 'done'),
+    fc.constantFrom('add', 'add', 'join', 'leave', 'leave with dishes', 'done'),
   ),
   trouble,
   away: maybe(
@@ -142,6 +144,7 @@ const start = async (isMember: boolean) => {
 
   const shownDue = () => dueOfSetup(setupFromSelection(confirmedSelection(cartState().store)));
 
+  await settled();
   await saveStateNow();
   /** What may be due: usually what was confirmed last. Undefined if the service decides. */
   let confirmed: Due[] | undefined = [shownDue()];
@@ -154,7 +157,8 @@ const start = async (isMember: boolean) => {
   });
 
   const confirm = async (setup: OrderSetupValues) => {
-    if (groupOrderId() || setupProblem(setup)) return;
+    const isOffered = setup.handoff === 1 || setup.store?.deliveryOptions.length !== 0;
+    if (groupOrderId() || !isOffered || setupProblem(setup)) return;
     const { ok } = await operationOutcome(app.dispatch(setUpOrder(setup)));
     // a refusal says what the order is now
     confirmed = ok ? [dueOfSetup(setup)] : undefined;
@@ -189,13 +193,12 @@ const start = async (isMember: boolean) => {
   /** A member moves the cart with another phone, and changes its time. */
   const changeElsewhere = async ({ store, minutes }: Omit<Setup, 'street'>) => {
     const { data: found } = await otherPhone.call('POST', 'cart/getorcreate', {});
-    if (!found?.products.length || found.groupOrderId) return;
+    if (!found?.products.length || found.groupOrderId) return undefined;
     const locationId = stores[store]?.vxltId ?? '';
     if (found.locationId !== locationId) await otherPhone.call('PUT', `cart/${found.cartId}/transfer`, { locationId });
     const time = formatandSplitDate(timeIn(minutes), locationId);
     await otherPhone.call('PUT', `order/${found.cartId}/timewanted/schedule`, time);
-    const { data: changed } = await otherPhone.call('POST', 'cart/getorcreate', {});
-    confirmed = [dueOf(changed), ...(found.cartId === cartState().cartId ? [] : (confirmed ?? []))];
+    return (await otherPhone.call('POST', 'cart/getorcreate', {})).data;
   };
 
   const open = async (isEnded: boolean) => {
@@ -208,7 +211,10 @@ const start = async (isMember: boolean) => {
 
   const check = async () => {
     await saveStateNow();
-    if (groupOrderId()) return;
+    // if the answer to a renewal is lost, the session ends, and the order with it
+    const hasLeft = isMember && !cartState().user.token;
+    // the next step reads the cart first
+    if (hasLeft || groupOrderId() || cartState().isCartStale) return;
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
     const due = shownDue();
     // a time that has passed becomes "as soon as possible"
@@ -229,10 +235,16 @@ const start = async (isMember: boolean) => {
     if (!isKilled && !away) return;
     const { minutes = 0, elsewhere, isEnded = false } = away ?? {};
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
-    // the next start finishes the setup, or says what the order is
-    if (isKilled && setup) confirmed = setupProblem(setup) || away?.trouble ? undefined : [dueOfSetup(setup)];
-    if (elsewhere && isMember) await changeElsewhere(elsewhere);
+    if (isKilled && setup) {
+      const isStored = !phone.storage.get(storageKeyOf('cartReducer'))?.includes('"unsentSetup":null');
+      // the next start finishes the setup, or says what the order is
+      confirmed = isStored && !setupProblem(setup) && !away?.trouble ? [dueOfSetup(setup)] : undefined;
+    }
+    const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
     if (await runWith(away?.trouble, () => open(isEnded || isKilled))) await open(true);
+    if (changed?.cartId === cartState().cartId) confirmed = [dueOf(changed)];
+    // this phone has another cart, or none
+    else if (changed) confirmed?.push(dueOf(changed));
     await check();
   };
 };

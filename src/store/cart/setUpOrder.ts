@@ -26,7 +26,7 @@ import { onUpdateCarts, setIsSelectionForNextCart } from './slice';
 import type { AnyCart, UnsentSetup } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { fetchCart } from './steps/fetchCart';
-import { applySetup, ensureFreshCart, loadCart, refreshCart, transferCart } from './steps/getCart';
+import { applySetup, confirmedSetup, ensureFreshCart, loadCart, refreshCart, transferCart } from './steps/getCart';
 import { matchesHandoffAndAddress } from './steps/storeCart';
 
 /**
@@ -101,9 +101,10 @@ const readCartToSetUp =
 export const canFinishSetup = ({ wanted, before }: UnsentSetup, cart: AnyCart) => {
   if (!cart.cartId) return true;
   // started on another phone
-  if ('groupOrderId' in cart && cart.cartId !== before.Cart.cartId) return false;
+  if ('groupOrderId' in cart && cart.cartId !== before.cart?.cartId) return false;
   const earlier = setupFromSelection(confirmedSelection(before.store));
-  const setups = [earlier, wanted];
+  // a new cart does not get a time that has passed
+  const setups = [earlier, confirmedSetup(before.store), wanted];
   // a cart that moves loses its time, and its address where there is no delivery
   if (cart.locationId !== earlier.store?.vxltId)
     setups.push({ ...wanted, handoff: serviceConstants.cart.picupMode, time: '' });

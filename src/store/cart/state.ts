@@ -85,7 +85,7 @@ export interface CartState {
 /** With the order as it was before. */
 export interface UnsentSetup {
   wanted: OrderSetupValues;
-  before: Pick<CartState, 'Cart' | 'store'>;
+  before: { cart?: AnyCart; store: StoreSelection };
 }
 
 export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
