@@ -61,8 +61,7 @@ export const operations: AppOperations = {
     const explain = (message: string) => showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
     if (!outcome.ok) return explain(`${outcome.message} ${setupLine(store)}`);
     // some dishes may have gone before the app ended
-    const removedNames =
-      before.cart?.cartId === cart.cartId ? findRemovedItemNames(before.cart, cart) : outcome.value;
+    const removedNames = before.cart?.cartId === cart.cartId ? findRemovedItemNames(before.cart, cart) : outcome.value;
     if (removedNames.length > 0) explain(removedItemsMessage(removedNames));
   },
   refreshSelectedStores,

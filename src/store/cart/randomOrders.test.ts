@@ -5,9 +5,10 @@ import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { phone } from '@/testing/phone';
 import { randomCases } from '@/testing/randomCases';
-import { killDuring, restartApp, startOperations } from '@/testing/restart';
+import { restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
+import { runWith, type Trouble, troubles } from '@/testing/trouble';
 import type { Cart } from '@/types/cart';
 import type { GroupCart } from '@/types/groupOrder';
 import { formatandSplitDate } from '@/utils/orderTime';
@@ -62,12 +63,6 @@ interface Setup {
   minutes: number;
 }
 
-/** What happens to the request with this number. */
-interface Trouble {
-  request: number;
-  is: 'late' | 'lost' | 'failing' | 'the last';
-}
-
 /** The user presses something, and may then put the phone away. */
 interface Visit {
   press: Setup | 'add' | 'join' | 'leave' | 'leave with dishes' | 'done';
@@ -83,9 +78,6 @@ interface Visit {
 
 const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
 const store = fc.nat(2);
-const trouble = maybe(
-  fc.record<Trouble>({ request: fc.nat(8), is: fc.constantFrom('late', 'lost', 'failing', 'the last') }),
-);
 const visits = fc.record<Visit>({
   press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
     fc.record({
@@ -95,39 +87,16 @@ const visits = fc.record<Visit>({
     }),
     fc.constantFrom('add', 'add', 'join', 'leave', 'leave with dishes', 'done'),
   ),
-  trouble,
+  trouble: troubles,
   away: maybe(
     fc.record({
       minutes: fc.constantFrom(0, 50, 400),
       elsewhere: maybe(fc.record({ store, minutes: fc.constantFrom(180, 420) })),
       isEnded: fc.boolean(),
-      trouble,
+      trouble: troubles,
     }),
   ),
 });
-
-/** Runs `work`. Returns whether the app was killed meanwhile. */
-const runWith = async (trouble: Trouble | undefined, work: () => Promise<unknown>) => {
-  if (trouble?.is === 'the last') return killDuring(work, trouble.request);
-  const send = globalThis.fetch;
-  let count = 0;
-  let delay: Promise<unknown> | undefined;
-  globalThis.fetch = async (...call) => {
-    if (count++ !== trouble?.request) return send(...call);
-    if (trouble.is === 'failing') throw new TypeError('No connection');
-    const answer = await send(...call);
-    if (trouble.is === 'lost') throw new TypeError('The connection was lost');
-    delay = new Promise((done) => setTimeout(done, 50));
-    await delay;
-    return answer;
-  };
-  await work();
-  await settled();
-  await delay;
-  await settled();
-  globalThis.fetch = send;
-  return false;
-};
 
 const start = async (isMember: boolean) => {
   const { store: firstStore, gateway, setClock, signIn } = await startMemberApp();
@@ -271,7 +240,7 @@ const examples: Visit[][] = [
     { press: { store: 0, street: '', minutes: 30 } },
     {
       press: { store: 0, street: '', minutes: 360 },
-      trouble: { request: 1, is: 'the last' },
+      trouble: { request: 0, is: 'killed after' },
       away: { minutes: 50, isEnded: true },
     },
   ],
@@ -279,9 +248,21 @@ const examples: Visit[][] = [
     { press: 'add' },
     {
       press: { store: 2, street: '', minutes: 0 },
-      trouble: { request: 1, is: 'the last' },
+      trouble: { request: 0, is: 'killed after' },
       away: { minutes: 0, elsewhere: { store: 1, minutes: 420 }, isEnded: true },
     },
+  ],
+  [
+    {
+      press: 'add',
+      away: {
+        minutes: 0,
+        elsewhere: { store: 1, minutes: 180 },
+        isEnded: false,
+        trouble: { request: 2, is: 'failing' },
+      },
+    },
+    { press: 'add' },
   ],
 ];
 

@@ -83,6 +83,8 @@ export const loadCart =
   async (dispatch, getState) => {
     const { products } = getState().cartReducer;
     const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
+    // its restaurant could not be loaded
+    if (loaded.ok && getState().cartReducer.isCartStale) return refusalOf();
     if (loaded.ok) dispatch(markSmoothiesInCart(products));
     return loaded;
   };

@@ -17,12 +17,12 @@ import {
   setSelectionFromCart,
   setupFromSelection,
 } from '../selection';
-import { includeMoreUtensils, onUpdateCarts } from '../slice';
+import { includeMoreUtensils, onUpdateCarts, setCartStale } from '../slice';
 import type { AnyCart } from '../state';
 
 /**
  * Stores a cart that the service sent. If it differs from the selection in restaurant or handoff, the selection follows
- * the cart. Pass the cart's restaurant as `store` if it is known.
+ * the cart. Pass the cart's restaurant as `store` if it is known. If it cannot be loaded, the cart is read again later.
  */
 export const storeCart =
   (cart: AnyCart, store?: StoreLocation) => async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -30,6 +30,11 @@ export const storeCart =
     const confirmed = setupFromSelection(confirmedSelection(selection));
     const isSelected = confirmed.store?.vxltId === cart.locationId && matchesHandoffAndAddress(cart, confirmed);
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
+    if (confirmed.store && !isSelected && !newStore && !('groupOrderId' in cart)) {
+      // with the old restaurant still selected, the next step would move the cart back there
+      dispatch(setCartStale(true));
+      return;
+    }
 
     dispatch(onUpdateCarts(cart));
     // a member who was done before finds their utensils among the dishes
