@@ -6,15 +6,18 @@ import { settled } from './testApp';
 export interface Trouble {
   /** The number of the request that it hits. */
   request: number;
-  /** "lost": the service got the request, but its answer was lost. "offline": and from then on no request gets through. */
-  is: 'late' | 'failing' | 'lost' | 'offline' | 'killed before' | 'killed after';
+  /**
+   * "lost": the service got the request, but its answer was lost. "offline": and from then on no request gets through.
+   * "delayed": the service gets it when the app no longer waits.
+   */
+  is: 'late' | 'failing' | 'lost' | 'offline' | 'delayed' | 'killed before' | 'killed after';
 }
 
 /** Often none. */
 export const troubles = fc.option(
   fc.record<Trouble>({
     request: fc.nat(10),
-    is: fc.constantFrom('late', 'failing', 'lost', 'offline', 'killed before', 'killed after'),
+    is: fc.constantFrom('late', 'failing', 'lost', 'offline', 'delayed', 'killed before', 'killed after'),
   }),
   { nil: undefined, freq: 2 },
 );
@@ -26,10 +29,15 @@ export const runWith = async (trouble: Trouble | undefined, work: () => Promise<
   const send = globalThis.fetch;
   let count = 0;
   let delay: Promise<unknown> | undefined;
+  let deliver: (() => Promise<unknown>) | undefined;
   globalThis.fetch = async (...call) => {
     const number = count++;
     const isOver = trouble?.is === 'offline' && number > trouble.request;
     if (isOver || (trouble?.is === 'failing' && number === trouble.request)) throw new TypeError('No connection');
+    if (trouble?.is === 'delayed' && number === trouble.request) {
+      deliver = () => send(...call);
+      throw new TypeError('No answer in time');
+    }
     const answer = await send(...call);
     if (number !== trouble?.request) return answer;
     if (trouble.is !== 'late') throw new TypeError('The connection was lost');
@@ -41,6 +49,7 @@ export const runWith = async (trouble: Trouble | undefined, work: () => Promise<
   await settled();
   await delay;
   await settled();
+  await deliver?.();
   globalThis.fetch = send;
   return false;
 };

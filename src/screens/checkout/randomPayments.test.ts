@@ -98,7 +98,7 @@ const start = async (isMember: boolean) => {
   const orders: PaidOrder[] = [];
   let addedDishes = 0;
   let paidDishes = 0;
-  /** The press of "place order" that is under way. */
+  /** The press of "place order" during this visit. */
   let pressed: { shownTotal: number; dishes: number; person: Person } | undefined;
   let meanwhile: Visit['meanwhile'];
 
@@ -165,7 +165,6 @@ const start = async (isMember: boolean) => {
     const { total: shownTotal } = cartWithChosenTip(shownCart.Cart, shownCart.tipAmountReducer);
     pressed = { shownTotal, dishes: countDishes(shownCart.products), person: person() };
     const result = await app.dispatch(checkOut(ada, shownCart, shownTotal));
-    pressed = undefined;
     return () => showResult(result, shownCart.cartId, orderReducer.submission?.cartId);
   };
 
@@ -191,7 +190,12 @@ const start = async (isMember: boolean) => {
     'pay by gift card': () => payBy(VISA, GIFT_CARD),
     'sign in': async () => void (await signIn(MEMBER.email)),
     'sign in as another': async () => void (await signIn(OTHER_MEMBER)),
-    'sign out': async () => void (memberId() && (await app.dispatch(endSession('signOut')))),
+    'sign out': async () => {
+      if (!memberId()) return undefined;
+      // nothing of theirs stays on the phone
+      for (const order of orders) order.isTold ||= isSame(order.person, person());
+      return void (await app.dispatch(endSession('signOut')));
+    },
   };
 
   const open = async (isNew: boolean) => {
@@ -201,21 +205,28 @@ const start = async (isMember: boolean) => {
 
   let lastMemberId = memberId();
   const check = async () => {
-    // the app does this every few seconds
-    const { submission } = state().orderReducer;
-    if (submission && !submission.isShown && (await app.dispatch(startOperations.recoverLostOrder())))
-      showConfirmation();
     await settled();
     await saveStateNow();
     if (lastMemberId && memberId() !== lastMemberId) session += 1;
     lastMemberId = memberId();
+    // what a guest has ordered belongs to the member as whom they sign in
+    for (const { person } of orders) if (person.session === session) person.memberId ??= lastMemberId;
     expect(paidDishes).toBeLessThanOrEqual(addedDishes);
     for (const { total, shownTotal } of orders) expect(total).toBe(shownTotal);
+  };
+
+  /** The app stays open for a while. Every few seconds it looks for an order that the user has not seen. */
+  const wait = async () => {
+    const { submission } = state().orderReducer;
+    if (submission && !submission.isShown && (await app.dispatch(startOperations.recoverLostOrder())))
+      showConfirmation();
+    await check();
     expect(orders.filter((order) => !order.isTold && isSame(order.person, person()))).toEqual([]);
   };
 
-  return async (visit: Visit) => {
+  const goOn = async (visit: Visit) => {
     if (visit.press.startsWith('pay') && state().cartReducer.products.length === 0) await add();
+    pressed = undefined;
     meanwhile = visit.meanwhile && { ...visit.meanwhile };
     let show: undefined | (() => void);
     const isKilled = await runWith(visit.trouble, async () => {
@@ -229,8 +240,9 @@ const start = async (isMember: boolean) => {
     const { minutes = 0, isEnded = false, trouble } = visit.away ?? {};
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     if (await runWith(trouble, () => open(isEnded || isKilled))) await open(true);
-    await check();
+    await wait();
   };
+  return { goOn, wait };
 };
 
 test(
@@ -240,8 +252,9 @@ test(
     jest.spyOn(console, 'warn').mockImplementation();
     return fc.assert(
       fc.asyncProperty(fc.boolean(), fc.array(visits, { maxLength: 10, size: 'max' }), async (isMember, story) => {
-        const goOn = await start(isMember);
+        const { goOn, wait } = await start(isMember);
         for (const visit of story) await goOn(visit);
+        await wait();
       }),
       randomCases(40),
     );
