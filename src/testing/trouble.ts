@@ -13,14 +13,17 @@ export interface Trouble {
   is: 'late' | 'failing' | 'lost' | 'offline' | 'delayed' | 'killed before' | 'killed after';
 }
 
-/** Often none. */
-export const troubles = fc.option(
-  fc.record<Trouble>({
-    request: fc.nat(10),
-    is: fc.constantFrom('late', 'failing', 'lost', 'offline', 'delayed', 'killed before', 'killed after'),
-  }),
-  { nil: undefined, freq: 2 },
-);
+/** Often none. `request` says which requests to hit. */
+export const troublesAt = (request: fc.Arbitrary<number>) =>
+  fc.option(
+    fc.record<Trouble>({
+      request,
+      is: fc.constantFrom('late', 'failing', 'lost', 'offline', 'delayed', 'killed before', 'killed after'),
+    }),
+    { nil: undefined, freq: 2 },
+  );
+
+export const troubles = troublesAt(fc.nat(10));
 
 /** Runs `work` until the app has all its answers. Returns whether the app was killed meanwhile. */
 export const runWith = async (trouble: Trouble | undefined, work: () => Promise<unknown>) => {

@@ -19,7 +19,7 @@ import { NO_TIME_LIMIT, randomCases } from '@/testing/randomCases';
 import { restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
-import { runWith, type Trouble, troubles } from '@/testing/trouble';
+import { runWith, type Trouble, troublesAt } from '@/testing/trouble';
 import type { CartProduct } from '@/types/cart';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient.ts';
@@ -50,14 +50,16 @@ interface Visit {
 }
 
 const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
+/** Half of them around the request that places the order. */
+const trouble = troublesAt(fc.oneof(fc.nat(10), fc.integer({ min: 6, max: 9 })));
 const visits = fc.record<Visit>({
   press: fc.oneof(
     { weight: 3, arbitrary: fc.constant('pay by card') },
     { weight: 3, arbitrary: fc.constantFrom(...orderPresses) },
     fc.constantFrom(...sessionPresses),
   ),
-  trouble: troubles,
-  away: maybe(fc.record({ minutes: fc.constantFrom(0, 3, 50, 300), isEnded: fc.boolean(), trouble: troubles })),
+  trouble,
+  away: maybe(fc.record({ minutes: fc.constantFrom(0, 3, 50, 300), isEnded: fc.boolean(), trouble })),
   meanwhile: maybe(
     fc.record({ request: fc.nat(10), is: fc.constantFrom('dish added', 'cart paid', 'sessions ended') }),
   ),
