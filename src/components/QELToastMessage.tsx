@@ -23,7 +23,7 @@ export interface ToastOptions {
   /** An error that the user must have time to read: successes wait. */
   mustBeRead?: boolean;
   /** Links to the next step. */
-  links?: readonly { text: string; onPress: () => void }[];
+  links?: readonly { text: string; onPress: () => void; testID?: string }[];
   /** The close button was pressed. */
   onClose?: () => void;
   /** The message's test id. */
@@ -197,7 +197,9 @@ const Banner = ({
                 <Pressable
                   role="link"
                   onPress={link.onPress}
-                  testID={tID(`qeltoastmessage/sub-message${index > 0 ? `-${index + 1}` : ''}`)}
+                  testID={
+                    link.testID ?? tID(index > 0 ? 'qeltoastmessage/sub-message-2' : 'qeltoastmessage/sub-message')
+                  }
                   style={({ pressed }) => [styles.link, pressed && styles.pressed]}
                 >
                   <QELText style={[text, styles.linkText]}>{link.text}</QELText>

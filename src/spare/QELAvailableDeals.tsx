@@ -68,25 +68,31 @@ export const QELAvailableDeals = ({ onMyRewardPress, showToast, onChanged }: Pro
   };
   const close = () => setAsking(false);
   return (
-    <View style={styles.panel} testID={id('list-view')}>
-      <QELText style={styles.heading} accessibilityRole="header" testID={id('availableDeals')}>
+    <View style={styles.panel} testID={tID('qelavailabledeals/list-view')}>
+      <QELText style={styles.heading} accessibilityRole="header" testID={tID('qelavailabledeals/availableDeals')}>
         {t('availableDeal.availableDeals')}
         {deals.length > 1 && ` (${deals.length})`}
       </QELText>
       {deals.slice(0, isAll ? undefined : FEW).map((deal) => (
-        <View key={deal.reference} style={[styles.deal, deal.isApplied && styles.applied]} testID={id('list-item')}>
+        <View
+          key={deal.reference}
+          style={[styles.deal, deal.isApplied && styles.applied]}
+          testID={tID('qelavailabledeals/list-item')}
+        >
           <View style={styles.texts}>
             <QELText style={styles.title}>{deal.title}</QELText>
             {!!deal.note && <QELText style={styles.note}>{deal.note}</QELText>}
           </View>
-          {deal.isApplied && <Icon name="green-tick" width={24} height={24} testID={id('green-tick')} />}
+          {deal.isApplied && (
+            <Icon name="green-tick" width={24} height={24} testID={tID('qelavailabledeals/green-tick')} />
+          )}
           <QELButton
             kind="second"
             title={t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}
             accessibilityLabel={`${t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}, ${deal.title}`}
             onPress={() => press(deal)}
             {...busyButtonProps(deal.reference, pressed)}
-            testID={id('apply')}
+            testID={tID('qelavailabledeals/apply')}
           />
         </View>
       ))}
@@ -95,7 +101,7 @@ export const QELAvailableDeals = ({ onMyRewardPress, showToast, onChanged }: Pro
           kind="link"
           title={t(isAll ? 'availableDeal.viewLess' : 'availableDeal.viewAll')}
           onPress={() => setAll(!isAll)}
-          testID={id('viewAllAvailableDeals')}
+          testID={tID('qelavailabledeals/viewAllAvailableDeals')}
         />
       )}
       {deals.length > 1 && (
@@ -105,7 +111,7 @@ export const QELAvailableDeals = ({ onMyRewardPress, showToast, onChanged }: Pro
             kind="link"
             title={t('availableDeal.myReward')}
             onPress={onMyRewardPress}
-            testID={id('open-rewards-btn')}
+            testID={tID('qelavailabledeals/open-rewards-btn')}
           />
         </>
       )}
@@ -130,8 +136,6 @@ export const QELAvailableDeals = ({ onMyRewardPress, showToast, onChanged }: Pro
     </View>
   );
 };
-
-const id = (name: string) => tID(`qelavailabledeals/${name}`);
 
 const sheetOf = sheet((theme) => {
   const { ink, subtle, line, card, accent, heading, cardCorner } = look(theme);

@@ -39,7 +39,7 @@ export const QELPasswordRequirements = ({ password, hasError }: Props) => {
             role="group"
             aria-label={mark ? `${text} ${mark.spoken}` : text}
             style={styles.requirement}
-            testID={tID(`letsgetstarted/${requirement.toLowerCase()}`)}
+            testID={testIDs[requirement]}
           >
             {mark ? (
               <Icon name={mark.icon} width={18} height={18} fill={look(theme).error} />
@@ -54,4 +54,12 @@ export const QELPasswordRequirements = ({ password, hasError }: Props) => {
       })}
     </View>
   );
+};
+
+const testIDs = {
+  uppercase: tID('letsgetstarted/uppercase'),
+  lowercase: tID('letsgetstarted/lowercase'),
+  oneOrMore: tID('letsgetstarted/oneormore'),
+  oneSpecialChar: tID('letsgetstarted/onespecialchar'),
+  minimum8Chars: tID('letsgetstarted/minimum8chars'),
 };

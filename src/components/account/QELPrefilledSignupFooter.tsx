@@ -16,34 +16,41 @@ export const QELPrefilledSignupFooter = () => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   const { t } = useTranslation();
-  const link = (...[text, page, name = page]: Link) => (
-    <LegalLink text={text} page={page} screenName={screenName} testID={id(name)} />
+  const link = (text: LinkProps['text'], page: LinkProps['page'], testID: string) => (
+    <LegalLink text={text} page={page} screenName={screenName} testID={tID(testID)} />
   );
   return (
     <View style={styles.legalTexts}>
-      <QELText style={styles.legal} testID={id('qelprefilledsignup')}>
+      <QELText style={styles.legal} testID={tID('qelprefilledsignupfooter/qelprefilledsignup')}>
         {t('qelprefilledsignup.footerFirstSentence')}
-        {link('footer.tos', 'termsUrl', 'terms-url')}
+        {link('footer.tos', 'termsUrl', 'qelprefilledsignupfooter/terms-url')}
         {t('qelprefilledsignup.footerSecondSentence')}
-        {link('footer.privacyPolicy', 'privacyPolicy', 'privacyPolicy2')}
+        {link('footer.privacyPolicy', 'privacyPolicy', 'qelprefilledsignupfooter/privacyPolicy2')}
         {', '}
-        {link('qelprefilledsignup.doNotShare', 'doNotSellMyInfo')}
+        {link('qelprefilledsignup.doNotShare', 'doNotSellMyInfo', 'qelprefilledsignupfooter/doNotSellMyInfo')}
         {', '}
-        {link('footer.californiaPrivacyNotice', 'californiaPrivacyNotice')}
+        {link(
+          'footer.californiaPrivacyNotice',
+          'californiaPrivacyNotice',
+          'qelprefilledsignupfooter/californiaPrivacyNotice',
+        )}
         {', '}
-        {link('qelprefilledsignup.financialDisclosure', 'finincialDisclosure')}
+        {link(
+          'qelprefilledsignup.financialDisclosure',
+          'finincialDisclosure',
+          'qelprefilledsignupfooter/finincialDisclosure',
+        )}
       </QELText>
       <BotCheckNotice
         screenName={screenName}
-        testID={id('recaptchaDesc')}
-        testIDs={{ privacy: id('privacy-url'), terms: id('terms-url2') }}
+        testID={tID('qelprefilledsignupfooter/recaptchaDesc')}
+        testIDs={{
+          privacy: tID('qelprefilledsignupfooter/privacy-url'),
+          terms: tID('qelprefilledsignupfooter/terms-url2'),
+        }}
       />
     </View>
   );
 };
 
 type LinkProps = ComponentProps<typeof LegalLink>;
-/** The name is the end of the test id. */
-type Link = [text: LinkProps['text'], page: LinkProps['page'], name?: string];
-
-const id = (name: string) => tID(`qelprefilledsignupfooter/${name}`);

@@ -38,7 +38,7 @@ export const QELUserInfoInputFields = ({ fieldProps, email }: Props) => {
           {...notes[field]}
           field={field}
           label={t(`letsGetStarted.${field}`)}
-          testID={tID(`qeluserinfoinputfields/${testIds[field]}`)}
+          testID={testIDs[field]}
         />
       ))}
       {!!email && (
@@ -54,4 +54,8 @@ export const QELUserInfoInputFields = ({ fieldProps, email }: Props) => {
   );
 };
 
-const testIds = { firstName: 'first-name', lastName: 'last-name', phone: 'phone' } as const;
+const testIDs = {
+  firstName: tID('qeluserinfoinputfields/first-name'),
+  lastName: tID('qeluserinfoinputfields/last-name'),
+  phone: tID('qeluserinfoinputfields/phone'),
+};

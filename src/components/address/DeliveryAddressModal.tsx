@@ -127,7 +127,7 @@ export const DeliveryAddressModal = ({
           }}
           accessibilityLabel={t('delivery.saveAddressCheckboxTitle')}
           style={styles.save}
-          testID={tID(`qeldeliveryaddressmodal/${mustSave ? 'checked' : 'unChecked'}`)}
+          testID={tID(mustSave ? 'qeldeliveryaddressmodal/checked' : 'qeldeliveryaddressmodal/unChecked')}
         >
           <QELText style={styles.saveText} testID={tID('qeldeliveryaddressmodal/saveAddress-Check-box-Title')}>
             {t('delivery.saveAddressCheckboxTitle')}

@@ -30,8 +30,8 @@ export const QelAddInstructions = ({ title, value, onChange, children }: Props) 
   const styles = instructionsStyles(theme);
   const { t } = useTranslation();
   const options = [
-    { dropOff: t('checkout.leaveatdoor'), testID: 'leave-at-door' },
-    { dropOff: t('checkout.handittome'), testID: 'hand-it-to-me' },
+    { dropOff: t('checkout.leaveatdoor'), testID: tID('qelinstructionsoptions/leave-at-door') },
+    { dropOff: t('checkout.handittome'), testID: tID('qelinstructionsoptions/hand-it-to-me') },
   ];
   return (
     <View style={styles.section}>
@@ -50,7 +50,7 @@ export const QelAddInstructions = ({ title, value, onChange, children }: Props) 
             isSelected={dropOff === value.dropOff}
             onPress={() => onChange({ ...value, dropOff })}
             buttonStyle={styles.option}
-            testID={tID(`qelinstructionsoptions/${testID}`)}
+            testID={testID}
           />
         ))}
       </View>

@@ -29,7 +29,7 @@ export const QelContactInfo = ({ fieldProps }: { fieldProps: GetFieldProps<Conta
           field={field}
           label={t(`contactInfo.${field}`)}
           disableInput={field === 'email' && !!accountEmail && fieldProps(field).value === accountEmail}
-          testID={tID(`contactInfo/${field}`)}
+          testID={testIDs[field]}
         />
       ))}
       <View style={styles.note}>
@@ -40,4 +40,11 @@ export const QelContactInfo = ({ fieldProps }: { fieldProps: GetFieldProps<Conta
       </View>
     </View>
   );
+};
+
+const testIDs = {
+  firstName: tID('contactInfo/firstName'),
+  lastName: tID('contactInfo/lastName'),
+  email: tID('contactInfo/email'),
+  phone: tID('contactInfo/phone'),
 };

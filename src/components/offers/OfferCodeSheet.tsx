@@ -30,22 +30,29 @@ export const OfferCodeSheet = ({ offer, onDetails, onClose }: Props) => {
       title={offer.card.dealTitle}
       message={code?.ok === false ? undefined : t('deals.usedealQRCodeMessage')}
       onClose={onClose}
-      testIDs={{ title: id('usedealtitle'), message: id('usedealQRCodeMessage'), close: id('close') }}
+      testIDs={{
+        title: tID('qeldealdetailuserestaurantmodal/usedealtitle'),
+        message: tID('qeldealdetailuserestaurantmodal/usedealQRCodeMessage'),
+        close: tID('qeldealdetailuserestaurantmodal/close'),
+      }}
       buttons={[]}
-      testID={id('view')}
+      testID={tID('qeldealdetailuserestaurantmodal/view')}
     >
       <TillCode
         code={code}
         failure={t('earnReward.error')}
-        testID={id('qr-code')}
-        testIDs={{ text: id('qr-code-text') }}
+        testID={tID('qeldealdetailuserestaurantmodal/qr-code')}
+        testIDs={{ text: tID('qeldealdetailuserestaurantmodal/qr-code-text') }}
       />
-      <QELButton kind="forward" title={t('deals.viewDetails')} onPress={onDetails} testID={id('viewDetails')} />
-      <QELText style={styles.small} testID={id('taxes-and-fees-apply')}>
+      <QELButton
+        kind="forward"
+        title={t('deals.viewDetails')}
+        onPress={onDetails}
+        testID={tID('qeldealdetailuserestaurantmodal/viewDetails')}
+      />
+      <QELText style={styles.small} testID={tID('qeldealdetailuserestaurantmodal/taxes-and-fees-apply')}>
         {t('loyaltyCarousel.termsApply')}
       </QELText>
     </Prompt>
   );
 };
-
-const id = (name: string) => tID(`qeldealdetailuserestaurantmodal/${name}`);

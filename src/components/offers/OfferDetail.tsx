@@ -20,7 +20,7 @@ interface Props {
   /** The buttons for using it; without any, the sheet only describes it. */
   buttons?: readonly ButtonProps[];
   onClose: () => void;
-  testIDs?: { message?: string };
+  testIDs?: { message?: string; more?: string };
 }
 
 /** Describes a reward or deal and how to use it. */
@@ -70,7 +70,9 @@ export const OfferDetail = ({ offer, message, buttons, onClose, testIDs }: Props
           ))}
         </View>
       )}
-      <ExpandableText testIDs={{ more: tID('qelrewarddetailmodal/show-less-more') }}>{card.description}</ExpandableText>
+      <ExpandableText testIDs={{ more: testIDs?.more ?? tID('qelrewarddetailmodal/show-less-more') }}>
+        {card.description}
+      </ExpandableText>
       <QELText style={styles.small} testID={ids.taxes}>
         {t('loyaltyRewardsPage.taxesMayApply')}
       </QELText>

@@ -75,7 +75,10 @@ type DetailProps = SheetProps & Pick<OpenSheet, 'nearness'> & { showPage: (page:
 
 const Detail = ({ offer, nearness, onClose, onOrder, showPage }: DetailProps) => {
   const { t } = useTranslation();
-  const orderButton = useOrderButton(onOrder, 'qelrewarddetailmodal');
+  const orderButton = useOrderButton(onOrder, {
+    start: tID('qelrewarddetailmodal/startorder'),
+    continue: tID('qelrewarddetailmodal/continueorder'),
+  });
   const words = texts[offer.kind];
   const inApp = {
     title: t(words.inApp),
@@ -98,7 +101,9 @@ const Detail = ({ offer, nearness, onClose, onOrder, showPage }: DetailProps) =>
       message={t(nearness === 'near' ? 'loyaltyRewardsPage.nearStore' : words.notNearby)}
       buttons={buttons[nearness]}
       onClose={onClose}
-      testIDs={{ message: tID(`qelrewarddetailmodal/${nearness === 'away' ? 'app-redeem' : 'nearStore'}`) }}
+      testIDs={{
+        message: tID(nearness === 'away' ? 'qelrewarddetailmodal/app-redeem' : 'qelrewarddetailmodal/nearStore'),
+      }}
     />
   );
 };
@@ -107,7 +112,10 @@ const Detail = ({ offer, nearness, onClose, onOrder, showPage }: DetailProps) =>
 const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const orderButton = useOrderButton(onOrder, 'qeluseddealmodal');
+  const orderButton = useOrderButton(onOrder, {
+    start: tID('qeluseddealmodal/startorder'),
+    continue: tID('qeluseddealmodal/continueorder'),
+  });
   const words = texts[offer.kind];
   return (
     <Prompt
@@ -130,13 +138,13 @@ const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
   );
 };
 
-const useOrderButton = (onPress: () => void, sheet: 'qelrewarddetailmodal' | 'qeluseddealmodal') => {
+const useOrderButton = (onPress: () => void, testIDs: { start: string; continue: string }) => {
   const { t } = useTranslation();
   const hasOrder = useAppSelector(({ cartReducer }) => cartReducer.products.length > 0);
   return {
     title: t(hasOrder ? 'loyaltyRewardsPage.continueOrder' : 'loyaltyRewardsPage.startOrder'),
     onPress,
-    testID: tID(`${sheet}/${hasOrder ? 'continueorder' : 'startorder'}`),
+    testID: hasOrder ? testIDs.continue : testIDs.start,
   };
 };
 

@@ -74,7 +74,7 @@ const ReadyTime = ({ note, date, readyText, background, stages }: OrderStatusVie
       {note && (
         <QELText
           style={[styles.estimatedTextStyle, light]}
-          testID={tID(`qelorderhelper/${noteIds()[note] ?? 'footer-title'}`)}
+          testID={tID(noteTestIDs()[note] ?? 'qelorderhelper/footer-title')}
         >
           {t(note)}
         </QELText>
@@ -97,10 +97,12 @@ const ReadyTime = ({ note, date, readyText, background, stages }: OrderStatusVie
 };
 
 /** The test ids of the lines above the time. */
-const noteIds = (): Partial<Record<TextKey, string>> => ({
-  'confirmation.seeYouSoon': 'seeyousoon',
-  'confirmation.estimatedScheduledPickupTime': 'estimated-scheduled-pickuptime',
-  'confirmation.waitingForConformation': checkAppBrandName('doviks') ? 'waiting-for-conformation' : undefined,
+const noteTestIDs = (): Partial<Record<TextKey, string>> => ({
+  'confirmation.seeYouSoon': 'qelorderhelper/seeyousoon',
+  'confirmation.estimatedScheduledPickupTime': 'qelorderhelper/estimated-scheduled-pickuptime',
+  'confirmation.waitingForConformation': checkAppBrandName('doviks')
+    ? 'qelorderhelper/waiting-for-conformation'
+    : undefined,
 });
 
 /** A delivery has five stages, other orders three. */

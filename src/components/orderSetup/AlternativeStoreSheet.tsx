@@ -9,13 +9,13 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { ClosedType } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { storeStatusOf } from '@/utils/storeAvailability';
-import { tID } from '@/utils/testId';
 import { MenuDependsOnSetupNote } from '../MenuDependsOnSetupNote';
 import { Prompt, titleAndClickName } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { QELStoreStatus } from '../stores/QELStoreStatus';
 import { StoreAddress } from '../stores/StoreAddress';
+import { alternativeStoreTestIDs } from './alternativeStoreTestIDs';
 
 export interface AlternativeStoreProps {
   /**
@@ -33,9 +33,6 @@ export interface AlternativeStoreProps {
   onTryAnother: () => void;
   onSeeMore?: () => void;
   onClose?: () => void;
-  testID?: string;
-  /** They replace those that belong to the reason. */
-  testIDs?: { title?: string; message?: string; close?: string; another?: string };
 }
 
 /** Offers another restaurant instead of the wanted one. */
@@ -45,15 +42,8 @@ export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...
   const { t } = useTranslation();
   const [isBusy, run] = useBusyButton();
   const { height } = useWindowDimensions();
-  const { iconName, title, offerText, offerTexts = {}, searchText, screenName, ids } = reasons[reason];
-  const id = (name: string) => tID(`${ids.start}/${name}`);
-  const testIDs = {
-    title: id(ids.title),
-    message: id(store ? ids.message : 'no-locations-found'),
-    close: id('cancel-icon'),
-    another: id(ids.another),
-    ...props.testIDs,
-  };
+  const { iconName, title, offerText, offerTexts = {}, searchText, screenName } = reasons[reason];
+  const testIDs = alternativeStoreTestIDs[reason === 'outOfRange' && !store ? 'nothingInRange' : reason];
   const message = store
     ? ((closedType && offerTexts[closedType]) ?? offerText)
     : 'startOrderModals.noLocationsAvailable';
@@ -66,7 +56,7 @@ export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...
     ...titleAndClickName('outOfDeliveryRange.Pickup'),
     onPress: () => run(async () => onAccept()),
     busy: isBusy,
-    testID: id('pickup-here'),
+    testID: testIDs.accept,
   };
   const status = store && storeStatusOf(store);
   return (
@@ -83,24 +73,21 @@ export const AlternativeStoreSheet = ({ reason, closedType, store, onAccept, ...
               kind="forward"
               title={t('outOfDeliveryRange.SeeMoreRestaurants')}
               onPress={props.onSeeMore}
-              testID={id('see-more-restaurants')}
+              testID={testIDs.more}
             />
           )}
-          <MenuDependsOnSetupNote testID={id('disclimer')} />
+          <MenuDependsOnSetupNote testID={testIDs.note} />
         </>
       }
       onClose={props.onClose}
       screenName={screenName}
-      testID={props.testID}
-      testIDs={testIDs}
+      testID={testIDs.view}
+      testIDs={{ ...testIDs, message: store ? testIDs.message : testIDs.nothing }}
     >
       {store && status && (
         <View style={styles.store}>
           <QELText style={styles.name}>{store.locationName}</QELText>
-          <StoreAddress
-            store={store}
-            testIDs={{ address: id('address'), city: id('city'), distance: id('distance') }}
-          />
+          <StoreAddress store={store} testIDs={testIDs} />
           {!!status.message && <QELStoreStatus storeStatus={status.storeStatus} storeStatusMessage={status.message} />}
         </View>
       )}
@@ -116,8 +103,6 @@ interface Reason {
   offerTexts?: Partial<Record<ClosedType, TextKey>>;
   searchText: ClickKey;
   screenName: string;
-  /** How the test ids begin, and how some of them end. */
-  ids: { start: string; title: string; message: string; another: string };
 }
 
 const { deliveryOutOfRange, storeClosePickup } = eventsConstants.screenName;
@@ -129,12 +114,6 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerText: 'outOfDeliveryRange.subMessage',
     searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
-    ids: {
-      start: 'qeloutofdeliveryrange',
-      title: 'SORRY-YOU-ARE-OUT-OF-THE-DELIVERY-RANGE',
-      message: 'TryPickup-Instead',
-      another: 'try-another-restaurant',
-    },
   },
   notDelivering: {
     iconName: 'deliverytruck-unavailable',
@@ -142,12 +121,6 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerText: 'startOrderModals.tryPickupInstead',
     searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
-    ids: {
-      start: 'qeloutofrangewithpickupmodal',
-      title: 'not-deliverying-right-now',
-      message: 'try-pickup-instead',
-      another: 'try-another-restaurant',
-    },
   },
   storeClosed: {
     iconName: 'warning-modal',
@@ -156,12 +129,6 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerTexts: { 'UNAVAILABLE FOR ONLINE ORDERING': 'startOrderModals.tryPickupInstead' },
     searchText: 'outOfDeliveryRange.tryAnotherAddress',
     screenName: deliveryOutOfRange,
-    ids: {
-      start: 'qeloutofrangstoreclosedmodal',
-      title: 'not-deliverying-right-now',
-      message: 'try-pickup-instead',
-      another: 'try-another-restaurant',
-    },
   },
   storeClosedForPickup: {
     iconName: 'warning-modal',
@@ -169,11 +136,5 @@ const reasons: Record<AlternativeStoreProps['reason'], Reason> = {
     offerText: 'startOrderModals.changePickupLocation',
     searchText: 'startOrderModals.findNewLocation',
     screenName: storeClosePickup,
-    ids: {
-      start: 'qeloutofrangstoreclosedmodalforpickup',
-      title: 'no-pickup-right-now',
-      message: 'change-pickup-location',
-      another: 'find-new-location',
-    },
   },
 };

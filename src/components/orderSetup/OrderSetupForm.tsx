@@ -86,7 +86,9 @@ export const OrderSetupForm = ({
     change({ delivery }),
   );
   const problem = setupProblem(setup, now);
-  const warningID = tID(`qelscheduletimemodal/change-To-${isDelivery ? 'Delivery' : 'Pickup'}Error`);
+  const warningID = tID(
+    isDelivery ? 'qelscheduletimemodal/change-To-DeliveryError' : 'qelscheduletimemodal/change-To-PickupError',
+  );
   const error = refusal || (isLoading ? '' : failure || problem);
 
   // scrolls to the times when they open

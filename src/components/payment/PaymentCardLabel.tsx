@@ -39,7 +39,7 @@ export const PaymentCardLabel = ({ card, testIDs }: Props) => {
         )}
         <QELText
           style={[styles.fact, isExpired && styles.expired]}
-          testID={tID(`qelcarddetail/${isExpired ? 'expired' : 'expires'}`)}
+          testID={tID(isExpired ? 'qelcarddetail/expired' : 'qelcarddetail/expires')}
         >
           {t(isExpired ? 'payment.expired' : 'payment.expires', shortDate(card))}
         </QELText>

@@ -57,22 +57,24 @@ export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReE
             {
               ...titleAndClickName('paymentModal.reEnter'),
               onPress: reEnter,
-              testID: id('reEnter'),
+              testID: tID('QELPaymentUnsuccessfulModal/reEnter'),
             },
             {
               ...titleAndClickName('paymentModal.cancel'),
               onPress: onClose,
-              testID: id('cancel'),
+              testID: tID('QELPaymentUnsuccessfulModal/cancel'),
             },
           ]}
           onClose={cancel}
           screenName={checkout}
           testID={tID('QELPaymentUnsuccessfulModal')}
-          testIDs={{ title: id('unsuccessful'), message: id('unableToProcess'), close: id('close-icon') }}
+          testIDs={{
+            title: tID('QELPaymentUnsuccessfulModal/unsuccessful'),
+            message: tID('QELPaymentUnsuccessfulModal/unableToProcess'),
+            close: tID('QELPaymentUnsuccessfulModal/close-icon'),
+          }}
         />
       }
     />
   );
 };
-
-const id = (element: string) => tID(`QELPaymentUnsuccessfulModal/${element}`);

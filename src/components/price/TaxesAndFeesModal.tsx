@@ -6,7 +6,7 @@ import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
 import { QELText } from '../QELText';
-import { type PriceAmounts, taxAndFeeRows } from './priceRows';
+import { type PriceAmounts, type TaxOrFeeValues, taxAndFeeRows } from './priceRows';
 
 interface Props {
   price: PriceAmounts;
@@ -26,22 +26,22 @@ export const TaxesAndFeesModal = ({ price, onClose, testID }: Props) => {
       buttons={[]}
       onClose={onClose}
       testID={testID}
-      testIDs={{ title: id('taxes-and-fee'), close: id('close') }}
+      testIDs={{ title: tID('qeltaxesandfeesmodal/taxes-and-fee'), close: tID('qeltaxesandfeesmodal/close') }}
     >
       <View style={styles.rows}>
         {taxAndFeeRows(price).map(({ label, message, amounts }, index) => (
           <View key={label} style={[styles.taxtSubView, index > 0 && styles.separatorView]}>
             <View style={styles.leftSideView}>
-              <QELText style={styles.feeText} testID={id(names[label])}>
+              <QELText style={styles.feeText} testID={rowTestIDs[label].label}>
                 {t(label)}
               </QELText>
               {message && (
-                <QELText style={styles.feeSubText} testID={id(`${names[label]}-message`)}>
+                <QELText style={styles.feeSubText} testID={rowTestIDs[label].message}>
                   {t(message)}
                 </QELText>
               )}
             </View>
-            <QELText style={styles.valueItemText} testID={id(`${names[label]}-amount`)}>
+            <QELText style={styles.valueItemText} testID={rowTestIDs[label].amount}>
               {amounts.map(formatPrice).join('\n')}
             </QELText>
           </View>
@@ -51,11 +51,15 @@ export const TaxesAndFeesModal = ({ price, onClose, testID }: Props) => {
   );
 };
 
-const id = (name: string) => tID(`qeltaxesandfeesmodal/${name}`);
-
-/** The rows in test ids. */
-const names = {
-  'priceList.taxes': 'taxes',
-  'priceList.convenienceFee': 'convenience-fee',
-  'priceList.serviceFee': 'service-fee',
+const rowTestIDs: Record<TaxOrFeeValues['label'], { label: string; message?: string; amount?: string }> = {
+  'priceList.taxes': { label: tID('qeltaxesandfeesmodal/taxes') },
+  'priceList.convenienceFee': {
+    label: tID('qeltaxesandfeesmodal/convenience-fee'),
+    message: tID('qeltaxesandfeesmodal/convenience-fee-message'),
+    amount: tID('qeltaxesandfeesmodal/convenience-fee-amount'),
+  },
+  'priceList.serviceFee': {
+    label: tID('qeltaxesandfeesmodal/service-fee'),
+    message: tID('qeltaxesandfeesmodal/service-fee-message'),
+  },
 };

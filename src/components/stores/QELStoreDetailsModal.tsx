@@ -120,10 +120,10 @@ const OrderTypes = ({ store }: { store: StoreLocation }) => {
         {t('storeDetails.OrderType')}
       </QELText>
       <View style={styles.orderTypeButtonsView}>
-        {types.map(({ name, icon }) => (
+        {types.map(({ name, icon, testID }) => (
           <View key={name} style={styles.orderButton}>
             <Icon name={icon} width={12} height={12} fill={look(theme).subtle} />
-            <QELText style={styles.orderButtonText} testID={tID(`qelstoredetailsmodal/${name}`)}>
+            <QELText style={styles.orderButtonText} testID={testID}>
               {t(`storeDetails.${name}`)}
             </QELText>
           </View>
@@ -134,8 +134,8 @@ const OrderTypes = ({ store }: { store: StoreLocation }) => {
 };
 
 const orderTypes = [
-  { name: 'PickUp', icon: 'pickup-icon' },
-  { name: 'Delivery', icon: 'delivery-icon' },
+  { name: 'PickUp', icon: 'pickup-icon', testID: tID('qelstoredetailsmodal/PickUp') },
+  { name: 'Delivery', icon: 'delivery-icon', testID: tID('qelstoredetailsmodal/Delivery') },
 ] as const;
 
 const testIDs = {

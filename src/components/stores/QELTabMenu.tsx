@@ -12,11 +12,12 @@ export interface HandoffTabEntry {
   id: 1 | 2;
   title: 'PICKUP' | 'DELIVERY';
   icon: IconName;
+  testID: string;
 }
 
 const tabs: readonly HandoffTabEntry[] = [
-  { id: 1, title: 'PICKUP', icon: 'delivery' },
-  { id: 2, title: 'DELIVERY', icon: 'drive-thru' },
+  { id: 1, title: 'PICKUP', icon: 'delivery', testID: tID('qeltabmenu/pickup-selected') },
+  { id: 2, title: 'DELIVERY', icon: 'drive-thru', testID: tID('qeltabmenu/delivery-selected') },
 ];
 
 interface Props {
@@ -32,7 +33,7 @@ export const QELTabMenu = ({ selected, clickHandler, containerStyles }: Props) =
   const styles = qeltabmenustyles(theme);
   return (
     <View role="radiogroup" style={[styles.container, containerStyles]}>
-      {tabs.map(({ id, title, icon }) => (
+      {tabs.map(({ id, title, icon, testID }) => (
         <QELTabButton
           key={id}
           title={title}
@@ -44,7 +45,7 @@ export const QELTabMenu = ({ selected, clickHandler, containerStyles }: Props) =
           }}
           buttonStyle={[styles.buttonStyle, id !== selected && styles.notSelected]}
           accessibilityLabel={`${title} tabs ${id} of ${tabs.length}.`}
-          testID={tID(`qeltabmenu/${title.toLowerCase()}-selected`)}
+          testID={testID}
         />
       ))}
     </View>

@@ -36,7 +36,7 @@ export const StoreOrderButtons = ({ store, view }: { store: StoreLocation; view:
           containerStyle={styles.button}
           titleStyle={styles.buttonText}
           testID={tID(
-            `qelstoresearchitem/${view.isClosed && action === 'orderAhead' ? 'order-a-head' : actionTestIDs[action]}`,
+            view.isClosed && action === 'orderAhead' ? 'qelstoresearchitem/order-a-head' : actionTestIDs[action],
           )}
         />
       ))}
@@ -44,7 +44,11 @@ export const StoreOrderButtons = ({ store, view }: { store: StoreLocation; view:
   );
 };
 
-const actionTestIDs = { selectLocation: 'select-location', orderAhead: 'order-ahead', orderNow: 'order-now' } as const;
+const actionTestIDs = {
+  selectLocation: 'qelstoresearchitem/select-location',
+  orderAhead: 'qelstoresearchitem/order-ahead',
+  orderNow: 'qelstoresearchitem/order-now',
+} as const;
 
 const obstacleTestIDs: Record<Obstacle, string> = {
   permanentlyClosed: 'qelstoresearchitem/permanentlyClosed',

@@ -27,10 +27,15 @@ export const PersonalFields = ({ fieldProps, details, isClosing }: Props) => {
         fieldBelowText={field === 'email' || props.error ? undefined : t('personalInfoPage.requiredText')}
         disableInput={field === 'email' && !!details.email}
         isReadOnly={isClosing}
-        testID={tID(`qelpersonalinfo/${testIds[field]}`)}
+        testID={testIDs[field]}
       />
     );
   });
 };
 
-const testIds = { firstName: 'first-name', lastName: 'last-name', phone: 'phone', email: 'email' } as const;
+const testIDs = {
+  firstName: tID('qelpersonalinfo/first-name'),
+  lastName: tID('qelpersonalinfo/last-name'),
+  phone: tID('qelpersonalinfo/phone'),
+  email: tID('qelpersonalinfo/email'),
+};

@@ -70,7 +70,7 @@ export const QELAddVehicle = () => {
           maxLength={limits.vehicleMaxLength}
           autoCapitalize="words"
           privacy="mask"
-          testID={tID(`qeladdvehiclemodal/${testIds[field]}`)}
+          testID={testIDs[field]}
         />
       ))}
     </SavedItemForm>
@@ -79,7 +79,11 @@ export const QELAddVehicle = () => {
 
 const fields = ['make', 'model', 'color'] as const;
 
-const testIds = { make: 'Make', model: 'Model', color: 'Color' } as const;
+const testIDs = {
+  make: tID('qeladdvehiclemodal/Make'),
+  model: tID('qeladdvehiclemodal/Model'),
+  color: tID('qeladdvehiclemodal/Color'),
+};
 
 const errorKeys = {
   make: 'orderList.pleaseEnterAMake',

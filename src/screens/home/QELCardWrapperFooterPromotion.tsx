@@ -29,11 +29,15 @@ export const QELCardWrapperFooterPromotion = ({ module, onPress }: Props) => {
       )}
       <View style={styles.texts}>
         <QELPdpBadge text={badge[0]} viewStyle={styles.badge} />
-        <QELText accessibilityRole="header" style={styles.textTitle} testID={id('title')}>
+        <QELText
+          accessibilityRole="header"
+          style={styles.textTitle}
+          testID={tID('qelcardwrapperfooterpromotion/title')}
+        >
           {title}
         </QELText>
         {!!description && (
-          <QELText style={styles.textBody} testID={id('bodytext')}>
+          <QELText style={styles.textBody} testID={tID('qelcardwrapperfooterpromotion/bodytext')}>
             {description}
           </QELText>
         )}
@@ -50,11 +54,12 @@ export const QELCardWrapperFooterPromotion = ({ module, onPress }: Props) => {
           text={tac}
           link={tacLink}
           style={styles.textFooter}
-          testIDs={{ text: id('footer'), link: id('click') }}
+          testIDs={{
+            text: tID('qelcardwrapperfooterpromotion/footer'),
+            link: tID('qelcardwrapperfooterpromotion/click'),
+          }}
         />
       </View>
     </View>
   );
 };
-
-const id = (name: string) => tID(`qelcardwrapperfooterpromotion/${name}`);

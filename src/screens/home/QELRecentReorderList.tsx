@@ -86,7 +86,7 @@ const QELRecentCard = ({ dish, busy, onAdd }: { dish: RecentDish; busy: boolean;
             onPress={press}
             containerStyle={styles.button}
             titleStyle={styles.buttonTitle}
-            testID={tID(`qelrecentreordercard/${isGrill ? 'reorder' : 'Add-product'}`)}
+            testID={tID(isGrill ? 'qelrecentreordercard/reorder' : 'qelrecentreordercard/Add-product')}
           />
         )}
       </View>

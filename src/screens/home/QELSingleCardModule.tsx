@@ -49,9 +49,13 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
     >
       <View style={styles.top}>
         <View style={styles.texts}>
-          <QELPdpBadge text={texts.badge} viewStyle={styles.badge} testIDs={{ text: id('expiringSoon') }} />
+          <QELPdpBadge
+            text={texts.badge}
+            viewStyle={styles.badge}
+            testIDs={{ text: tID('qelsinglecardmodulewrapper/expiringSoon') }}
+          />
           {!icon && !!heading && (
-            <QELText style={[styles.headerStyle, color]} testID={id('headerTitle')}>
+            <QELText style={[styles.headerStyle, color]} testID={tID('qelsinglecardmodulewrapper/headerTitle')}>
               {heading}
             </QELText>
           )}
@@ -59,12 +63,12 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
             accessibilityRole="header"
             numberOfLines={isGrill ? undefined : 2}
             style={[styles.textTitle, { color: titleText }]}
-            testID={id('title')}
+            testID={tID('qelsinglecardmodulewrapper/title')}
           >
             {texts.title}
           </QELText>
           {!!texts.expiry && (
-            <QELText style={[styles.linkText, color]} testID={id('birthdayMessage')}>
+            <QELText style={[styles.linkText, color]} testID={tID('qelsinglecardmodulewrapper/birthdayMessage')}>
               {texts.expiry}
             </QELText>
           )}
@@ -82,7 +86,7 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
               <QELText
                 numberOfLines={3}
                 style={[styles.textMessagesPromotion, color]}
-                testID={id('testMessagePromotion')}
+                testID={tID('qelsinglecardmodulewrapper/testMessagePromotion')}
               >
                 {texts.description}
               </QELText>
@@ -106,7 +110,7 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
             onPress={press(action, onPress)}
             containerStyle={[styles.button, { backgroundColor: button }]}
             titleStyle={[styles.buttonTitle, { color: onButton }]}
-            testID={id('ctaBtn')}
+            testID={tID('qelsinglecardmodulewrapper/ctaBtn')}
           />
         )}
         {onViewAll && entity.length > (isGrill ? 0 : 1) && (
@@ -114,16 +118,14 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
             role="link"
             onPress={press(clickName('home.viewAllText'), onViewAll)}
             style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-            testID={id('viewAll')}
+            testID={tID('qelsinglecardmodulewrapper/viewAll')}
           >
             <QELText style={[styles.linkText, color]}>{viewAllText}</QELText>
             <Icon name="chevron-right" width={16} height={16} fill={text} />
           </Pressable>
         )}
       </View>
-      <PromotionTerms text={tac} style={color} testIDs={{ text: id('tncString') }} />
+      <PromotionTerms text={tac} style={color} testIDs={{ text: tID('qelsinglecardmodulewrapper/tncString') }} />
     </View>
   );
 };
-
-const id = (name: string) => tID(`qelsinglecardmodulewrapper/${name}`);

@@ -54,7 +54,7 @@ export const QELMenuCategory = () => {
       {...state}
       title={hasTitleDrawing && !isScrolled ? '' : title}
       toastRef={toastRef}
-      testID={tID(`qelmenucategory/${hasTitleDrawing ? 'container-cat-001' : 'scrollview'}`)}
+      testID={tID(hasTitleDrawing ? 'qelmenucategory/container-cat-001' : 'qelmenucategory/scrollview')}
       testIDs={{ orderBar: tID('qelmenucategory/qellastpickup') }}
     >
       {!menu ? (

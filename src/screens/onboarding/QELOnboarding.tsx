@@ -35,16 +35,16 @@ export const QELOnboarding = () => {
 
   const createButton = (name: ClickKey, testID: string, go: () => void) => ({
     title: t(name),
-    testID: `qelonboarding/${testID}`,
+    testID,
     onPress: () => {
       go();
       analyticsClick(clickName(name), eventsConstants.screenName.onBoarding);
     },
   });
-  const getStarted = createButton('onboarding.getStarted', 'getStarted-button', () =>
+  const getStarted = createButton('onboarding.getStarted', 'qelonboarding/getStarted-button', () =>
     navigateTo('QELEnableNotification', { returnTo: params?.returnTo }),
   );
-  const next = createButton('onboarding.continue', 'continue-button', () => setStep(step === 0 ? 1 : 2));
+  const next = createButton('onboarding.continue', 'qelonboarding/continue-button', () => setStep(step === 0 ? 1 : 2));
   const skip = { ...getStarted, title: t('onboarding.skip'), testID: 'qelonboarding/skip-button' };
   const isLast = step === 2;
 

@@ -131,7 +131,13 @@ const useAddedToast = (toasts: React.RefObject<ToastHandle | null>) => {
     toasts.current?.toast({
       message: `${added} ${added > 1 ? 'items' : 'item'} added to your cart.`,
       staysOpen: true,
-      links: [{ text: t('reorderoverlay.viewCart'), onPress: () => navigate('QELCart') }],
+      links: [
+        {
+          text: t('reorderoverlay.viewCart'),
+          onPress: () => navigate('QELCart'),
+          testID: tID('qeltoastmessage/Address-error-subMessage'),
+        },
+      ],
     });
   });
 };

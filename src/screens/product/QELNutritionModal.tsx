@@ -32,6 +32,9 @@ const rows: { title: string; nutrient: Nutrient; part?: 1 | 2 }[] = [
   { title: 'Protein', nutrient: 'protein' },
 ];
 
+/** By a row's `part`; main rows have none. */
+const rowTestIDs = ['qelnutritionmodel/title', 'qelnutritionmodel/fat1', 'qelnutritionmodel/fat2'];
+
 /**
  * The nutrition facts of a product with its choices, and their part of the daily values. For a pack they are shown by
  * taco.
@@ -92,12 +95,7 @@ const Facts = ({ values }: { values: NutritionTotals }) => {
         const { value = '', unit = '' } = dailyValues[nutrient] ?? {};
         const percent = Number(value) > 0 ? dailyValueComputation(values[nutrient], Number(value)) : 0;
         return (
-          <View
-            key={nutrient}
-            accessible
-            style={[styles.row, part && styles.subRow]}
-            testID={`qelnutritionmodel/${part ? `fat${part}` : 'title'}`}
-          >
+          <View key={nutrient} accessible style={[styles.row, part && styles.subRow]} testID={rowTestIDs[part ?? 0]}>
             <QELText style={[styles.text, !part && styles.bold]}>{title}</QELText>
             <QELText style={styles.text}>{`${values[nutrient]} ${unit}`}</QELText>
             <View style={styles.dotStyle} />

@@ -43,7 +43,9 @@ export const SecondProtein = ({ section, onToggle, children }: Props) => {
           title={t(title)}
           iconName={isSelected ? 'minus-icon' : 'plus-icon'}
           onPress={press}
-          testID={tID(`PDPModifierSectionProps/${isSelected ? 'removeSecondProtien' : 'addSecondProtien'}`)}
+          testID={tID(
+            isSelected ? 'PDPModifierSectionProps/removeSecondProtien' : 'PDPModifierSectionProps/addSecondProtien',
+          )}
         />
       </View>
     </>

@@ -24,13 +24,18 @@ export const SectionHeader = ({ section, isInset, isOpen, onPress }: Props) => {
     <QELText
       accessibilityRole={onPress ? undefined : 'header'}
       style={[styles.proteinText1, isInset && styles.insetTitle]}
-      testID={id(section.group.supportQty ? 'combo-modifierTitle' : 'modifierTitle')}
+      testID={tID(
+        section.group.supportQty ? 'qelpdpmodifiersection/combo-modifierTitle' : 'qelpdpmodifiersection/modifierTitle',
+      )}
     >
       {section.group.name}
     </QELText>
   );
   const requirement = (
-    <QELText style={section.isMissing ? styles.requiredText : styles.subText} testID={id(requirementId(section.group))}>
+    <QELText
+      style={section.isMissing ? styles.requiredText : styles.subText}
+      testID={tID(requirementTestID(section.group))}
+    >
       {requirementText(section)}
     </QELText>
   );
@@ -52,9 +57,7 @@ export const SectionHeader = ({ section, isInset, isOpen, onPress }: Props) => {
   );
 };
 
-const id = (name: string) => tID(`qelpdpmodifiersection/${name}`);
-
-const requirementId = (group: ModifierSection['group']) => {
-  if (group.supportQty) return 'combo-modifierSubtitle';
-  return isRequired(group) ? 'modifierSubtitle' : 'chooseUpto6';
+const requirementTestID = (group: ModifierSection['group']) => {
+  if (group.supportQty) return 'qelpdpmodifiersection/combo-modifierSubtitle';
+  return isRequired(group) ? 'qelpdpmodifiersection/modifierSubtitle' : 'qelpdpmodifiersection/chooseUpto6';
 };

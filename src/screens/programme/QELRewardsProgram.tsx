@@ -14,22 +14,46 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { ProgrammePage } from './ProgrammePage';
 
-/** The test identifier is the title's. The description's is the same with `desc` at its end. */
-type Row = readonly [icon: IconName, testID: string, title: TextKey, description?: TextKey];
+interface Row {
+  icon: IconName;
+  title: TextKey;
+  description?: TextKey;
+  testIDs: { title: string; description?: string };
+}
 
 const earning: readonly Row[] = [
-  ['brandoffer-medium', 'qelrewardsearningeasy/earning_buttet1', 'scan.earning_buttet1'],
-  ['rewards-medium', 'qelrewardsearningeasy/earning_buttet2', 'scan.earning_buttet2'],
-  ['checkmark-medium', 'qelrewardsearningeasy/earning_buttet3', 'scan.earning_buttet3'],
+  {
+    icon: 'brandoffer-medium',
+    title: 'scan.earning_buttet1',
+    testIDs: { title: tID('qelrewardsearningeasy/earning_buttet1') },
+  },
+  {
+    icon: 'rewards-medium',
+    title: 'scan.earning_buttet2',
+    testIDs: { title: tID('qelrewardsearningeasy/earning_buttet2') },
+  },
+  {
+    icon: 'checkmark-medium',
+    title: 'scan.earning_buttet3',
+    testIDs: { title: tID('qelrewardsearningeasy/earning_buttet3') },
+  },
 ];
 const redeeming: readonly Row[] = [
-  [
-    'location-medium',
-    'qelrewardshowtoredeem/inrestaurant',
-    'scan.howToRedeem_inRestaurant',
-    'scan.howToRedeem_inRestaurant_desc',
-  ],
-  ['cart-medium', 'qelrewardshowtoredeem/online', 'scan.howToRedeem_online', 'scan.howToRedeem_online_desc'],
+  {
+    icon: 'location-medium',
+    title: 'scan.howToRedeem_inRestaurant',
+    description: 'scan.howToRedeem_inRestaurant_desc',
+    testIDs: {
+      title: tID('qelrewardshowtoredeem/inrestaurant'),
+      description: tID('qelrewardshowtoredeem/inrestaurantdesc'),
+    },
+  },
+  {
+    icon: 'cart-medium',
+    title: 'scan.howToRedeem_online',
+    description: 'scan.howToRedeem_online_desc',
+    testIDs: { title: tID('qelrewardshowtoredeem/online'), description: tID('qelrewardshowtoredeem/onlinedesc') },
+  },
 ];
 
 /** Explains the programme in which points become dollars to guests. */
@@ -70,15 +94,15 @@ const Rows = ({ heading, rows, testIDs }: RowsProps) => {
       <QELText style={styles.heading} accessibilityRole="header" testID={testIDs.title}>
         {t(heading)}
       </QELText>
-      {rows.map(([icon, testID, title, description]) => (
+      {rows.map(({ icon, title, description, testIDs: textIDs }) => (
         <View key={title} style={styles.row}>
           <Icon name={icon} width={28} height={28} />
           <View style={styles.rowTexts}>
-            <QELText style={description ? styles.rowTitle : styles.text} testID={tID(testID)}>
+            <QELText style={description ? styles.rowTitle : styles.text} testID={textIDs.title}>
               {t(title)}
             </QELText>
             {description && (
-              <QELText style={styles.text} testID={tID(`${testID}desc`)}>
+              <QELText style={styles.text} testID={textIDs.description}>
                 {t(description)}
               </QELText>
             )}

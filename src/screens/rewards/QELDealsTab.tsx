@@ -74,7 +74,11 @@ export const QELDealsTab = ({ dealsRequest, renderDeal, onHeadHidden, showToast,
         )}
         {!isEmpty && <Deals deals={deals} renderDeal={renderDeal} />}
         <View style={styles.more}>
-          <QELText accessibilityRole="header" style={[styles.title, styles.onBody]} testID={id('want-More-Deals')}>
+          <QELText
+            accessibilityRole="header"
+            style={[styles.title, styles.onBody]}
+            testID={tID('qeldealstab/want-More-Deals')}
+          >
             {t('loyaltyRewardsPage.wantMoreOffers')}
           </QELText>
           <QELButton
@@ -83,7 +87,7 @@ export const QELDealsTab = ({ dealsRequest, renderDeal, onHeadHidden, showToast,
             onPress={openCodeSheet}
             containerStyle={[styles.pill, styles.lightPill]}
             titleStyle={styles.lightPillText}
-            testID={id('enter-Promo-Code')}
+            testID={tID('qeldealstab/enter-Promo-Code')}
           />
           {belowDeals(openCodeSheet)}
         </View>
@@ -100,17 +104,17 @@ export const UnlockCard = ({ onPress }: { onPress: () => void }) => {
   const { t } = useTranslation();
   return (
     <View style={styles.rewardCard}>
-      <QELText style={styles.line} testID={id('title')}>
+      <QELText style={styles.line} testID={tID('qeldealstab/title')}>
         {t('loyaltyRewardsPage.unlockRewardCard')}
       </QELText>
-      <QELText style={styles.text} testID={id('bogoMessage')}>
+      <QELText style={styles.text} testID={tID('qeldealstab/bogoMessage')}>
         {t('loyaltyRewardsPage.bogoMessage')}
       </QELText>
       <QELButton
         title={t('loyaltyRewardsPage.addCode')}
         onPress={onPress}
         containerStyle={styles.cardButton}
-        testID={id('addCodeButton')}
+        testID={tID('qeldealstab/addCodeButton')}
       />
     </View>
   );
@@ -138,16 +142,16 @@ const Head = ({ deals }: { deals: 'some' | 'none' | 'unknown' }) => {
       )}
       {deals === 'none' && (
         <>
-          <QELText style={[styles.line, styles.dealsText]} testID={id('no-Deals')}>
+          <QELText style={[styles.line, styles.dealsText]} testID={tID('qeldealstab/no-Deals')}>
             {t('dealsPage.noDeals')}
           </QELText>
-          <QELText style={[styles.text, styles.dealsText]} testID={id('perks-Soon')}>
+          <QELText style={[styles.text, styles.dealsText]} testID={tID('qeldealstab/perks-Soon')}>
             {t('dealsPage.perksSoon')}
           </QELText>
         </>
       )}
       {deals === 'some' && (
-        <QELText style={[styles.line, styles.dealsText]} testID={id('use-Deals')}>
+        <QELText style={[styles.line, styles.dealsText]} testID={tID('qeldealstab/use-Deals')}>
           {t('dealsPage.useDeals')}
         </QELText>
       )}
@@ -187,11 +191,9 @@ const Deals = ({ deals, renderDeal }: { deals: readonly DealCard[] } & Pick<Prop
           }
           onPress={() => setLimit(hiddenCount ? limit + PAGE_SIZE : PAGE_SIZE)}
           titleStyle={styles.onBody}
-          testID={tID(`qeldeals/${hiddenCount ? 'show6more' : 'showLess'}`)}
+          testID={tID(hiddenCount ? 'qeldeals/show6more' : 'qeldeals/showLess')}
         />
       )}
     </>
   );
 };
-
-const id = (name: string) => tID(`qeldealstab/${name}`);

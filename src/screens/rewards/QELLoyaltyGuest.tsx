@@ -25,7 +25,12 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
   return (
     <>
       {/* nothing in it can be pressed: keys scroll it once it has the focus itself */}
-      <ScrollView tabIndex={0} bounces={false} showsVerticalScrollIndicator={false} testID={id('container')}>
+      <ScrollView
+        tabIndex={0}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        testID={tID('qelloyaltyguest/container')}
+      >
         <View style={[styles.head, styles.guestHead]}>
           <View aria-hidden style={styles.headGround}>
             <Icon name="order-confirmation-texture" />
@@ -59,14 +64,18 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
               </View>
             </View>
           ))}
-          <QELText style={styles.small} testID={id('description')}>
+          <QELText style={styles.small} testID={tID('qelloyaltyguest/description')}>
             {t('Rewards.rewardsDescription')}
           </QELText>
         </View>
       </ScrollView>
       <View style={styles.foot}>
         <Gradient colors={[`${page}00`, page]} style={styles.overlay} />
-        <QELButton title={t('Rewards.signUp')} onPress={() => setSigningUp(true)} testID={id('signUp')} />
+        <QELButton
+          title={t('Rewards.signUp')}
+          onPress={() => setSigningUp(true)}
+          testID={tID('qelloyaltyguest/signUp')}
+        />
       </View>
       <SignUpModal isVisible={isSigningUp} onClose={() => setSigningUp(false)} returnTo={{ tab: 'rewards' }} />
     </>
@@ -92,13 +101,11 @@ const benefits = [
 /** The perks have a drawing, the others an icon. */
 const sizeOf = (title: string) => (title === 'Rewards.exclusivePerks' ? 44 : 28);
 
-const id = (name: string) => tID(`qelloyaltyguest/${name}`);
-
 const loyaltyTestIDs = {
-  title: id('title'),
-  welcome: id('welcome'),
-  benefit: id,
-  benefitText: id('message'),
+  title: tID('qelloyaltyguest/title'),
+  welcome: tID('qelloyaltyguest/welcome'),
+  benefit: (title: string) => tID(`qelloyaltyguest/${title}`),
+  benefitText: tID('qelloyaltyguest/message'),
 };
 
 const bankedTestIDs = {

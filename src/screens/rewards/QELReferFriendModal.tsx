@@ -42,28 +42,35 @@ export const QELReferFriendModal = ({ showToast, onClose }: Props) => {
       title={t('referFriendModal.referFriendTitle')}
       message={t('referFriendModal.referFriendDesc')}
       onClose={onClose}
-      testIDs={{ title: id('refer-friend'), message: id('refer-friend-desc'), close: id('close') }}
+      testIDs={{
+        title: tID('qelreferfriendmodal/refer-friend'),
+        message: tID('qelreferfriendmodal/refer-friend-desc'),
+        close: tID('qelreferfriendmodal/close'),
+      }}
       buttons={[
         {
           ...titleAndClickName('referFriendModal.copy'),
           disabled: !code,
           onPress: () => void copy(),
-          testID: id('copy'),
+          testID: tID('qelreferfriendmodal/copy'),
         },
         {
           ...titleAndClickName('referFriendModal.share'),
           disabled: !code,
           onPress: () => void shareText({ message: t('referFriendModal.message', { referralCode: code }) }),
-          testID: id('share'),
+          testID: tID('qelreferfriendmodal/share'),
         },
       ]}
       screenName={eventsConstants.screenName.rewards}
     >
       <View style={offerSheetStyles(theme).field}>
-        <QELTextInput isReadOnly label={t('referFriendModal.yourCode')} value={code} testID={id('your-code')} />
+        <QELTextInput
+          isReadOnly
+          label={t('referFriendModal.yourCode')}
+          value={code}
+          testID={tID('qelreferfriendmodal/your-code')}
+        />
       </View>
     </Prompt>
   );
 };
-
-const id = (name: string) => tID(`qelreferfriendmodal/${name}`);

@@ -46,7 +46,7 @@ export const QELStatusTab = () => {
               {status.isGold && isGrill && <IconDrawing drawing={DiamondBG} style={styles.sparkles} />}
               <Icon name={stage.icon} width={160} height={160} />
             </View>
-            <QELText style={styles.line} testID={id('title')}>
+            <QELText style={styles.line} testID={tID('qelstatustab/title')}>
               {t(stage.title)}
             </QELText>
             {isGrill ? (
@@ -71,13 +71,17 @@ export const QELStatusTab = () => {
             height={28}
             fill={status.isGold ? colorConstants.quaternary : isGrill ? colorConstants.secondary : look(theme).accent}
           />
-          <QELText style={[styles.text, styles.onBody]} testID={id('loyalyt-description')}>
+          <QELText style={[styles.text, styles.onBody]} testID={tID('qelstatustab/loyalyt-description')}>
             {t(stage.text)}
           </QELText>
         </View>
       )}
       <View style={styles.learn}>
-        <QELText accessibilityRole="header" style={[styles.learnTitle, styles.onBody]} testID={id('howItWorks')}>
+        <QELText
+          accessibilityRole="header"
+          style={[styles.learnTitle, styles.onBody]}
+          testID={tID('qelstatustab/howItWorks')}
+        >
           {t('loyaltyStatus.howItWorks')}
         </QELText>
         <QELButton
@@ -86,7 +90,7 @@ export const QELStatusTab = () => {
           onPress={() => navigateTo('QELHowItWorks')}
           containerStyle={styles.lightPill}
           titleStyle={styles.lightPillText}
-          testID={id('learnMore')}
+          testID={tID('qelstatustab/learnMore')}
         />
       </View>
     </RewardsPage>
@@ -98,23 +102,23 @@ const Progress = ({ isGold, goal, missing, reached }: ReturnType<typeof goldProg
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
   const goalText = isGold ? 'loyaltyStatus.pointsToBeGold' : 'loyaltyStatus.pointsToGold';
-  const goalTestID = isGold ? 'pointsToBeGold' : 'points-to-gold';
+  const goalTestID = isGold ? 'qelstatustab/pointsToBeGold' : 'qelstatustab/points-to-gold';
   return (
     <View style={styles.rankCard}>
       <View style={[styles.badge, isGold && styles.gold]}>
         <QELText
           style={[styles.badgeText, isGold && styles.goldText]}
-          testID={id(isGold ? 'goldMember' : 'rewardMember')}
+          testID={tID(isGold ? 'qelstatustab/goldMember' : 'qelstatustab/rewardMember')}
         >
           {t(isGold ? 'loyaltyStatus.goldMember' : 'loyaltyStatus.rewardMember')}
         </QELText>
       </View>
       <QELProgressBar barPercentage={(reached / goal) * 100} />
       <View style={styles.ends}>
-        <QELText style={styles.goal} testID={id(missing ? goalTestID : 'congratsGold')}>
+        <QELText style={styles.goal} testID={tID(missing ? goalTestID : 'qelstatustab/congratsGold')}>
           {missing ? t(goalText, { points: formatPoints(missing) }) : t('loyaltyStatus.congratsGold')}
         </QELText>
-        <QELText style={styles.count} testID={id('points')}>
+        <QELText style={styles.count} testID={tID('qelstatustab/points')}>
           {t('loyaltyStatus.pointsEarned', { points: formatPoints(reached), max: formatPoints(goal) })}
         </QELText>
       </View>
@@ -153,5 +157,3 @@ const stages = [
     text: 'loyaltyStatus.loyaltyStatus4',
   },
 ] as const;
-
-const id = (name: string) => tID(`qelstatustab/${name}`);

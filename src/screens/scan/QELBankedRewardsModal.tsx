@@ -72,10 +72,10 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
   const close = () => setCodeOpen(false);
   return (
     <View style={styles.body}>
-      <QELText style={styles.hint} accessibilityRole="header" testID={id('pay-with-banked-rewards')}>
+      <QELText style={styles.hint} accessibilityRole="header" testID={tID('qelbankedrewards/pay-with-banked-rewards')}>
         {t('bankedRewards.title')}
       </QELText>
-      <QELText style={styles.question} testID={id('available-rewards')}>
+      <QELText style={styles.question} testID={tID('qelbankedrewards/available-rewards')}>
         {isUnknown
           ? t('loyaltyRewardsPage.rewardsPointsUnavailable')
           : `${t('bankedRewards.availableRewards1')}${saved === undefined ? '…' : formatAmount(saved)}${t('bankedRewards.availableRewards2')}`}
@@ -95,10 +95,15 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
         disableInput={isPaying}
         keyboardType="number-pad"
         onSubmitEditing={apply}
-        testID={id('enter-amount-text-input')}
+        testID={tID('qelbankedrewards/enter-amount-text-input')}
       />
-      <QELButton title={t('scan.applyButton')} onPress={apply} busy={isPaying} testID={id('apply')} />
-      <QELButton kind="second" title={t('scan.cancelButton')} onPress={cancel} testID={id('cancel')} />
+      <QELButton title={t('scan.applyButton')} onPress={apply} busy={isPaying} testID={tID('qelbankedrewards/apply')} />
+      <QELButton
+        kind="second"
+        title={t('scan.cancelButton')}
+        onPress={cancel}
+        testID={tID('qelbankedrewards/cancel')}
+      />
       <QELModal
         isVisible={isCodeOpen}
         onClose={close}
@@ -109,5 +114,3 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
 };
 
 const SCREEN = eventsConstants.screenName.rewards;
-
-const id = (name: string) => tID(`qelbankedrewards/${name}`);

@@ -26,18 +26,16 @@ export const QELBankedRewardsPayModal = ({ dollars, onCloseRewardsPayModal }: Pr
       title={`${t('bankedRewardsPayModal.title1')}$${dollars}${t('bankedRewardsPayModal.title2')}`}
       message={code?.ok === false ? undefined : t('bankedRewardsPayModal.description')}
       onClose={onCloseRewardsPayModal}
-      testIDs={{ title: id('title'), close: id('close') }}
+      testIDs={{ title: tID('qelbankedrewardspaymodal/title'), close: tID('qelbankedrewardspaymodal/close') }}
       buttons={[]}
     >
       <TillCode
         code={code}
         failure={code?.ok === false ? code.message : ''}
-        testID={id('qr-code')}
-        testIDs={{ text: id('qr-code-text') }}
+        testID={tID('qelbankedrewardspaymodal/qr-code')}
+        testIDs={{ text: tID('qelbankedrewardspaymodal/qr-code-text') }}
       />
       <QELText style={offerSheetStyles(theme).small}>{t('bankedRewardsPayModal.taxesApply')}</QELText>
     </Prompt>
   );
 };
-
-const id = (name: string) => tID(`qelbankedrewardspaymodal/${name}`);

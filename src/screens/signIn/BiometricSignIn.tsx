@@ -61,7 +61,7 @@ export const BiometricSignIn = ({ hasCredentials, wantsBiometrics, onChange, sig
       busy={isBusy}
       containerStyle={styles.button}
       titleStyle={styles.title}
-      testID={tID(`qelenablebiometric/use-${hasFace ? 'face' : 'touch'}-id-button`)}
+      testID={tID(hasFace ? 'qelenablebiometric/use-face-id-button' : 'qelenablebiometric/use-touch-id-button')}
     />
   );
 };

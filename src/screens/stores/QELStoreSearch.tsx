@@ -71,8 +71,8 @@ export const QELStoreSearch = () => {
         rightAccessibilityLabel={t(isMapShown ? 'accessiblityLabel.listView' : 'accessiblityLabel.mapView')}
         testIDs={{
           back: tID('qelstoresearchheader/back'),
-          title: tID(`qelstoresearchheader/${isDelivery ? 'delivery-address' : 'select-location'}`),
-          right: tID(`qelstoresearchheader/${isMapShown ? 'list' : 'map'}-button`),
+          title: tID(isDelivery ? 'qelstoresearchheader/delivery-address' : 'qelstoresearchheader/select-location'),
+          right: tID(isMapShown ? 'qelstoresearchheader/list-button' : 'qelstoresearchheader/map-button'),
         }}
         onIconClick={(icon) => (icon === 'arrow-left' ? back?.() : toggleMap())}
       />

@@ -22,19 +22,7 @@ import { parseAddressLine } from '@/utils/address';
 import { formatSelectedDate } from '@/utils/orderTime';
 import { timeAt } from '@/utils/storeAvailability';
 import type { LocalTime } from '@/utils/storeClock';
-import { tID } from '@/utils/testId';
 import { useLeaveSearch } from './useLeaveSearch';
-
-/** The test ids of the sheet that has no restaurant to offer. */
-const nothingInRangeIDs = {
-  testID: tID('qeldeliverycomponent/handlechange'),
-  testIDs: {
-    title: tID('qelstorepickupoutofrange/SORRY-YOU-ARE-OUT-OF-THE-DELIVERY-RANGE'),
-    message: tID('qelstorepickupoutofrange/SubMessage-try-pickup'),
-    close: tID('qelstorepickupoutofrange/close-button'),
-    another: tID('qelstorepickupoutofrange/TRY-ANOTHER-ADDRESS'),
-  },
-};
 
 type OfferWithStore = Extract<StoreForAddressResult, { kind: 'delivers' | 'shut' }>;
 type OpenSheet =
@@ -132,7 +120,6 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
           onTryAnother={dismiss}
           onSeeMore={() => void pickUp(openSheet.store, false)}
           onClose={dismiss}
-          {...(!openSheet.store && nothingInRangeIDs)}
         />
       );
     const { address, store } = openSheet.offer;

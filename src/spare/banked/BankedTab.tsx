@@ -46,7 +46,7 @@ export const BankedTab = () => {
         testID="rewards/rewards"
         head={
           <>
-            <QELText style={styles.line} testID={id('you-Have')}>
+            <QELText style={styles.line} testID={tID('rewards/you-Have')}>
               {t('rewardsPage.youHave')}
             </QELText>
             {saved === undefined ? (
@@ -56,7 +56,7 @@ export const BankedTab = () => {
             ) : (
               <Points value={formatPrice(saved).replace('.00', '')} />
             )}
-            <QELText style={styles.line} testID={id('banked-Rewards')}>
+            <QELText style={styles.line} testID={tID('rewards/banked-Rewards')}>
               {t('rewardsPage.bankedRewards')}
             </QELText>
             <BankedProgress barPercentage={points?.unbanked ?? 0} />
@@ -66,7 +66,7 @@ export const BankedTab = () => {
                 title={t('rewardsPage.payWithRewardsinStore')}
                 onPress={() => navigateToTab('scan', { pays: 'atTill' })}
                 containerStyle={styles.pill}
-                testID={id('pay-With-Rewards-in-Store')}
+                testID={tID('rewards/pay-With-Rewards-in-Store')}
               />
             )}
             <QELButton
@@ -75,14 +75,14 @@ export const BankedTab = () => {
               title={t('rewardsPage.scanToEarnInStore')}
               onPress={() => navigateToTab('scan')}
               containerStyle={styles.pill}
-              testID={id('scan-To-Earn-In-Store')}
+              testID={tID('rewards/scan-To-Earn-In-Store')}
             />
             {!!saved && (
               <QELButton
                 kind="link"
                 title={t('rewardsPage.applyRewardsToMobileOrder')}
                 onPress={() => (hasDishes ? navigateToTab('scan', { pays: 'order' }) : setMessageOpen(true))}
-                testID={id('apply-Rewards-To-Mobile-Order')}
+                testID={tID('rewards/apply-Rewards-To-Mobile-Order')}
               />
             )}
           </>
@@ -107,6 +107,4 @@ export const BankedTab = () => {
   );
 };
 
-const id = (name: string) => tID(`rewards/${name}`);
-
-const referTestIDs = { title: id('get-10-Plus-Points-Now'), button: id('refer-A-Friend') };
+const referTestIDs = { title: tID('rewards/get-10-Plus-Points-Now'), button: tID('rewards/refer-A-Friend') };

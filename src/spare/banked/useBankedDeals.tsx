@@ -75,16 +75,28 @@ interface DetailProps {
 const Detail = ({ card, openPage, readTerms, onClose }: DetailProps) => {
   const { t } = useTranslation();
   const options = [
-    { title: t('Rewards.useDealApp'), onPress: () => openPage('inApp'), testID: id('useDealApp') },
+    { title: t('Rewards.useDealApp'), onPress: () => openPage('inApp'), testID: tID('qeldealdetailmodal/useDealApp') },
     {
       kind: 'second',
       title: t('loyaltyRewardsPage.useDealInRestaurant'),
       onPress: () => openPage('atTill'),
-      testID: id('useDealInRestaurant'),
+      testID: tID('qeldealdetailmodal/useDealInRestaurant'),
     },
-    { kind: 'link', title: t('deals.termsAndCondition'), onPress: readTerms, testID: id('termsandcondition') },
+    {
+      kind: 'link',
+      title: t('deals.termsAndCondition'),
+      onPress: readTerms,
+      testID: tID('qeldealdetailmodal/termsandcondition'),
+    },
   ] as const;
-  return <OfferDetail offer={{ kind: 'deals', card }} buttons={options} onClose={onClose} />;
+  return (
+    <OfferDetail
+      offer={{ kind: 'deals', card }}
+      buttons={options}
+      onClose={onClose}
+      testIDs={{ more: tID('qeldealdetailmodal/show-less-more') }}
+    />
+  );
 };
 
 const QELUseDealModal = ({ onCloseModal }: { onCloseModal: () => void }) => {
@@ -99,5 +111,3 @@ const QELUseDealModal = ({ onCloseModal }: { onCloseModal: () => void }) => {
     />
   );
 };
-
-const id = (name: string) => tID(`qeldealdetailmodal/${name}`);

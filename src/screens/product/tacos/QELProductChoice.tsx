@@ -66,7 +66,7 @@ export const QELProductChoice = (props: ProductPageProps) => {
             <OrderButton
               page={{ ...page, markedMissing }}
               onPress={actions.order}
-              testID={tID(`qelProductDetails/${page.line ? 'edit-product' : 'addProduct'}`)}
+              testID={tID(page.line ? 'qelProductDetails/edit-product' : 'qelProductDetails/addProduct')}
             />
           ) : (
             <QELButton

@@ -31,7 +31,10 @@ export const QELPrefilledSignupOffer = ({ earnedPoints }: { earnedPoints: number
           <Icon name="reward-left-icon" {...rays} />
           <QELText style={styles.pts180} testID={testIDs.points}>
             {Math.round(earnedPoints)}
-            <QELText style={styles.pts}> {t('qelprefilledsignup.pts')}</QELText>
+            <QELText style={styles.pts} testID={tID('rewardsCard/pts')}>
+              {' '}
+              {t('qelprefilledsignup.pts')}
+            </QELText>
           </QELText>
           <Icon name="reward-right-icon" {...rays} />
         </View>
