@@ -45,11 +45,6 @@ export const CrossIcon = lines('M5.5 5.5L18.5 18.5M18.5 5.5L5.5 18.5');
 export const CancelIcon = CrossIcon;
 export const Close18x18 = always(white, CrossIcon);
 
-/** Large, for the middle of a page with an error. */
-export const CloseIcon = {
-  shapes: [{ d: ellipse(12, 12, 12), opacity: 0.12 }, ...lines('M8 8L16 16M16 8L8 16').shapes],
-};
-
 export const EditIcon = always(
   nearBlack,
   solid(

@@ -50,7 +50,6 @@ export const IconConfig = {
   'checkbox-selected-icon': controls.CheckboxSelectedIcon,
   'checkbox-empty': controls.CheckboxEmpty,
   'add-button': controls.AddIcon,
-  'close-icon': controls.CloseIcon,
   'cancel-icon': controls.CancelIcon,
 
   location: places.LocationIcon,

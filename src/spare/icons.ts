@@ -94,6 +94,7 @@ export const common: IconTable = {
 };
 
 export const doviks: IconTable = {
+  'close-icon': symbols.CloseIcon,
   'back-icon': symbols.BackIcon,
   'chevron-down': always(white, symbols.ChevronDown),
   'order-list-icon': symbols.FilterList,

@@ -136,3 +136,8 @@ export const PomelinBagIcon = lines(
   'M5 8L7.5 3H16.5L19 8V21H5ZM5 8H19M9.5 17.5C9 13.5 11.5 11.5 15 11.5C15 15.5 13 17.8 9.5 17.5L12.5 14.5',
   1.6,
 );
+
+/** Large, for the middle of a page with an error. */
+export const CloseIcon = {
+  shapes: [{ d: ellipse(12, 12, 12), opacity: 0.12 }, ...lines('M8 8L16 16M16 8L8 16').shapes],
+};
