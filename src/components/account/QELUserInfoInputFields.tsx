@@ -18,16 +18,9 @@ interface Props {
 export const QELUserInfoInputFields = ({ fieldProps, email }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const notes = {
-    firstName: {
-      fieldBelowText: t('letsGetStarted.noteFirstName'),
-      testIDs: { note: tID('qeluserinfoinputfields/firstnamenote') },
-    },
-    lastName: undefined,
-    phone: checkAppBrandName('doviks') && {
-      fieldBelowText: t('letsGetStarted.notePhoneNumber'),
-      testIDs: { note: tID('qeluserinfoinputfields/phonenumbernote') },
-    },
+  const notes: Partial<Record<NewMemberFieldName, string>> = {
+    firstName: t('letsGetStarted.noteFirstName'),
+    phone: checkAppBrandName('doviks') ? t('letsGetStarted.notePhoneNumber') : undefined,
   };
   return (
     <View style={accountStyles(theme).fields}>
@@ -35,10 +28,11 @@ export const QELUserInfoInputFields = ({ fieldProps, email }: Props) => {
         <ContactInput
           key={field}
           {...fieldProps(field)}
-          {...notes[field]}
           field={field}
           label={t(`letsGetStarted.${field}`)}
+          fieldBelowText={notes[field]}
           testID={testIDs[field]}
+          testIDs={{ note: noteTestIDs[field] }}
         />
       ))}
       {!!email && (
@@ -58,4 +52,9 @@ const testIDs = {
   firstName: tID('qeluserinfoinputfields/first-name'),
   lastName: tID('qeluserinfoinputfields/last-name'),
   phone: tID('qeluserinfoinputfields/phone'),
+};
+
+const noteTestIDs: Partial<Record<NewMemberFieldName, string>> = {
+  firstName: tID('qeluserinfoinputfields/firstnamenote'),
+  phone: tID('qeluserinfoinputfields/phonenumbernote'),
 };

@@ -16,7 +16,7 @@ interface Props {
   disabled?: boolean;
   /** The switch's. */
   testID?: string;
-  testIDs?: { note?: string };
+  testIDs?: { title?: string; note?: string };
 }
 
 /** A setting with its switch. */
@@ -27,7 +27,9 @@ export const SettingRow = ({ mark, title, note, isOn, onChange, disabled, testID
     <View style={styles.row}>
       {mark}
       <View style={styles.rowTexts}>
-        <QELText style={styles.settingTitle}>{title}</QELText>
+        <QELText style={styles.settingTitle} testID={testIDs?.title}>
+          {title}
+        </QELText>
         {!!note && (
           <QELText style={styles.note} testID={testIDs?.note}>
             {note}

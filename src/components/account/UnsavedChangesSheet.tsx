@@ -27,7 +27,11 @@ export const UnsavedChangesSheet = ({ isAsked, stay, leave }: ReturnType<typeof 
           ]}
           onClose={stay}
           screenName={eventsConstants.screenName.account}
-          testIDs={{ title: tID('qelallergens.allergensMessage'), message: tID('qelallergens.prefernces') }}
+          testIDs={{
+            title: tID('qelallergens.allergensMessage'),
+            message: tID('qelallergens.prefernces'),
+            close: tID('qelIncludestraws/closebutton'),
+          }}
         />
       }
     />

@@ -29,7 +29,7 @@ export const OfferDetail = ({ offer, message, buttons, onClose, testIDs }: Props
   const styles = offerSheetStyles(theme);
   const { t } = useTranslation();
   const { card } = offer;
-  const ids = idsOf[offer.kind];
+  const { view, taxes, ...promptTestIDs } = offerTestIDs[offer.kind];
   const back: ButtonProps = {
     title: t('Rewards.goBackTxt'),
     onPress: onClose,
@@ -49,9 +49,9 @@ export const OfferDetail = ({ offer, message, buttons, onClose, testIDs }: Props
       }
       title={card.dealTitle}
       onClose={onClose}
-      testIDs={ids}
+      testIDs={promptTestIDs}
       buttons={buttons ? [] : [back]}
-      testID={ids.view}
+      testID={view}
     >
       {offer.kind === 'deals' && !!offer.card.expiryDate && (
         <QELText style={styles.small} testID={tID('qeldealdetailmodal/expires')}>
@@ -73,14 +73,14 @@ export const OfferDetail = ({ offer, message, buttons, onClose, testIDs }: Props
       <ExpandableText testIDs={{ more: testIDs?.more ?? tID('qelrewarddetailmodal/show-less-more') }}>
         {card.description}
       </ExpandableText>
-      <QELText style={styles.small} testID={ids.taxes}>
+      <QELText style={styles.small} testID={taxes}>
         {t('loyaltyRewardsPage.taxesMayApply')}
       </QELText>
     </Prompt>
   );
 };
 
-const idsOf = {
+const offerTestIDs = {
   rewards: {
     view: tID('qelrewarddetailmodal/view'),
     title: tID('qelrewarddetailmodal/userewardtitle'),

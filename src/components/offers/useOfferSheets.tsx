@@ -83,12 +83,12 @@ const Detail = ({ offer, nearness, onClose, onOrder, showPage }: DetailProps) =>
   const inApp = {
     title: t(words.inApp),
     onPress: () => showPage('inApp'),
-    testID: words.inAppID,
+    testID: words.inAppTestID,
   };
   const atTill = {
     title: t(words.atTill),
     onPress: () => showPage('atTill'),
-    testID: words.atTillID,
+    testID: words.atTillTestID,
   };
   const buttons = {
     near: [atTill, { ...inApp, kind: 'forward' as const }],
@@ -155,8 +155,8 @@ const texts = {
     atTill: 'loyaltyRewardsPage.reedemInRestaurant',
     inAppTitle: 'loyaltyRewardsPage.useRewardsInApp',
     inAppMessage: 'loyaltyRewardsPage.useRewardMessageNew',
-    inAppID: tID('qelrewarddetailmodal/useRedeemInApp'),
-    atTillID: tID('qelrewarddetailmodal/redeemInRestaurant'),
+    inAppTestID: tID('qelrewarddetailmodal/useRedeemInApp'),
+    atTillTestID: tID('qelrewarddetailmodal/redeemInRestaurant'),
   },
   deals: {
     notNearby: 'loyaltyRewardsPage.notNearStoreOffer',
@@ -164,7 +164,7 @@ const texts = {
     atTill: 'loyaltyRewardsPage.useDealInRestaurant',
     inAppTitle: 'loyaltyRewardsPage.useDealApp',
     inAppMessage: 'loyaltyRewardsPage.useDealMessageNew',
-    inAppID: tID('qeldealdetailmodal/useDealApp'),
-    atTillID: tID('qeldealdetailmodal/useDealInRestaurant'),
+    inAppTestID: tID('qeldealdetailmodal/useDealApp'),
+    atTillTestID: tID('qeldealdetailmodal/useDealInRestaurant'),
   },
 } as const;

@@ -92,7 +92,7 @@ export const QELPrice = ({
       )}
       {priceRows(price).map(({ label, amount, hasDetails }) => (
         <View key={label} style={styles.subTotalMainView}>
-          <QELText style={styles.appliedText} testID={tID(testIds[label]?.[0])}>
+          <QELText style={styles.appliedText} testID={tID(rowTestIDs[label]?.[0])}>
             {t(label)}
           </QELText>
           {hasDetails && (
@@ -106,7 +106,7 @@ export const QELPrice = ({
               <Icon name="info-iicon" width={18} height={18} fill={look(theme).subtle} />
             </Pressable>
           )}
-          <QELText style={[styles.subTotalValue, updatingStyle]} testID={tID(testIds[label]?.[1])}>
+          <QELText style={[styles.subTotalValue, updatingStyle]} testID={tID(rowTestIDs[label]?.[1])}>
             {formatPrice(amount)}
           </QELText>
         </View>
@@ -154,7 +154,7 @@ export const QELPrice = ({
 };
 
 /** The test ids of a row's label and amount. */
-const testIds: Partial<Record<PriceRowValues['label'], readonly [label: string, amount: string]>> = {
+const rowTestIDs: Partial<Record<PriceRowValues['label'], readonly [label: string, amount: string]>> = {
   'priceList.subTotal': ['qelPrice/priceList-subTotal', 'qelPrice/price-subTotal'],
   'priceList.taxesAndFee': ['qelPrice/taxes-And-Fee-taxes-fees', 'qelPrice/taxes'],
   'priceList.taxes': ['qelPrice/taxes-And-Fee-taxes', 'qelPrice/taxes'],

@@ -71,7 +71,7 @@ export const ConfirmorderModal = ({
         </QELText>
         <PrivacyView privacy="mask">
           {where.map((line, index) => (
-            <QELText key={line} style={styles.where} testID={placeIDs[index]}>
+            <QELText key={line} style={styles.where} testID={whereTestIDs[index]}>
               {line}
             </QELText>
           ))}
@@ -82,4 +82,4 @@ export const ConfirmorderModal = ({
   );
 };
 
-const placeIDs = [tID('qelconfirmordertype/address'), tID('qelconfirmordertype/country')];
+const whereTestIDs = [tID('qelconfirmordertype/address'), tID('qelconfirmordertype/country')];

@@ -83,6 +83,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
             onChange={(isOn) => edits.setValues((others) => ({ ...others, [id]: isOn }))}
             // the page closes with the saved values
             disabled={isBusy}
+            testID="switch push"
           />
         ))}
         {!savedAllergens.length &&

@@ -49,7 +49,7 @@ const MessageSettings = () => {
           // the page closes with the saved values
           disabled={isBusy}
           testID="switch push"
-          testIDs={{ note: tID('qelaccount/push-sub-text') }}
+          testIDs={{ title: tID('qelaccount/list-name'), note: tID('qelaccount/push-sub-text') }}
         />
         <SettingRow
           title={t('notificationAccount.emailNotifications')}
@@ -58,7 +58,7 @@ const MessageSettings = () => {
           onChange={(isOn) => change('email', isOn)}
           disabled={isBusy}
           testID="switch"
-          testIDs={{ note: tID('qelaccount/email-sub-text') }}
+          testIDs={{ title: tID('qelaccount/list-name'), note: tID('qelaccount/email-sub-text') }}
         />
       </ScrollView>
       {!savesAtOnce() && (

@@ -79,6 +79,7 @@ export const CartOrder = ({ checkResult, messages, offer }: Props) => {
             iconName="add-plus"
             title={t(dishes.length > 0 ? 'cart.addMoreItems' : 'cart.addItems')}
             onPress={() => navigateToTab('menu')}
+            testID="qelwelcome/createAnAccount"
           />
         );
       case 'members':

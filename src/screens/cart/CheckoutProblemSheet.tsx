@@ -64,14 +64,14 @@ export const CheckoutProblemSheet = ({ problem, onClose, openSetup }: Props) => 
       buttons={(problem?.alternatives ?? []).map((alternative) => ({
         ...titleAndClickName(`modal.${alternative}`),
         onPress: () => select(alternative),
-        testID: testIds[alternative],
+        testID: testIDs[alternative],
       }))}
       isCrossButton
     />
   );
 };
 
-const testIds: Record<Alternative, string> = {
+const testIDs: Record<Alternative, string> = {
   orderAhead: 'order_For_Later',
   findNewLocation: 'find_New_Location',
   addItem: tID('qellastpickup/add_item'),

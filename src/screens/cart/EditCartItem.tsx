@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/translate';
 import { clickName } from '@/services/clickNames';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
 
 /** A route that nothing leads to. Lines are changed on their product's page. */
@@ -17,7 +18,11 @@ export const EditCartItem = () => {
   const { backHandler } = useNavigations();
   return (
     <View style={styles.viewContainer}>
-      <QELTopNavigation leftIcon="arrow-left" onIconClick={backHandler} />
+      <QELTopNavigation
+        leftIcon="arrow-left"
+        onIconClick={backHandler}
+        testIDs={{ back: tID('qellastpickup/backButton') }}
+      />
       <View style={styles.editItem}>
         <QELText accessibilityRole="header" style={styles.titleStyle}>
           {t('cart.bowlFPO')}

@@ -36,6 +36,7 @@ export const EndedGroupOrder = ({ end, onStartOrder, onTryAgain }: Props) => {
       title={t(endTitles[end])}
       message={`${t('groupOrder.wantGoSolo')} ${t('groupOrder.personalOrder')}`}
       {...buttons}
+      testID="qelOrderCancellation"
     />
   );
 };

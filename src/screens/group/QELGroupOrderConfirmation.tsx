@@ -80,7 +80,12 @@ export const QELGroupOrderConfirmation = () => {
   const count = dishes.reduce((sum, { quantity }) => sum + quantity, 0);
   return (
     <View style={styles.page}>
-      <QELTopNavigation title={t('confirmation.confirmationHeading')} leftIcon="cross" onIconClick={leave} />
+      <QELTopNavigation
+        title={t('confirmation.confirmationHeading')}
+        leftIcon="cross"
+        onIconClick={leave}
+        testIDs={{ back: tID('qellastpickup/backButton') }}
+      />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.texts}>
           <QELText style={styles.headline} accessibilityRole="header">

@@ -73,6 +73,11 @@ export const DishSelection = ({ products }: { products: readonly OrderProduct[] 
               accessibilityLabel={product.itemName}
               onPress={() => toggle(product)}
               testID={tID('qelreorder/food-item-checkbox')}
+              testIDs={{
+                mark: tID(
+                  selected.includes(product) ? 'qelreorder/food-item-checked' : 'qelreorder/food-item-unchecked',
+                ),
+              }}
             />
             <View style={styles.cardTexts}>
               <QELProductsList product={product} />

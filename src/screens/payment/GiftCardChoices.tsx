@@ -49,7 +49,8 @@ export const GiftCardChoices = ({ cards, isSelected, isCovered, onPress, onAdd }
               onPress={() => onPress(card)}
               accessibilityLabel={`Gift card, ${t('paymentDetails.endingIn')}${lastfour}, ${formatPrice(balance)}`}
               style={styles.radioViewContainer}
-              testID={tID('qelpaymentinfo/giftCard')}
+              testID={tID('qeladdaddrmodal/checkbox')}
+              testIDs={{ mark: tID(isChecked ? 'qelpaymentinfo/checked' : 'qelpaymentinfo/un-checked') }}
             >
               <QELCardIcon type={cardName.GIFTCARD} width={48} height={31} />
               <View style={styles.cardTextContainer}>

@@ -73,7 +73,12 @@ export const QELScanCamera = () => {
     <View style={styles.page} testID={tID('qelScanCamera/cameraContainer')}>
       <BarcodeCamera onScanned={(code) => void handleCode(code)} style={StyleSheet.absoluteFill} />
       <View style={styles.cameraHead}>
-        <QELTopNavigation title={t('orderReceipt.scanReceipt')} leftIcon="arrow-left" onIconClick={backHandler} />
+        <QELTopNavigation
+          title={t('orderReceipt.scanReceipt')}
+          leftIcon="arrow-left"
+          onIconClick={backHandler}
+          testIDs={{ back: tID('qelscheduletimemodal/back'), title: tID('qelscheduletimemodal/order-info') }}
+        />
       </View>
       <View style={styles.cameraFrame}>
         <QELText style={styles.cameraHint} testID={tID('qelScanCamera/positionBarcodeInsideTheFrame')}>

@@ -39,6 +39,7 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
         onPress={() => run(send)}
         busy={isSending}
         disabled={dishes.length === 0}
+        testID="qelwelcome/signin"
       />
     </Footer>
   );

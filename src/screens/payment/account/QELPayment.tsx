@@ -49,7 +49,7 @@ const PaymentMethods = () => {
   const giftCards = useLoadIfMember(getGiftCards);
   useAddedToast(toast);
   const isGiftCard = !!sheet.shown && 'giftCard' in sheet.shown;
-  const removalIds = isGiftCard ? giftCardRemovalIds : cardRemovalIds;
+  const removalTestIDs = isGiftCard ? giftCardRemovalTestIDs : cardRemovalTestIDs;
 
   const remove = async () => {
     analyticsClick('Remove Card', eventsConstants.screenName.paymentDetails);
@@ -58,7 +58,7 @@ const PaymentMethods = () => {
     if (!shown) return;
     run('card' in shown ? shown.card.tokenId : giftCardKeyOf(shown.giftCard), async () => {
       const outcome = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
-      const testID = removalIds.toast;
+      const testID = removalTestIDs.toast;
       if (outcome.ok) showGlobalToast({ message: t('paymentDetails.cardRemoved'), timeout: 6000, testID });
       else showToastInArea(toast, { type: 'error', message: outcome.message, testID });
     });
@@ -86,11 +86,11 @@ const PaymentMethods = () => {
             // a removed gift card cannot be added here again
             message={isGiftCard ? t('giftCards.giftCardRemoveSubtitle') : undefined}
             buttons={[
-              { title: t('paymentDetails.yesContinue'), onPress: () => void remove(), testID: removalIds.yes },
-              { title: t('paymentDetails.goBack'), onPress: close, testID: removalIds.no },
+              { title: t('paymentDetails.yesContinue'), onPress: () => void remove(), testID: removalTestIDs.confirm },
+              { title: t('paymentDetails.goBack'), onPress: close, testID: removalTestIDs.cancel },
             ]}
             onClose={close}
-            testIDs={removalIds}
+            testIDs={removalTestIDs}
           />
         }
       />
@@ -98,17 +98,17 @@ const PaymentMethods = () => {
   );
 };
 
-const cardRemovalIds = {
+const cardRemovalTestIDs = {
   title: tID('qelpayment/title'),
-  yes: tID('qelpayment/btn-title-1'),
-  no: tID('qelpayment/btn-title-2'),
+  confirm: tID('qelpayment/btn-title-1'),
+  cancel: tID('qelpayment/btn-title-2'),
   toast: tID('qelpayment/toast'),
 };
-const giftCardRemovalIds = {
+const giftCardRemovalTestIDs = {
   title: tID('qelpayment/giftcard-remove-title'),
   message: tID('qelpayment/giftcard-remove-subtitle'),
-  yes: tID('qelpayment/giftcard-yes-btn'),
-  no: tID('qelpayment/giftcard-no-btn'),
+  confirm: tID('qelpayment/giftcard-yes-btn'),
+  cancel: tID('qelpayment/giftcard-no-btn'),
   toast: tID('qelpayment/giftcard-toast'),
 };
 
