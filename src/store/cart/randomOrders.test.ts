@@ -2,6 +2,7 @@ import fc from 'fast-check';
 import { refreshOrder } from '@/app/refreshOrder';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { cartAPI } from '@/services/cart';
+import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { phone } from '@/testing/phone';
 import { randomCases } from '@/testing/randomCases';
@@ -18,7 +19,10 @@ import { operationOutcome } from '../operation';
 import { storageKeyOf } from '../persisted';
 import { saveStateNow } from '../saveStateNow';
 import {
+  cancelGroupSetup,
   confirmMemberGroupOrderThunk,
+  createGroupOrderCartThunk,
+  deleteGroupOrderById,
   joinGroupOrderThunk,
   leaveGroupIfMemberFinished,
   leaveGroupOrder,
@@ -27,6 +31,7 @@ import { giveUpGroupOrderAttempt } from './groupOrderAttempt';
 import { addDishToCart } from './operations';
 import { confirmedSelection, type OrderSetupValues, setConfirmedSetup, setupFromSelection } from './selection';
 import { resetTimeIfPast, setUpOrder } from './setUpOrder';
+import { storeGroupSetupStart } from './slice';
 
 /*
  * What a person has confirmed stays, whatever happens in between: random sequences of events run against the app, and
@@ -61,6 +66,8 @@ interface Setup {
   street: string;
   /** From now; 0 for "as soon as possible". */
   minutes: number;
+  /** It is for a group order that the user starts. */
+  isGroup: boolean;
 }
 
 /** The user presses something, and may then put the phone away. */
@@ -78,12 +85,14 @@ interface Visit {
 
 const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
 const store = fc.nat(2);
+const isGroup = fc.constantFrom(false, false, true);
 const visits = fc.record<Visit>({
   press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
     fc.record({
       store,
       street: fc.constantFrom('', '12 Alder Street', '9 Elm Road'),
       minutes: fc.constantFrom(0, 30, 360),
+      isGroup,
     }),
     fc.constantFrom('add', 'add', 'join', 'leave', 'leave with dishes', 'done'),
   ),
@@ -91,7 +100,7 @@ const visits = fc.record<Visit>({
   away: maybe(
     fc.record({
       minutes: fc.constantFrom(0, 50, 400),
-      elsewhere: maybe(fc.record({ store, minutes: fc.constantFrom(180, 420) })),
+      elsewhere: maybe(fc.record({ store, minutes: fc.constantFrom(180, 420), isGroup })),
       isEnded: fc.boolean(),
       trouble: troubles,
     }),
@@ -99,10 +108,12 @@ const visits = fc.record<Visit>({
 });
 
 const start = async (isMember: boolean) => {
-  const { store: firstStore, gateway, setClock, signIn } = await startMemberApp();
+  const { store: firstStore, gateway, control, setClock, signIn } = await startMemberApp();
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
   const host = createTestClient(gateway, 'host', 'doviks');
+  // the session does not have to be renewed, which can take seconds
+  control.session({ email: 'member@example.com', accessSeconds: 1_000_000 });
   if (isMember) await Promise.all([signIn(), otherPhone.signIn()]);
   firstStore.dispatch(setConfirmedSetup({ store: stores[0] }));
 
@@ -117,6 +128,8 @@ const start = async (isMember: boolean) => {
   await saveStateNow();
   /** What may be due: usually what was confirmed last. Undefined if the service decides. */
   let confirmed: Due[] | undefined = [shownDue()];
+  /** The same for the group order that the user hosts. */
+  let groupDue: Due | undefined;
 
   const setupOf = ({ store, street, minutes }: Setup): OrderSetupValues => ({
     handoff: street ? 2 : 1,
@@ -125,18 +138,27 @@ const start = async (isMember: boolean) => {
     time: timeIn(minutes),
   });
 
-  const confirm = async (setup: OrderSetupValues) => {
+  const confirm = async (setup: OrderSetupValues, isGroup: boolean) => {
     const isOffered = setup.handoff === 1 || setup.store?.deliveryOptions.length !== 0;
     if (groupOrderId() || !isOffered || setupProblem(setup)) return;
+    if (isGroup) app.dispatch(storeGroupSetupStart());
     const { ok } = await operationOutcome(app.dispatch(setUpOrder(setup)));
     // a refusal says what the order is now
-    confirmed = ok ? [dueOfSetup(setup)] : undefined;
+    if (!isGroup) confirmed = ok ? [dueOfSetup(setup)] : undefined;
+    // one that was started on another phone opens instead
+    else if (ok && !groupOrderId()) await startGroup(setup);
+    if (isGroup && !groupOrderId()) app.dispatch(cancelGroupSetup());
+  };
+
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
+  const startGroup = async (setup: OrderSetupValues) => {
+    const { ok } = await operationOutcome(app.dispatch(createGroupOrderCartThunk(order)));
+    groupDue = ok ? dueOfSetup(setup) : undefined;
   };
 
   const join = async () => {
-    const locationId = stores[0]?.vxltId;
-    const order = { locationId, orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
-    const { groupOrderId, groupBasketId } = (await host.call<GroupCart>('POST', 'cart/group', order)).data;
+    const invitation = { ...order, locationId: stores[0]?.vxltId };
+    const { groupOrderId, groupBasketId } = (await host.call<GroupCart>('POST', 'cart/group', invitation)).data;
     const address = { address1: HOST_STREET, city: 'Larkfield', postalCode: '68001', building: 'Flat 9' };
     await host.call('PUT', `cart/${groupBasketId}/deliveryaddress`, address);
     await app.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
@@ -146,24 +168,28 @@ const start = async (isMember: boolean) => {
   const presses = {
     add: () => app.dispatch(addDishToCart({ productId: 'pro-221' })),
     join: async () => groupOrderId() || join(),
-    leave: async () => groupOrderId() && app.dispatch(leaveGroupOrder({ moveItems: false })),
+    leave: async () => {
+      if (cartState().groupOrder.isHost) await app.dispatch(deleteGroupOrderById());
+      else if (groupOrderId()) await app.dispatch(leaveGroupOrder({ moveItems: false }));
+    },
     'leave with dishes': async () => {
-      if (!groupOrderId()) return;
+      if (!cartState().groupOrder.isGOMember) return;
       await app.dispatch(leaveGroupOrder({ moveItems: true }));
       confirmed = undefined;
     },
     done: async () => {
-      if (!groupOrderId()) return;
+      if (!cartState().groupOrder.isGOMember) return;
       await app.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
       await app.dispatch(leaveGroupIfMemberFinished());
     },
   };
 
-  /** A member moves the cart with another phone, and changes its time. */
-  const changeElsewhere = async ({ store, minutes }: Omit<Setup, 'street'>) => {
-    const { data: found } = await otherPhone.call('POST', 'cart/getorcreate', {});
-    if (!found?.products.length || found.groupOrderId) return undefined;
+  /** With another phone, a member moves the cart and changes its time, or starts a group order. */
+  const changeElsewhere = async ({ store, minutes, isGroup }: Omit<Setup, 'street'>) => {
     const locationId = stores[store]?.vxltId ?? '';
+    const { data: current } = await otherPhone.call('POST', 'cart/getorcreate', {});
+    if (!current?.products.length || current.groupOrderId) return undefined;
+    const found = isGroup ? (await otherPhone.call('POST', 'cart/group', { ...order, locationId })).data : current;
     if (found.locationId !== locationId) await otherPhone.call('PUT', `cart/${found.cartId}/transfer`, { locationId });
     const time = formatandSplitDate(timeIn(minutes), locationId);
     await otherPhone.call('PUT', `order/${found.cartId}/timewanted/schedule`, time);
@@ -178,27 +204,33 @@ const start = async (isMember: boolean) => {
     await settled();
   };
 
+  /** A time that has passed may have become "as soon as possible". */
+  const expectOneOf = (possible: Due[], due: Due) =>
+    expect(possible.map((one) => (!due.time && one.time < timeIn(1) ? { ...one, time: '' } : one))).toContainEqual(due);
+
   const check = async () => {
     await saveStateNow();
-    // if the answer to a renewal is lost, the session ends, and the order with it
-    const hasLeft = isMember && !cartState().user.token;
-    // the next step reads the cart first
-    if (hasLeft || groupOrderId() || cartState().isCartStale) return;
+    const groupId = groupOrderId();
+    if (groupId) {
+      const group = cartState().groupOrder.isHost && (await groupOrderAPI.getGroupOrder(groupId))?.data;
+      if (group && groupDue) expectOneOf([groupDue], dueOf(group));
+      return;
+    }
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
+    // the next step reads the cart first
+    if (cartState().isCartStale) return;
     const due = shownDue();
-    // a time that has passed becomes "as soon as possible"
-    const isReset = ({ time }: Due) => due.time === '' && time < timeIn(1);
-    if (confirmed) expect(confirmed.map((one) => (isReset(one) ? { ...one, time: '' } : one))).toContainEqual(due);
+    if (confirmed) expectOneOf(confirmed, due);
     confirmed = [due];
     const cart = (await cartAPI.getOrCreateCart({}))?.data;
     if (cart?.cartId === cartState().cartId) expect(dueOf(cart)).toEqual(due);
   };
 
   return async ({ press, trouble, away }: Visit) => {
-    const setup = typeof press === 'object' ? setupOf(press) : undefined;
+    const setup = typeof press === 'object' && !press.isGroup ? setupOf(press) : undefined;
     const isKilled = await runWith(trouble, async () => {
-      if (setup) await confirm(setup);
-      else await presses[press as keyof typeof presses]();
+      if (typeof press === 'object') await confirm(setupOf(press), press.isGroup);
+      else await presses[press]();
     });
     if (!isKilled) await check();
     if (!isKilled && !away) return;
@@ -211,7 +243,8 @@ const start = async (isMember: boolean) => {
     }
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
     if (await runWith(away?.trouble, () => open(isEnded || isKilled))) await open(true);
-    if (changed?.cartId === cartState().cartId) confirmed = [dueOf(changed)];
+    if (changed?.groupOrderId) groupDue = dueOf(changed);
+    else if (changed?.cartId === cartState().cartId) confirmed = [dueOf(changed)];
     // this phone has another cart, or none
     else if (changed) confirmed?.push(dueOf(changed));
     await check();
@@ -231,15 +264,15 @@ const examples: Visit[][] = [
   [
     { press: 'add' },
     {
-      press: { store: 0, street: '', minutes: 30 },
-      away: { minutes: 50, elsewhere: { store: 0, minutes: 420 }, isEnded: true },
+      press: { store: 0, street: '', minutes: 30, isGroup: false },
+      away: { minutes: 50, elsewhere: { store: 0, minutes: 420, isGroup: false }, isEnded: true },
     },
   ],
   [
     { press: 'add' },
-    { press: { store: 0, street: '', minutes: 30 } },
+    { press: { store: 0, street: '', minutes: 30, isGroup: false } },
     {
-      press: { store: 0, street: '', minutes: 360 },
+      press: { store: 0, street: '', minutes: 360, isGroup: false },
       trouble: { request: 0, is: 'killed after' },
       away: { minutes: 50, isEnded: true },
     },
@@ -247,9 +280,9 @@ const examples: Visit[][] = [
   [
     { press: 'add' },
     {
-      press: { store: 2, street: '', minutes: 0 },
+      press: { store: 2, street: '', minutes: 0, isGroup: false },
       trouble: { request: 0, is: 'killed after' },
-      away: { minutes: 0, elsewhere: { store: 1, minutes: 420 }, isEnded: true },
+      away: { minutes: 0, elsewhere: { store: 1, minutes: 420, isGroup: false }, isEnded: true },
     },
   ],
   [
@@ -257,12 +290,20 @@ const examples: Visit[][] = [
       press: 'add',
       away: {
         minutes: 0,
-        elsewhere: { store: 1, minutes: 180 },
+        elsewhere: { store: 1, minutes: 180, isGroup: false },
         isEnded: false,
         trouble: { request: 2, is: 'failing' },
       },
     },
     { press: 'add' },
+  ],
+  [
+    { press: 'add' },
+    {
+      press: { store: 2, street: '', minutes: 0, isGroup: false },
+      trouble: { request: 3, is: 'offline' },
+      away: { minutes: 0, elsewhere: { store: 0, minutes: 180, isGroup: false }, isEnded: false },
+    },
   ],
 ];
 

@@ -31,7 +31,14 @@ export const ensureCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   if (!cart.cartId) return locationId ? dispatch(loadCart(locationId)) : refusalOf();
   // only the host decides where a group order goes
   const isHere = !locationId || (!isCartMoving && cart.locationId === locationId) || cartReducer.groupOrder.isGOMember;
-  return isHere ? success(cart) : dispatch(transferCart(locationId, confirmedSetup(cartReducer.store)));
+  if (isHere) return success(cart);
+  // it may never have left, or another phone has moved it back and changed its time
+  const latest = isCartMoving ? dataOf(await fetchCart('')) : undefined;
+  if (latest?.ok && latest.value.cartId === cart.cartId && latest.value.locationId === locationId) {
+    await dispatch(storeCart(latest.value));
+    return latest;
+  }
+  return dispatch(transferCart(locationId, confirmedSetup(cartReducer.store)));
 };
 
 /**
