@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { AppState, Text } from 'react-native';
+import { AccessibilityInfo, AppState, Text } from 'react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
@@ -268,8 +268,11 @@ test('a member reads why their saved address cannot be used: it did not load, or
   await show(<Menu />);
   await press('button', CHANGE);
   control.answer({ method: 'GET', path: 'user/address', status: 500 });
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockClear();
   await press('radio', /^DELIVERY/);
   await screen.findByText('Something went wrong. Please try again later.');
+  // while the addresses load, nobody is asked for one
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(['Something went wrong. Please try again later.']);
   for (const { locationId } of stores) control.store({ locationId, set: { deliveryOptions: [] } });
   await press('button', 'Try Again');
   await screen.findByText('12 Alder Street, Larkfield, NE 68001');

@@ -7,8 +7,6 @@ import { addressLine, formatAddressList } from '@/utils/address';
 import type { LocalTime } from '@/utils/storeClock';
 import type { SetupDraft } from './draft';
 
-const idle = { isLoading: false, failure: '' };
-
 /**
  * For a delivery without an address, finds the member's first saved address and the restaurant that delivers there at
  * the wanted time. An address out of range is returned without a restaurant.
@@ -21,7 +19,8 @@ export const useSavedDeliveryAddress = (
   const { getSavedAddress } = useUser();
   const { findStoreForAddress } = useStores();
   const isMember = useIsMember();
-  const [state, setState] = useState(idle);
+  /** Missing while the address is being looked for, from the first moment on. */
+  const [result, setResult] = useState<{ failure: string }>();
   const [attempt, setAttempt] = useState(0);
   const mustLoad = isWanted && isMember;
   const find = useEffectEvent(async (isWaiting: () => boolean) => {
@@ -39,12 +38,11 @@ export const useSavedDeliveryAddress = (
   useOnChange([mustLoad, attempt], () => {
     if (!mustLoad) return;
     let isWaiting = true;
-    setState({ ...idle, isLoading: true });
-    void find(() => isWaiting).then((failure) => isWaiting && setState({ ...idle, failure }));
+    void find(() => isWaiting).then((failure) => isWaiting && setResult({ failure }));
     return () => {
       isWaiting = false;
-      setState(idle);
+      setResult(undefined);
     };
   });
-  return { ...state, retry: () => setAttempt(attempt + 1) };
+  return { isLoading: mustLoad && !result, failure: result?.failure ?? '', retry: () => setAttempt(attempt + 1) };
 };
