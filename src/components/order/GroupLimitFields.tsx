@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
@@ -42,6 +43,14 @@ export const GroupLimitFields = ({ store, isDeadlineTooLate, limits: { orderBy, 
       <Row
         title={t('orderinfooverlay.setOrderByTime')}
         value={orderBy && formatSelectedDate(orderBy, store).date}
+        problem={
+          isDeadlineTooLate && (
+            <QELErrorContainer
+              errorText={t('orderinfooverlay.setOrderByTimeError')}
+              testIDs={{ message: tID('qelscheduletime/time-not-available') }}
+            />
+          )
+        }
         note={t('orderinfooverlay.groupMemberText')}
         button={t('orderinfooverlay.ChooseTime')}
         testIDs={{
@@ -58,12 +67,6 @@ export const GroupLimitFields = ({ store, isDeadlineTooLate, limits: { orderBy, 
           analyticsLimitandTimeClick('set_order_by_time', false);
         }}
       />
-      {isDeadlineTooLate && (
-        <QELErrorContainer
-          errorText={t('orderinfooverlay.setOrderByTimeError')}
-          testIDs={{ message: tID('qelscheduletime/time-not-available') }}
-        />
-      )}
       <Row
         title={t('orderinfooverlay.setOrderLimit')}
         value={limit ? `$${limit}` : t('orderinfooverlay.noLimit')}
@@ -111,6 +114,8 @@ export const GroupLimitFields = ({ store, isDeadlineTooLate, limits: { orderBy, 
 interface RowProps {
   title: string;
   value: string;
+  /** Right below the value, where small phones show it too. */
+  problem?: ReactNode;
   note: string;
   button: string;
   onPress: () => void;
@@ -143,6 +148,7 @@ const Row = (props: RowProps) => {
             {props.value}
           </QELText>
         )}
+        {props.problem}
         <QELText style={styles.small}>{props.note}</QELText>
       </View>
       <View>
