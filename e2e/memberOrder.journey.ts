@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { press, waitForValue } from './controls.ts';
+import { press, waitForMessage, waitForValue } from './controls.ts';
 import { enterCard, field, signIn, waitForGreeting } from './member.ts';
 import { brands } from './phone.ts';
 
@@ -46,7 +46,12 @@ for (const brand of brands) {
     const savedAddress = () =>
       JSON.stringify(gateway.control.requests().findLast(({ path }) => /user\/address/.test(path))?.body);
     assert.match(await waitForValue(savedAddress, (body) => /Ring twice/.test(body)), /Ring twice/);
+    // the menu lies behind the confirmation, and tells of the order only when the member is back there
+    assert.doesNotMatch(await page.evaluate(() => window.toasts.join()), /active order/i);
     await press(page, /^(close|return to home)$/i);
+    await page.getByTestId(brand === 'pomelin' ? 'menu' : 'Menu').click();
+    await press(page, /^back$/i);
+    await waitForMessage(page, /^active order/i);
 
     await press(page, /^account menu$/i);
     await press(page, /^your account/i);

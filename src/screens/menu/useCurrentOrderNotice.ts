@@ -1,4 +1,5 @@
-import { type RefObject, useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type RefObject, useEffect, useRef } from 'react';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -7,23 +8,27 @@ import { setCurrentOrderView } from '@/store/order/slice';
 import type { RootState } from '@/store/state';
 import { isFinished } from '@/utils/orderStatus';
 
-/** Shows once on the menu that an order is in progress. */
+/** Tells members once for each order in progress, when they see the menu. */
 export const useCurrentOrderNotice = (toastRef: RefObject<ToastHandle | null>) => {
   const dispatch = useAppDispatch();
-  const hasOrder = useAppSelector(hasCurrentOrder);
+  const orderId = useAppSelector(currentOrderId);
+  // the menu also lies behind other pages, such as the confirmation of the order
+  const isFocused = useIsFocused();
+  const lastOrderId = useRef('');
 
   useEffect(() => {
-    if (!hasOrder) return;
+    if (!orderId || !isFocused) return;
+    dispatch(setCurrentOrderView({ isCurrentOrderView: false }));
+    if (orderId === lastOrderId.current) return;
+    lastOrderId.current = orderId;
     toastRef.current?.toast({
       message: t('home.startNewOrderToastMain'),
       links: [{ text: t('home.startNewOrderToastSub'), onPress: () => navigate('QELOrderHistory') }],
     });
-    dispatch(setCurrentOrderView({ isCurrentOrderView: false }));
-  }, [hasOrder, dispatch, toastRef]);
+  }, [orderId, isFocused, dispatch, toastRef]);
 };
 
-const hasCurrentOrder = ({ cartReducer, orderReducer: { isCurrentOrderView, recentlyPlacedOrder } }: RootState) =>
-  Boolean(cartReducer.user.token) &&
-  isCurrentOrderView &&
-  recentlyPlacedOrder !== null &&
-  !isFinished(recentlyPlacedOrder);
+const currentOrderId = ({ cartReducer, orderReducer: { isCurrentOrderView, recentlyPlacedOrder } }: RootState) =>
+  cartReducer.user.token && isCurrentOrderView && recentlyPlacedOrder && !isFinished(recentlyPlacedOrder)
+    ? recentlyPlacedOrder.orderId
+    : '';
