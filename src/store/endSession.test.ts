@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import * as Notifications from 'expo-notifications';
 import { connectSessionToStore, startApp } from '@/app/start';
 import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
@@ -255,4 +256,19 @@ test('a registration for push messages is repeated at each start until the servi
   await waitFor(() => expect(sent()).toHaveLength(1));
   for (let starts = 0; starts < 4; starts++) await restart();
   expect(sent()).toEqual(Array(3).fill('register member@example.com'));
+});
+
+test('a phone whose push token comes after the sign-out is not registered', async () => {
+  const { dispatch, control, signIn } = await startMemberApp();
+  const token = { type: 'ios', data: 'push-token' } as const;
+  const late = Promise.withResolvers<typeof token>();
+  // the sign-in itself needs one too
+  const tokens = jest.spyOn(Notifications, 'getDevicePushTokenAsync').mockResolvedValueOnce(token);
+  tokens.mockReturnValueOnce(late.promise);
+  await signIn();
+  await dispatch(signOutThunk());
+  late.resolve(token);
+  await settled();
+  tokens.mockRestore();
+  expect(sentPushRegistrations(control)).not.toContain('register member@example.com');
 });

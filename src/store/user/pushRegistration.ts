@@ -7,10 +7,11 @@ import { setEmailToRegisterForPush } from './slice';
 /** Registers the phone for push messages to this member. Until the service has answered, each start repeats it. */
 export const registerForPush =
   (email = '') =>
-  async (dispatch: AppDispatch) => {
+  async (dispatch: AppDispatch, getState: () => RootState) => {
     dispatch(setEmailToRegisterForPush(email));
     const token = await getDeviceToken();
-    if (!token || !email) return;
+    // the member may have signed out meanwhile
+    if (!token || !email || getState().userReducer.emailToRegisterForPush !== email) return;
     await storeAsyncData(pushTokenKey(), token);
     if (await pushRegistrationAPI.register({ token, email })) dispatch(setEmailToRegisterForPush(''));
   };
