@@ -57,7 +57,7 @@ test('loads the services’ remote values before a new user’s first cart', asy
   });
   expect((await findScreen()).route).toBe('QELWelcome');
   expect(sessionValues).toMatchObject({ versionRemoteConfigId: 'v7', reCaptchaScoreValue: 0.4 });
-  expect(calls).toEqual([['resetGuestState'], ['loadCartAndExplain', '']]);
+  expect(calls).toEqual([['resetGuestState'], ['loadCartAndExplain']]);
   expect(recordedEntries('analytics')).toMatchObject([{ data: { loyalty_status: 'disabled' } }]);
 });
 
@@ -93,9 +93,9 @@ test.each([
   store.dispatch(onUpdateUserDetails({ token: 'token', userDetails: { user_id: 7 } }));
   store.dispatch(onUpdateCarts(groupOf(status)));
   const { leaveGroupOrder, loadCartAndExplain: loadCart } = operations;
-  operations.loadCartAndExplain = (locationId) => async (dispatch, getState) => {
+  operations.loadCartAndExplain = () => async (dispatch, getState) => {
     if (status === 'INPROGRESS') dispatch(onUpdateCarts(groupOf('COMPLETED')));
-    return loadCart(locationId)(dispatch, getState);
+    return loadCart()(dispatch, getState);
   };
   operations.leaveGroupOrder = () => async (dispatch, getState) => {
     dispatch(onUpdateCarts([]));
@@ -207,6 +207,6 @@ test('a guest with a restaurant waits for no service, and is soon told if it has
   control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
   const late = new Promise((resolve) => setTimeout(resolve, 300, 'late'));
   expect(await Promise.race([findScreen(), late])).toMatchObject({ route: 'QELMenu' });
-  expect(calls).toEqual([['loadCartAndExplain', central?.vxltId]]);
+  expect(calls).toEqual([['loadCartAndExplain']]);
   await waitFor(() => expect(setupTexts(store.getState().cartReducer.store).when).toBe('TEMPORARILY CLOSED'));
 });

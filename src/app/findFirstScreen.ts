@@ -63,7 +63,7 @@ const prepareGuest =
     analyticsLoyaltyCheck('disabled');
     await dispatch(resetGuestState());
     // load it in the background: the guest has not chosen anything yet that it could replace
-    void dispatch(loadCart(''));
+    void dispatch(loadCart());
   };
 
 const prepareOrder =
@@ -86,7 +86,7 @@ const prepareOrder =
       await dispatch(leaveGroupOrder());
     // the app ended right after the first sign-in
     if (user.token && !vxltId(cartState())) await dispatch(chooseStoreAfterSignIn());
-    await dispatch(loadCart(vxltId(cartState())));
+    await dispatch(loadCart());
     // the app ended while this was being set up, and the guest has confirmed nothing else since
     if (unsentSetup && cartState().unsentSetup === unsentSetup) await dispatch(finishSetup(unsentSetup));
     // finished on another phone

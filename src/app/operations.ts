@@ -24,8 +24,8 @@ export type AppThunk<T = unknown> = (dispatch: AppDispatch, getState: () => Root
 
 /** What the app's root needs from the store. Tests can replace it. */
 export interface AppOperations {
-  /** Loads the cart at this restaurant, or the last one used if the id is empty. */
-  loadCartAndExplain: (locationId: string) => AppThunk;
+  /** Loads the cart at the selected restaurant, or the last one used if none is selected. */
+  loadCartAndExplain: () => AppThunk;
   /** Confirms what the guest had confirmed right before the app ended. */
   finishSetup: (unsentSetup: UnsentSetup) => AppThunk;
   refreshSelectedStores: () => AppThunk;
@@ -43,8 +43,8 @@ export interface AppOperations {
 }
 
 export const operations: AppOperations = {
-  loadCartAndExplain: (locationId) => async (dispatch) => {
-    const outcome = await operationOutcome(dispatch(getCartData(locationId)));
+  loadCartAndExplain: () => async (dispatch) => {
+    const outcome = await operationOutcome(dispatch(getCartData()));
     // say why the dishes are gone, unless they were ordered, which is shown elsewhere
     if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome))
       showToastOnCurrentScreen({ type: 'error', message: outcome.message, timeout: 6000 });

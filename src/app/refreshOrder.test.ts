@@ -9,21 +9,19 @@ const start = async () => {
   const app = startTestApp();
   const home = (await locationAllAPI.getAllStoreLocation())?.data?.[0];
   if (!home) throw new Error('There is no store');
-  const loadCartAndExplain = jest.fn(operations.loadCartAndExplain);
   const selectStartingStore = jest.fn<ReturnType<AppOperations['selectStartingStore']>, []>(
     () => async (dispatch) => dispatch(setConfirmedSetup({ store: home })),
   );
   return {
     ...app,
     home,
-    loadCartAndExplain,
     selectStartingStore,
-    all: { ...operations, loadCartAndExplain, selectStartingStore },
+    all: { ...operations, selectStartingStore },
   };
 };
 
 test('returning to the app updates the restaurant and keeps the selection', async () => {
-  const { store, control, home, loadCartAndExplain, selectStartingStore, all } = await start();
+  const { store, control, home, selectStartingStore, all } = await start();
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
   store.dispatch(setConfirmedSetup({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
   const before = store.getState().cartReducer.store;
@@ -36,12 +34,12 @@ test('returning to the app updates the restaurant and keeps the selection', asyn
   expect(delivery?.deliveryAddress).toBe(address.line);
   expect(rest).toEqual({ handoff: before.handoff, pickup: before.pickup, schedule: before.schedule });
   expect(selectStartingStore).not.toHaveBeenCalled();
-  expect(loadCartAndExplain).toHaveBeenCalledWith(home.vxltId);
+  expect(store.getState().cartReducer.Cart.locationId).toBe(home.vxltId);
 });
 
 test('a guest without a restaurant gets one', async () => {
-  const { store, home, loadCartAndExplain, all } = await start();
+  const { store, home, all } = await start();
   await store.dispatch(refreshOrder(all));
   expect(vxltId(store.getState().cartReducer)).toBe(home.vxltId);
-  expect(loadCartAndExplain).toHaveBeenCalledWith(home.vxltId);
+  expect(store.getState().cartReducer.Cart.locationId).toBe(home.vxltId);
 });

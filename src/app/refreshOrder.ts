@@ -21,7 +21,7 @@ export const refreshOrder =
 
     await dispatch(refreshSelectedStores());
     if (!vxltId(getState().cartReducer)) await dispatch(selectStartingStore());
-    await dispatch(loadCart(vxltId(getState().cartReducer)));
+    await dispatch(loadCart());
     // finished on another phone; the confirmation page leaves the group order itself
     if (hasOwnParticipantFinished(getState().cartReducer.Cart) && !isScreenOpen('QELGroupOrderConfirmation'))
       await dispatch(leaveGroupOrder());

@@ -24,7 +24,7 @@ import {
 import { ensureCart, refreshCart } from './steps/getCart';
 
 /** Loads the cart again (see `refreshCart`). */
-export const getCartData = cartOperation('getCartList', (locationId?: string) => refreshCart(locationId));
+export const getCartData = cartOperation('getCartList', () => refreshCart());
 
 /** The same in the background, without the loading state. */
 export const refreshCartQuietly = cartOperation('refreshCartQuietly', () => refreshCart(), { isShown: false });

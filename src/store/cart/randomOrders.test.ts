@@ -9,7 +9,7 @@ import { randomCases } from '@/testing/randomCases';
 import { restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
-import { runWith, type Trouble, troubles } from '@/testing/trouble';
+import { runWith, type Trouble, troublesAt } from '@/testing/trouble';
 import type { Cart } from '@/types/cart';
 import type { GroupCart } from '@/types/groupOrder';
 import { formatandSplitDate } from '@/utils/orderTime';
@@ -86,6 +86,8 @@ interface Visit {
 const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
 const store = fc.nat(2);
 const isGroup = fc.constantFrom(false, false, true);
+// no app can know what a request still changes after it was repeated
+const trouble = troublesAt(fc.nat(5)).filter((one) => one?.is !== 'delayed');
 const visits = fc.record<Visit>({
   press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
     fc.record({
@@ -96,13 +98,13 @@ const visits = fc.record<Visit>({
     }),
     fc.constantFrom('add', 'add', 'join', 'leave', 'leave with dishes', 'done'),
   ),
-  trouble: troubles,
+  trouble,
   away: maybe(
     fc.record({
       minutes: fc.constantFrom(0, 50, 400),
       elsewhere: maybe(fc.record({ store, minutes: fc.constantFrom(180, 420), isGroup })),
       isEnded: fc.boolean(),
-      trouble: troubles,
+      trouble,
     }),
   ),
 });
@@ -301,8 +303,15 @@ const examples: Visit[][] = [
     { press: 'add' },
     {
       press: { store: 2, street: '', minutes: 0, isGroup: false },
-      trouble: { request: 3, is: 'offline' },
+      trouble: { request: 1, is: 'offline' },
       away: { minutes: 0, elsewhere: { store: 0, minutes: 180, isGroup: false }, isEnded: false },
+    },
+  ],
+  [
+    { press: { store: 0, street: '9 Elm Road', minutes: 30, isGroup: false } },
+    {
+      press: 'add',
+      away: { minutes: 50, elsewhere: { store: 1, minutes: 180, isGroup: false }, isEnded: false },
     },
   ],
 ];

@@ -56,23 +56,19 @@ export const ensureFreshCart =
   };
 
 /**
- * Reads the cart again, or creates one. Without a `locationId` it reads the cart at the selected restaurant, or else
- * the last one used, and the selection follows it. Keeps a tip that was chosen on another phone.
+ * Reads the cart at the selected restaurant again, or creates one. If none is selected, it reads the last cart used, and
+ * the selection follows it. Keeps a tip that was chosen on another phone.
  */
-export const refreshCart =
-  (locationId?: string): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
-    const { cartReducer } = getState();
-    const refreshed = await dispatch(
-      cartReducer.isCartMoving ? ensureCart() : loadCart(locationId ?? vxltId(cartReducer)),
-    );
-    if (!refreshed.ok) {
-      dispatch(setCartStale(true));
-      return refreshed;
-    }
-    dispatch(adoptOtherPhonesTip(cartReducer.Cart));
+export const refreshCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
+  const { cartReducer } = getState();
+  const refreshed = await dispatch(cartReducer.isCartMoving ? ensureCart() : loadCart(vxltId(cartReducer)));
+  if (!refreshed.ok) {
+    dispatch(setCartStale(true));
     return refreshed;
-  };
+  }
+  dispatch(adoptOtherPhonesTip(cartReducer.Cart));
+  return refreshed;
+};
 
 /** Keeps a tip that another phone has set since `before` was read. */
 export const adoptOtherPhonesTip = (before: Cart) => (dispatch: AppDispatch, getState: () => RootState) => {
