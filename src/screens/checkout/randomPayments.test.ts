@@ -23,7 +23,7 @@ import { runWith, type Trouble, troublesAt } from '@/testing/trouble';
 import type { CartProduct } from '@/types/cart';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient.ts';
-import { type CheckoutResult, checkOut } from './checkOut';
+import { checkOut } from './checkOut';
 
 /*
  * Random sequences of events, most of them with a fault on the way. After each event, whoever has placed an order has
@@ -123,7 +123,7 @@ const start = async (isMember: boolean) => {
   const send = globalThis.fetch;
   globalThis.fetch = async (...call) => {
     // after its last look at the cart the app cannot notice a change
-    const canNotice = !/event|submit/.test(String(call[0]));
+    const canNotice = !/event|baskets/.test(String(call[0]));
     if (canNotice && meanwhile && meanwhile.request-- === 0) await happen(meanwhile.is);
     const answer = await send(...call);
     const [, cartId] = /baskets\/([^/]+)\/submit/.exec(String(call[0])) ?? [];
@@ -136,14 +136,13 @@ const start = async (isMember: boolean) => {
   };
 
   /** The user reads that this cart was ordered. */
-  const tell = (cartId = '') => {
+  const tell = (cartId = '', reader = person()) => {
     const order = orders.find((one) => one.cartId === cartId);
-    expect(order && isSame(order.person, person())).toBe(true);
+    expect(order && isSame(order.person, reader)).toBe(true);
     if (order) order.isTold = true;
   };
-  const showConfirmation = () => {
+  const markShown = () => {
     const { submission } = state().orderReducer;
-    tell(submission?.cartId);
     app.dispatch(setSubmissionProgress({ orderId: submission?.order?.id, isShown: true }));
   };
 
@@ -167,13 +166,15 @@ const start = async (isMember: boolean) => {
     const { total: shownTotal } = cartWithChosenTip(shownCart.Cart, shownCart.tipAmountReducer);
     pressed = { shownTotal, dishes: countDishes(shownCart.products), person: person() };
     const result = await app.dispatch(checkOut(ada, shownCart, shownTotal));
-    return () => showResult(result, shownCart.cartId, orderReducer.submission?.cartId);
-  };
-
-  const showResult = (result: CheckoutResult, cartId: string, earlierCartId?: string) => {
-    if (result.kind === 'placed') showConfirmation();
-    else if ('message' in result && result.message === t('checkout.earlierOrderPlaced')) tell(earlierCartId);
-    else if ('message' in result && isOrderedCartRefusal(result)) tell(cartId);
+    // the session may have ended meanwhile, but the same person reads the answer
+    const { person: reader } = pressed;
+    return () => {
+      const isAboutEarlier = 'message' in result && result.message === t('checkout.earlierOrderPlaced');
+      if (isAboutEarlier) tell(orderReducer.submission?.cartId, reader);
+      else if (result.kind === 'placed' || ('message' in result && isOrderedCartRefusal(result)))
+        tell(shownCart.cartId, reader);
+      if (result.kind === 'placed') markShown();
+    };
   };
 
   const signIn = async (email: string) => {
@@ -200,19 +201,27 @@ const start = async (isMember: boolean) => {
     },
   };
 
+  let lastMemberId = memberId();
+  const followSession = () => {
+    const id = memberId();
+    if (lastMemberId && id !== lastMemberId) session += 1;
+    // what a guest has ordered belongs to the member as whom they sign in
+    for (const { person } of orders) if (person.session === session) person.memberId ??= id;
+    lastMemberId = id;
+  };
+  app.subscribe(followSession);
+
   const open = async (isNew: boolean) => {
-    if (isNew) app = await restartApp();
-    else await app.dispatch(refreshOrder(startOperations));
+    if (isNew) {
+      app = await restartApp();
+      app.subscribe(followSession);
+      followSession();
+    } else await app.dispatch(refreshOrder(startOperations));
   };
 
-  let lastMemberId = memberId();
   const check = async () => {
     await settled();
     await saveStateNow();
-    if (lastMemberId && memberId() !== lastMemberId) session += 1;
-    lastMemberId = memberId();
-    // what a guest has ordered belongs to the member as whom they sign in
-    for (const { person } of orders) if (person.session === session) person.memberId ??= lastMemberId;
     expect(paidDishes).toBeLessThanOrEqual(addedDishes);
     for (const { total, shownTotal } of orders) expect(total).toBe(shownTotal);
   };
@@ -220,8 +229,10 @@ const start = async (isMember: boolean) => {
   /** The app stays open for a while. Every few seconds it looks for an order that the user has not seen. */
   const wait = async () => {
     const { submission } = state().orderReducer;
-    if (submission && !submission.isShown && (await app.dispatch(startOperations.recoverLostOrder())))
-      showConfirmation();
+    if (submission && !submission.isShown && (await app.dispatch(startOperations.recoverLostOrder()))) {
+      tell(submission.cartId);
+      markShown();
+    }
     await check();
     expect(orders.filter((order) => !order.isTold && isSame(order.person, person()))).toEqual([]);
   };
