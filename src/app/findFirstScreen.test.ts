@@ -11,13 +11,14 @@ import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { onUpdateCarts, onUpdateUserDetails, storeGroupSetupStart } from '@/store/cart/slice';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
-import { restartAfterKill } from '@/testing/restart';
+import { killDuring, restartAfterKill, restartApp } from '@/testing/restart';
 import { getGOCartList } from '@/testing/samples/groupOrders';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import type { GroupCart, GroupMemberStatus, GroupOrderParticipant } from '@/types/groupOrder';
 import type { ConfirmationParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
+import { createTestClient } from '../../gateway/testClient.ts';
 import { findFirstScreen } from './findFirstScreen';
 import { type AppOperations, operations } from './operations';
 
@@ -187,16 +188,35 @@ test.each([
   }
 });
 
-test('an unfinished setup does not move the cart to a restaurant that has closed since', async () => {
-  const { dispatch, control, flush } = await startMemberApp();
+type MemberApp = Awaited<ReturnType<typeof startMemberApp>>;
+
+test.each<[string, (app: MemberApp, earlier: string, wanted: string) => Promise<unknown>]>([
+  [
+    'the cart to a restaurant that has closed since',
+    async ({ control }, _, locationId) => control.store({ locationId, set: { temporarilyClosed: true } }),
+  ],
+  [
+    'a group order that the member has started since on another phone',
+    async ({ gateway }, locationId) => {
+      const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
+      await otherPhone.signIn();
+      const plan = { locationId, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+      await otherPhone.call('POST', 'cart/group', plan);
+    },
+  ],
+])('an unfinished setup does not move %s', async (_, change) => {
+  const app = await startMemberApp();
+  const { dispatch, signIn, flush } = app;
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
   dispatch(setConfirmedSetup({ store: central }));
   await dispatch(addDishToCart({ productId: 'pro-221' }));
   await flush();
-  control.store({ locationId: mill?.vxltId ?? '', set: { temporarilyClosed: true } });
-  const restarted = await restartAfterKill(() => dispatch(setUpOrder({ store: mill })), 0);
-  await waitFor(() => expect(restarted?.getState().cartReducer.unsentSetup).toBeNull());
-  expect(restarted?.getState().cartReducer.Cart.locationId).toBe(central?.vxltId);
+  await killDuring(() => dispatch(setUpOrder({ store: mill })), 0);
+  await change(app, central?.vxltId ?? '', mill?.vxltId ?? '');
+  const { getState } = await restartApp();
+  await waitFor(() => expect(getState().cartReducer.unsentSetup).toBeNull());
+  expect(getState().cartReducer.Cart.locationId).toBe(central?.vxltId);
 });
 
 test('a guest with a restaurant waits for no service, and is soon told if it has closed', async () => {
