@@ -314,6 +314,14 @@ const examples: Visit[][] = [
       away: { minutes: 50, elsewhere: { store: 1, minutes: 180, isGroup: false }, isEnded: false },
     },
   ],
+  [
+    { press: 'add' },
+    {
+      press: { store: 2, street: '', minutes: 0, isGroup: false },
+      trouble: { request: 0, is: 'killed after' },
+      away: { minutes: 0, elsewhere: { store: 0, minutes: 180, isGroup: true }, isEnded: true },
+    },
+  ],
 ];
 
 test('an order is due where, how and when it was confirmed last', () =>
