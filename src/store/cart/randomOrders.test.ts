@@ -238,6 +238,8 @@ const start = async (isMember: boolean) => {
     if (!isKilled && !away) return;
     const { minutes = 0, elsewhere, isEnded = false } = away ?? {};
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
+    // the cart expires before this phone has read it
+    if (minutes === 400 && cartState().isCartStale) confirmed?.push(shownDue());
     if (isKilled && setup) {
       const isStored = !phone.storage.get(storageKeyOf('cartReducer'))?.includes('"unsentSetup":null');
       // the next start finishes the setup, or says what the order is
