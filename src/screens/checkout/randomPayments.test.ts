@@ -112,19 +112,21 @@ const start = async (isMember: boolean) => {
     const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
     await otherPhone.signIn();
     const isAdded = event === 'dish added';
+    // an order that is on its way would include it, and the app could not notice
+    if (isAdded && state().orderReducer.submission) return;
     const { cartId, products } = await otherPhone.fill(...(isAdded ? [CHIPS] : []));
     if (isAdded) addedDishes += 1;
     if (isAdded || products.length === 0) return;
-    const { total } = await otherPhone.pay(cartId);
+    const { id, total } = await otherPhone.pay(cartId);
+    // that phone's session can end, too
+    if (!id) return;
     paidDishes += countDishes(products);
     orders.push({ cartId, total, shownTotal: total, person: { session: -1, memberId: MEMBER.id }, isTold: true });
   };
 
   const send = globalThis.fetch;
   globalThis.fetch = async (...call) => {
-    // after its last look at the cart the app cannot notice a change
-    const canNotice = !/event|baskets/.test(String(call[0]));
-    if (canNotice && meanwhile && meanwhile.request-- === 0) await happen(meanwhile.is);
+    if (meanwhile && meanwhile.request-- === 0) await happen(meanwhile.is);
     const answer = await send(...call);
     const [, cartId] = /baskets\/([^/]+)\/submit/.exec(String(call[0])) ?? [];
     if (cartId && answer.ok) {
