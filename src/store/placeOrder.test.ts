@@ -157,6 +157,22 @@ test('if no request gets through, the next attempt finds the order, and only the
   expect(placed()).toBe(2);
 });
 
+test('an order that reaches the platform only after the first look-up is still found', async () => {
+  const { dispatch, order } = await start();
+  const send = globalThis.fetch;
+  let deliver: undefined | (() => Promise<unknown>);
+  globalThis.fetch = async (...call) => {
+    if (deliver || !String(call[0]).endsWith('/submit')) return send(...call);
+    deliver = () => send(...call);
+    throw new TypeError('No answer in time');
+  };
+  expect(await order()).toMatchObject({ ok: false });
+  const look = () => operationOutcome(dispatch(recoverLostOrder()));
+  expect(await look()).toEqual({ ok: true, value: undefined });
+  await deliver?.();
+  expect(await look()).toMatchObject({ ok: true, value: { fromPlaceOrder: true } });
+});
+
 test('if the look-up of an order is refused, the guest can order again after two minutes', async () => {
   const { control, setClock, order, placed } = await start();
   control.answer({ method: 'POST', path: '/submit', status: 500 });
