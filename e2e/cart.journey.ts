@@ -222,10 +222,15 @@ test('after changing the restaurant a guest reads which dish and which discount 
 
   await press(page, /^pickup at Larkfield Central/i);
   await page.getByRole('radio', { name: /^Larkfield Mill/ }).click();
+  phone.gateway.control.answer({ method: 'PUT', path: '/transfer', delayMs: 1000 });
   await press(page, /^confirm$/i);
+  // a guest in a hurry does not wait for the answer
+  await press(page, /^back$/i);
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await press(page, /^checkout, total/i);
   const updateSheet = page.getByRole('dialog', { name: /your cart was updated/i });
   for (const name of ['Red Pot Dip', 'SAVE2: $2 off']) await updateSheet.getByText(name).waitFor();
   await checkPage('cart-losses');
   await press(page, /^ok$/i);
-  await checkoutButton(page, '$5.56').waitFor();
+  await page.getByRole('button', { name: 'place order $6.31' }).waitFor();
 });

@@ -19,9 +19,11 @@ export const registerSheet = (close: () => void) => {
   };
 };
 
+/** Resolves when the user has closed the sheets that are open now, and they have gone. */
+export const waitForOpenSheets = () => Promise.all([...openSheets].map(({ closed }) => closed));
+
 /** Makes room for a question that the user did not open. Resolves when no sheet is left. */
-export const closeOpenSheets = async () => {
-  const sheets = [...openSheets];
-  for (const { close } of sheets) close();
-  await Promise.all(sheets.map(({ closed }) => closed));
+export const closeOpenSheets = () => {
+  for (const { close } of openSheets) close();
+  return waitForOpenSheets();
 };

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { waitForOpenSheets } from '@/hooks/openSheets';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
@@ -84,6 +85,8 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
     dispatch(reportCheckoutPress());
     reportClick(clickName('cart.checkout'));
     const newResult = await dispatch(checkCart()).catch(() => undefined);
+    // one that has opened meanwhile can say what the cart has lost; the checkout would close it unread
+    await waitForOpenSheets();
     // the guest may have left meanwhile
     if (!navigation.isFocused()) return;
     if (newResult) showResult(newResult);
