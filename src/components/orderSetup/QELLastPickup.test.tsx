@@ -13,6 +13,7 @@ import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
+import { QELToastMessage } from '../QELToastMessage';
 import { QELLastPickup } from './QELLastPickup';
 import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
 
@@ -22,7 +23,12 @@ const DIP = 'pro-222';
 
 const Stack = createNativeStackNavigator();
 const Bar = () => <QELLastPickup />;
-const Confirmation = () => <Text>The confirmation</Text>;
+const Confirmation = () => (
+  <>
+    <Text>The confirmation</Text>
+    <QELToastMessage ref={createRef()} />
+  </>
+);
 /** The search confirms its result through this. */
 const searchSheet = createRef<OrderSetupHandle>();
 const Search = () => (
@@ -192,6 +198,31 @@ test('without a connection nothing changes, a second press is ignored, and a clo
     Cart: { locationId: central.vxltId },
     store: { pickup: { newlySelectedStore: central } },
   });
+});
+
+test('a guest who goes on while the restaurant changes reads there what is lost, or why nothing has changed', async () => {
+  const { control } = await startOrder();
+  const goOnDuringChange = async (failure = {}) => {
+    const { promise: isElsewhere, resolve: answer } = Promise.withResolvers<void>();
+    control.answer({ method: 'PUT', path: '/transfer', until: isElsewhere, ...failure });
+    await press('button', CHANGE);
+    await press('radio', /^Larkfield Mill/);
+    await press('button', 'CONFIRM');
+    await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
+    await sheetIsGone();
+    await act(async () => rootNavigation.navigate('QELConfirmation', { orderId: '', locationId: '' }));
+    answer();
+  };
+  await goOnDuringChange({ times: 2, status: 500, body: {} });
+  await screen.findByText('Something went wrong. Please try again later.');
+  await act(async () => rootNavigation.goBack());
+  expect(screen.queryByText('ORDER INFO')).toBeNull();
+
+  await goOnDuringChange();
+  await screen.findByText(/^Red Pot Dip: /);
+  await act(async () => rootNavigation.goBack());
+  await barSays(/^Pickup at Larkfield Mill/);
+  expect(screen.queryByText('Removed')).toBeNull();
 });
 
 test('the bar shows the current order, and its cancellation when the guest returns', async () => {

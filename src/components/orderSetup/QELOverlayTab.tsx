@@ -12,7 +12,9 @@ import {
 } from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
 import type { RootState } from '@/store/state';
+import { removedItemsMessage } from '../order/removedItemsMessage';
 import { QELModal } from '../QELModal';
+import { showToastOnCurrentScreen } from '../QELToastMessage';
 import { CartValidationModal } from './CartValidationModal';
 import { type ConfirmSetupResult, confirmSetup } from './confirmSetup';
 import type { SetupDraft } from './draft';
@@ -80,9 +82,9 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     const result = await confirmation.current;
     confirmation.current = undefined;
     // the sheet was closed before the refusal could be shown
-    if (result?.refusal) return showSetup(formerHandoff);
+    if (result?.refusal && navigation.isFocused()) return showSetup(formerHandoff);
     dispatch(discardUnconfirmedSetup());
-    await showLosses(formerHandoff, result?.isDealLost);
+    await showLosses(formerHandoff, result?.isDealLost, result?.refusal);
     return result !== undefined;
   };
 
@@ -104,8 +106,13 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     return true;
   };
 
-  const showLosses = async (formerHandoff?: OrderSetupValues['handoff'], isDealLost = false) => {
+  const showLosses = async (formerHandoff?: OrderSetupValues['handoff'], isDealLost = false, refusal = '') => {
     const names = removedNames.current.splice(0);
+    if (!navigation.isFocused()) {
+      // a sheet would wait until the guest returns, perhaps after the order
+      const message = [refusal, names.length > 0 && removedItemsMessage(names)].filter(Boolean).join(' ');
+      return showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
+    }
     if (names.length) await show({ kind: 'removed', names, formerHandoff });
     if (isDealLost) await show({ kind: 'deal' });
   };
