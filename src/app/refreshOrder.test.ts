@@ -1,5 +1,8 @@
 import { locationAllAPI } from '@/services/location';
+import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
+import { setUpOrder } from '@/store/cart/setUpOrder';
+import { storeGroupSetupStart } from '@/store/cart/slice';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
 import { type AppOperations, operations } from './operations';
@@ -42,4 +45,15 @@ test('a guest without a restaurant gets one', async () => {
   await store.dispatch(refreshOrder(all));
   expect(vxltId(store.getState().cartReducer)).toBe(home.vxltId);
   expect(store.getState().cartReducer.Cart.locationId).toBe(home.vxltId);
+});
+
+test('a group order that is being set up keeps its time when the host returns to the app', async () => {
+  const { store, home, all } = await start();
+  store.dispatch(setConfirmedSetup({ store: home }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  store.dispatch(storeGroupSetupStart());
+  const time = '2025-01-09T18:00';
+  await store.dispatch(setUpOrder({ handoff: 1, store: home, time }));
+  await store.dispatch(refreshOrder(all));
+  expect(store.getState().cartReducer.store.schedule?.date).toBe(time);
 });

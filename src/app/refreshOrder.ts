@@ -1,5 +1,5 @@
 import { isScreenOpen, navigate } from '@/hooks/rootNavigation';
-import { hasOwnParticipantFinished } from '@/store/cart/groupCart';
+import { hasOwnParticipantFinished, isGroupOrderBeingSetUp } from '@/store/cart/groupCart';
 import { vxltId } from '@/utils/storeSelection';
 import type { AppOperations, AppThunk } from './operations';
 
@@ -21,6 +21,8 @@ export const refreshOrder =
 
     await dispatch(refreshSelectedStores());
     if (!vxltId(getState().cartReducer)) await dispatch(selectStartingStore());
+    // the host's own cart would replace what they have chosen for the group
+    if (isGroupOrderBeingSetUp(getState().cartReducer)) return;
     await dispatch(loadCart());
     // finished on another phone; the confirmation page leaves the group order itself
     if (hasOwnParticipantFinished(getState().cartReducer.Cart) && !isScreenOpen('QELGroupOrderConfirmation'))

@@ -105,6 +105,7 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'utensilsBeforeGroup',
     'groupOrderAttempt',
     'isSelectionForNextCart',
+    'isOwnCartLent',
     'reloadHomePage',
     'tipAmountReducer',
     'guestContact',

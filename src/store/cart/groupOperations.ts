@@ -21,9 +21,9 @@ import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, 
 import { resetGroupOrder } from './resetGroupOrder';
 import { confirmedSelection, hasSameConfirmedSetup, setupFromSelection } from './selection';
 import { includeMoreUtensils, resetGroupOrderData, setGroupOrderStatus } from './slice';
-import type { AnyCart, CartState } from './state';
+import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { confirmedSetup, loadCart } from './steps/getCart';
+import { loadCart } from './steps/getCart';
 import { sendHandoffAndTime } from './steps/sendHandoffAndTime';
 import { storeCart } from './steps/storeCart';
 
@@ -73,20 +73,9 @@ export const createGroupOrderCartThunk = cartOperation(
       await dispatch(storeCart(group, wantedSetup.store));
       dispatch(endGroupOrderAttempt());
       await saveStateNow();
-      void restoreOwnCart(cartState);
       return updated;
     },
 );
-
-/**
- * The host's own cart at the same restaurant was used to ask for the delivery of the group order. It gets its own setup
- * back now, because other phones will show it if the group order ends there.
- */
-const restoreOwnCart = async ({ Cart: cart, store, beforeGroup }: CartState) => {
-  const setup = confirmedSetup(beforeGroup);
-  const isChanged = cart.cartId !== '' && !hasSameConfirmedSetup(store, beforeGroup);
-  if (isChanged && cart.locationId === setup.store?.vxltId) await sendHandoffAndTime(cart, setup);
-};
 
 /** Lets the host lock or unlock the order, or change its limits. */
 export const updateGroupOrderCartThunk = cartOperation(

@@ -324,6 +324,14 @@ const examples: Visit[][] = [
       away: { minutes: 0, elsewhere: { store: 0, minutes: 180, isGroup: true }, isEnded: true },
     },
   ],
+  ...['', '12 Alder Street'].map((street): Visit[] => [
+    { press: 'add' },
+    {
+      press: { store: 0, street, minutes: 0, isGroup: true },
+      trouble: { request: 0, is: 'killed before' },
+      away: { minutes: 0, elsewhere: { store: 0, minutes: 180, isGroup: false }, isEnded: false },
+    },
+  ]),
 ];
 
 test('an order is due where, how and when it was confirmed last', () =>

@@ -33,7 +33,7 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupFields(payload), ownFields(own));
   // receiving one's own cart means that the group order is over for this phone
   else if (state.groupOrder.groupOrderId) forgetGroupOrder(state);
-  if (!own) state.isSelectionForNextCart = false;
+  if (!own) Object.assign(state, { isSelectionForNextCart: false, isOwnCartLent: false });
 };
 
 const groupFields = (cart: GroupCart): CartState['groupOrder'] => {

@@ -1,10 +1,9 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import { cartAPI } from '@/services/cart';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
-import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { parseTime } from '@/utils/storeClock';
+import { formattedStoreValue } from '@/utils/storeSelection';
 import { dataOf, isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
@@ -22,11 +21,12 @@ import {
   setUnconfirmedSetup,
   setupFromSelection,
 } from './selection';
-import { onUpdateCarts, setIsSelectionForNextCart } from './slice';
+import { onUpdateCarts, setIsOwnCartLent, setIsSelectionForNextCart } from './slice';
 import type { AnyCart, UnsentSetup } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { fetchCart } from './steps/fetchCart';
 import { applySetup, confirmedSetup, ensureFreshCart, loadCart, refreshCart, transferCart } from './steps/getCart';
+import { sendHandoff } from './steps/sendHandoffAndTime';
 import { matchesHandoffAndAddress } from './steps/storeCart';
 
 /**
@@ -68,8 +68,9 @@ const changeSetup =
     }
     dispatch(setConfirmedSetup(setup));
     // the member may have filled a cart on another phone
-    const { user, cartId: newCartId } = getState().cartReducer;
-    if (user.token && !newCartId && change.time !== undefined) dispatch(setIsSelectionForNextCart(true));
+    const { cartReducer } = getState();
+    const isForNextCart = !cartReducer.cartId && !isGroupOrderBeingSetUp(cartReducer) && change.time !== undefined;
+    if (cartReducer.user.token && isForNextCart) dispatch(setIsSelectionForNextCart(true));
     return success(findRemovedItemNames(cart, getState().cartReducer.Cart));
   };
 
@@ -170,22 +171,39 @@ const changeCartSetup =
  * guest's cart move. Otherwise a refusal would leave it there, as a pickup and without what that restaurant does not
  * sell.
  */
-const checkDeliveryThere = async (
-  store: StoreLocation,
-  { handoff, address }: OrderSetupValues,
-): Promise<Outcome<unknown>> => {
-  if (handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
+const checkDeliveryThere = async (store: StoreLocation, setup: OrderSetupValues): Promise<Outcome<unknown>> => {
+  if (setup.handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
   const cartThere = dataOf(await fetchCart(store.vxltId));
-  if (!cartThere.ok) return cartThere;
-  const { cartId, locationId } = cartThere.value;
-  const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building);
-  return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(deliveryAddress, locationId)));
+  return cartThere.ok ? sendHandoff(cartThere.value, setup) : cartThere;
 };
 
 /** Checks the delivery address when there is no cart yet. The service needs a cart for that. */
 const checkDeliveryWithoutCart =
-  (setup: OrderSetupValues): Thunk<AnyCart | undefined> =>
-  async (dispatch) => {
-    if (setup.handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
-    return setup.store ? dispatch(loadCart(setup.store.vxltId, setup)) : refusalOf();
+  (setup: OrderSetupValues): Thunk<unknown> =>
+  async (dispatch, getState) => {
+    const { handoff, store } = setup;
+    if (handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
+    if (!store) return refusalOf();
+    return dispatch(
+      isGroupOrderBeingSetUp(getState().cartReducer) ? checkGroupDelivery(store, setup) : loadCart(store.vxltId, setup),
+    );
+  };
+
+/** Asks with the host's own cart at that restaurant, which then gets its own handoff back. */
+const checkGroupDelivery =
+  (store: StoreLocation, setup: OrderSetupValues): Thunk<unknown> =>
+  async (dispatch, getState) => {
+    const found = dataOf(await fetchCart(store.vxltId));
+    if (!found.ok) return found;
+    // one that the member has started on another phone opens instead
+    if ('groupOrderId' in found.value) return dispatch(loadCart(store.vxltId));
+    const { isOwnCartLent } = getState().cartReducer;
+    dispatch(setIsOwnCartLent(true));
+    await saveStateNow();
+    const checked = await sendHandoff(found.value, setup);
+    const own = setupFromSelection(formattedStoreValue(found.value, store));
+    const isBack = checked.ok ? (await sendHandoff(checked.value, own)).ok : isRefused(checked);
+    // an earlier attempt may have left it with another address
+    if (isBack && !isOwnCartLent) dispatch(setIsOwnCartLent(false));
+    return checked;
   };

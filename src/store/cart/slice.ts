@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Cart } from '@/types/cart';
 import type { CurrentUser } from '@/types/session';
 import { createFieldSetters } from '../createFieldSetters';
-import { forgetGroupOrder, isGroupOrderBeingSetUp, putOwnOrderAside } from './groupCart';
+import { forgetGroupOrder, putOwnOrderAside } from './groupCart';
 import { setReceivedCart } from './setReceivedCart';
 import { type CartState, type ChosenUtensils, cartFieldsResetAfterOrder, initialCartState } from './state';
 
@@ -43,6 +43,7 @@ const cart = createSlice({
       state.unsentSetup = null;
     },
     setIsSelectionForNextCart: set('isSelectionForNextCart'),
+    setIsOwnCartLent: set('isOwnCartLent'),
 
     /** Stores the signed-in user. The ways to sign in are in `store/user/signIn.ts`. */
     onLogin: (state, { payload }: PayloadAction<CurrentUser>) => {
@@ -59,11 +60,7 @@ const cart = createSlice({
     /** Stores the user with a changed profile. */
     onUpdateUserDetails: set('user'),
 
-    resetGroupOrderData: (state) => {
-      // the host's own cart was used to ask for the delivery of the group order
-      state.isSelectionForNextCart ||= isGroupOrderBeingSetUp(state) || state.groupOrder.isHost === true;
-      forgetGroupOrder(state);
-    },
+    resetGroupOrderData: forgetGroupOrder,
     /** The host starts to set up a group order. Until it exists, their own cart and selection wait. */
     storeGroupSetupStart: putOwnOrderAside,
     storeGroupOrderAttempt: set('groupOrderAttempt'),
@@ -117,6 +114,7 @@ export const {
   onStoreChange,
   forgetUnsentSetup,
   setIsSelectionForNextCart,
+  setIsOwnCartLent,
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,

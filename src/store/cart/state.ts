@@ -56,6 +56,8 @@ export interface CartState {
   groupOrderAttempt: string;
   /** The next cart of one's own gets what is confirmed on this phone, even if it already has dishes. */
   isSelectionForNextCart: boolean;
+  /** One's own cart asked for the delivery of a planned group order, and may still have that address. */
+  isOwnCartLent: boolean;
   reloadHomePage: boolean;
 
   tipAmountReducer: {
@@ -156,6 +158,7 @@ export const initialCartState: CartState = {
   utensilsBeforeGroup: noUtensils,
   groupOrderAttempt: '',
   isSelectionForNextCart: false,
+  isOwnCartLent: false,
   reloadHomePage: false,
   isStartOrder: false,
   productClickFetchCategoryName: [],

@@ -16,7 +16,7 @@ import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
 import { fetchCart } from './fetchCart';
-import { sendHandoffAndTime } from './sendHandoffAndTime';
+import { sendHandoff, sendHandoffAndTime } from './sendHandoffAndTime';
 import { storeCart } from './storeCart';
 
 /*
@@ -128,7 +128,7 @@ const fetchLatestCart = async (locationId: string, { Cart: knownCart, user }: Ca
 const storeOtherCart =
   (cart: Cart, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { Cart: knownCart, store, isSelectionForNextCart } = getState().cartReducer;
+    const { Cart: knownCart, store, isSelectionForNextCart, isOwnCartLent } = getState().cartReducer;
     const wantedSetup = setup ?? confirmedSetup(store);
     // the cart with the guest's dishes was moved without our knowledge, or it has expired
     const isMissing = knownCart.locationId === cart.locationId && knownCart.products.length > 0;
@@ -137,7 +137,8 @@ const storeOtherCart =
     // dishes from another phone keep their handoff, address and time
     const needsSetup = setup !== undefined || isSelectionForNextCart || cart.products.length === 0;
     const isThere = cart.locationId === wantedSetup.store?.vxltId;
-    const updated = needsSetup && isThere ? await sendHandoffAndTime(cart, wantedSetup) : success(cart);
+    const send = needsSetup ? sendHandoffAndTime : isOwnCartLent && sendHandoff;
+    const updated = send && isThere ? await send(cart, wantedSetup) : success(cart);
     if (updated.ok) await dispatch(storeCart(updated.value, wantedSetup.store));
     return updated;
   };

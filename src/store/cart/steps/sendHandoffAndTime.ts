@@ -20,6 +20,7 @@ export const sendHandoffAndTime = async (
   cart: Cart,
   setup: OrderSetupValues,
   accept?: (cart: Cart) => Promise<unknown>,
+  steps: readonly Step[] = [handoffStep, timeStep],
 ): Promise<Outcome<Cart>> => {
   let updated = cart;
   for (const { send, isApplied } of steps) {
@@ -38,10 +39,20 @@ export const sendHandoffAndTime = async (
   return success(updated);
 };
 
+/** Sends handoff and address. The cart keeps its time. */
+export const sendHandoff = (cart: Cart, setup: OrderSetupValues) =>
+  sendHandoffAndTime(cart, setup, undefined, [handoffStep]);
+
+interface Step {
+  send: (cart: Cart, setup: OrderSetupValues) => Promise<Outcome<Cart>>;
+  /** Whether the cart has what was sent. */
+  isApplied: (cart: AnyCart, setup: OrderSetupValues) => boolean;
+}
+
 const { asap, schedule, deliveryMode, dispatch } = serviceConstants.cart;
 
 /** Setting an address makes the order a delivery. The pickup method was chosen at the checkout and stays. */
-const sendHandoff = async (cart: Cart, { handoff, address }: OrderSetupValues) => {
+const putHandoff = async (cart: Cart, { handoff, address }: OrderSetupValues) => {
   const { cartId, locationId, deliverymode } = cart;
   if (handoff === deliveryMode) {
     const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building);
@@ -51,7 +62,7 @@ const sendHandoff = async (cart: Cart, { handoff, address }: OrderSetupValues) =
   return dataOf(await orderInfoAPI.updateHandoffMode(cartId, 'pickup', locationId));
 };
 
-const sendTime = async (cart: Cart, { time }: OrderSetupValues) => {
+const putTime = async (cart: Cart, { time }: OrderSetupValues) => {
   const { cartId, locationId, timemode } = cart;
   if (!time && timemode === asap) return success(cart);
   const mode: TimeMode = time ? schedule : asap;
@@ -62,7 +73,6 @@ const sendTime = async (cart: Cart, { time }: OrderSetupValues) => {
     : updated;
 };
 
-const steps = [
-  { send: sendHandoff, isApplied: matchesHandoffAndAddress },
-  { send: sendTime, isApplied: (cart: AnyCart, { time }: OrderSetupValues) => parseTime(cart.desiredTime) === time },
-] as const;
+const handoffStep: Step = { send: putHandoff, isApplied: matchesHandoffAndAddress };
+
+const timeStep: Step = { send: putTime, isApplied: (cart, { time }) => parseTime(cart.desiredTime) === time };
