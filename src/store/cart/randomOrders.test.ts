@@ -32,13 +32,137 @@ import { addDishToCart } from './operations';
 import { confirmedSelection, type OrderSetupValues, setConfirmedSetup, setupFromSelection } from './selection';
 import { resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { storeGroupSetupStart } from './slice';
+import type { CartState } from './state';
 
 /*
- * What a person has confirmed stays, whatever happens in between: random sequences of events run against the app, and
- * after each one the order is due where, how and when it was confirmed last.
+ * What a person has confirmed stays, whatever happens in between. Random stories are played with the real store and
+ * gateway. After each visit to the app, the order must be due where, how and when the person confirmed it last.
  */
 
-const HOST_STREET = '77 Secret Lane';
+/** The person presses something, and may then put the phone away until the next visit. */
+interface Visit {
+  press: Setup | 'add' | 'join' | 'leave' | 'leave with dishes' | 'done';
+  trouble?: Trouble;
+  away?: Away;
+}
+
+interface Away {
+  minutes?: number;
+  /** What a member confirms meanwhile with another phone. */
+  elsewhere?: Omit<Setup, 'street'>;
+  /** The app ends in the background. */
+  isEnded?: boolean;
+  /** When the person returns. */
+  trouble?: Trouble;
+}
+
+/** The person confirms how, where and when they order. */
+interface Setup {
+  /** The index of a restaurant. */
+  store: number;
+  /** Without it, it is a pickup. */
+  street?: string;
+  /** From now. Without it, the order is due as soon as possible. */
+  minutes?: number;
+  /** It is for a group order that the person starts. */
+  isGroup?: boolean;
+}
+
+const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
+const store = fc.nat(2);
+const isGroup = fc.constantFrom(false, false, true);
+// no app can know what a request still changes after it was repeated
+const trouble = troublesAt(fc.nat(5)).filter((one) => one?.is !== 'delayed');
+const stories = fc.array(
+  fc.record<Visit>({
+    press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
+      fc.record({
+        store,
+        street: fc.constantFrom('', '12 Alder Street', '9 Elm Road'),
+        minutes: fc.constantFrom(0, 30, 360),
+        isGroup,
+      }),
+      fc.constantFrom('add', 'add', 'join', 'leave', 'leave with dishes', 'done'),
+    ),
+    trouble,
+    away: maybe(
+      fc.record({
+        minutes: fc.constantFrom(0, 50, 400),
+        elsewhere: maybe(fc.record({ store, minutes: fc.constantFrom(180, 420), isGroup })),
+        isEnded: fc.boolean(),
+        trouble,
+      }),
+    ),
+  }),
+  { maxLength: 8 },
+);
+
+/** Stories that once went wrong. */
+const examples: Visit[][] = [
+  [{ press: 'join' }, { press: 'leave' }],
+  [
+    { press: 'add' },
+    {
+      press: { store: 0, minutes: 30 },
+      away: { minutes: 50, elsewhere: { store: 0, minutes: 420 }, isEnded: true },
+    },
+  ],
+  [
+    { press: 'add' },
+    { press: { store: 0, minutes: 30 } },
+    { press: { store: 0, minutes: 360 }, trouble: { request: 0, is: 'killed after' }, away: { minutes: 50 } },
+  ],
+  [
+    { press: 'add' },
+    {
+      press: { store: 2 },
+      trouble: { request: 0, is: 'killed after' },
+      away: { elsewhere: { store: 1, minutes: 420 } },
+    },
+  ],
+  [
+    { press: 'add', away: { elsewhere: { store: 1, minutes: 180 }, trouble: { request: 2, is: 'failing' } } },
+    { press: 'add' },
+  ],
+  [
+    { press: 'add' },
+    { press: { store: 2 }, trouble: { request: 1, is: 'offline' }, away: { elsewhere: { store: 0, minutes: 180 } } },
+  ],
+  [
+    { press: { store: 0, street: '9 Elm Road', minutes: 30 } },
+    { press: 'add', away: { minutes: 50, elsewhere: { store: 1, minutes: 180 } } },
+  ],
+  [
+    { press: 'add' },
+    {
+      press: { store: 2 },
+      trouble: { request: 0, is: 'killed after' },
+      away: { elsewhere: { store: 0, minutes: 180, isGroup: true } },
+    },
+  ],
+  [
+    { press: 'add' },
+    { press: { store: 0 }, away: { elsewhere: { store: 0, minutes: 180 }, trouble: { request: 1, is: 'lost' } } },
+    { press: { store: 0 }, trouble: { request: 0, is: 'killed after' } },
+  ],
+  ...['', '12 Alder Street'].map((street): Visit[] => [
+    { press: 'add' },
+    {
+      press: { store: 0, street, isGroup: true },
+      trouble: { request: 0, is: 'killed before' },
+      away: { elsewhere: { store: 0, minutes: 180 } },
+    },
+  ]),
+];
+
+test('an order is due where, how and when it was confirmed last', () =>
+  fc.assert(
+    fc.asyncProperty(fc.boolean(), stories, async (isMember, story) => {
+      const visit = await start(isMember);
+      for (const one of story) await visit(one);
+    }),
+    { ...randomCases(50), examples: examples.map((story) => [true, story]) },
+  ));
 
 /** Where, how and when an order is due. Without a street it is a pickup, without a time as soon as possible. */
 interface Due {
@@ -59,55 +183,7 @@ const dueOfSetup = ({ handoff, store, address, time }: OrderSetupValues): Due =>
   time,
 });
 
-interface Setup {
-  /** The index of a restaurant. */
-  store: number;
-  /** Empty for pickup. */
-  street: string;
-  /** From now; 0 for "as soon as possible". */
-  minutes: number;
-  /** It is for a group order that the user starts. */
-  isGroup: boolean;
-}
-
-/** The user presses something, and may then put the phone away. */
-interface Visit {
-  press: Setup | 'add' | 'join' | 'leave' | 'leave with dishes' | 'done';
-  trouble?: Trouble;
-  away?: {
-    minutes: number;
-    /** What a member does meanwhile with another phone. */
-    elsewhere?: Omit<Setup, 'street'>;
-    isEnded: boolean;
-    trouble?: Trouble;
-  };
-}
-
-const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
-const store = fc.nat(2);
-const isGroup = fc.constantFrom(false, false, true);
-// no app can know what a request still changes after it was repeated
-const trouble = troublesAt(fc.nat(5)).filter((one) => one?.is !== 'delayed');
-const visits = fc.record<Visit>({
-  press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
-    fc.record({
-      store,
-      street: fc.constantFrom('', '12 Alder Street', '9 Elm Road'),
-      minutes: fc.constantFrom(0, 30, 360),
-      isGroup,
-    }),
-    fc.constantFrom('add', 'add', 'join', 'leave', 'leave with dishes', 'done'),
-  ),
-  trouble,
-  away: maybe(
-    fc.record({
-      minutes: fc.constantFrom(0, 50, 400),
-      elsewhere: maybe(fc.record({ store, minutes: fc.constantFrom(180, 420), isGroup })),
-      isEnded: fc.boolean(),
-      trouble,
-    }),
-  ),
-});
+const HOST_STREET = '77 Secret Lane';
 
 const start = async (isMember: boolean) => {
   const { store: firstStore, gateway, control, setClock, signIn } = await startMemberApp();
@@ -122,7 +198,7 @@ const start = async (isMember: boolean) => {
   let app = firstStore;
   const cartState = () => app.getState().cartReducer;
   const groupOrderId = () => cartState().groupOrder.groupOrderId;
-  const timeIn = (minutes: number) => (minutes ? addMinutes(timeAtStore(stores[0] ?? {}), minutes) : '');
+  const timeIn = (minutes = 0) => (minutes ? addMinutes(timeAtStore(stores[0] ?? {}), minutes) : '');
 
   const shownDue = () => dueOfSetup(setupFromSelection(confirmedSelection(cartState().store)));
 
@@ -133,29 +209,32 @@ const start = async (isMember: boolean) => {
   /** The same for the group order that the user hosts. */
   let groupDue: Due | undefined;
 
-  const setupOf = ({ store, street, minutes }: Setup): OrderSetupValues => ({
+  const setupOf = ({ store, street = '', minutes }: Setup): OrderSetupValues => ({
     handoff: street ? 2 : 1,
     store: stores[store],
     address: { line: street && `${street}, Larkfield, NE 68001`, building: '', saved: null },
     time: timeIn(minutes),
   });
 
-  const confirm = async (setup: OrderSetupValues, isGroup: boolean) => {
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
+
+  const confirm = async ({ isGroup, ...choice }: Setup) => {
+    const setup = setupOf(choice);
     const isOffered = setup.handoff === 1 || setup.store?.deliveryOptions.length !== 0;
     if (groupOrderId() || !isOffered || setupProblem(setup)) return;
     if (isGroup) app.dispatch(storeGroupSetupStart());
     const { ok } = await operationOutcome(app.dispatch(setUpOrder(setup)));
-    // a refusal says what the order is now
-    if (!isGroup) confirmed = ok ? [dueOfSetup(setup)] : undefined;
+    if (!isGroup) {
+      // a refusal says what the order is now
+      confirmed = ok ? [dueOfSetup(setup)] : undefined;
+      return;
+    }
     // one that was started on another phone opens instead
-    else if (ok && !groupOrderId()) await startGroup(setup);
-    if (isGroup && !groupOrderId()) app.dispatch(cancelGroupSetup());
-  };
-
-  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
-  const startGroup = async (setup: OrderSetupValues) => {
-    const { ok } = await operationOutcome(app.dispatch(createGroupOrderCartThunk(order)));
-    groupDue = ok ? dueOfSetup(setup) : undefined;
+    if (ok && !groupOrderId()) {
+      const created = await operationOutcome(app.dispatch(createGroupOrderCartThunk(order)));
+      groupDue = created.ok ? dueOfSetup(setup) : undefined;
+    }
+    if (!groupOrderId()) app.dispatch(cancelGroupSetup());
   };
 
   const join = async () => {
@@ -198,7 +277,7 @@ const start = async (isMember: boolean) => {
     return (await otherPhone.call('POST', 'cart/getorcreate', {})).data;
   };
 
-  const open = async (isEnded: boolean) => {
+  const open = async (isEnded?: boolean) => {
     if (isEnded) app = await restartApp();
     else void app.dispatch(refreshOrder(startOperations));
     // what the home page does
@@ -228,120 +307,30 @@ const start = async (isMember: boolean) => {
     if (cart?.cartId === cartState().cartId) expect(dueOf(cart)).toEqual(due);
   };
 
-  return async ({ press, trouble, away }: Visit) => {
-    const setup = typeof press === 'object' && !press.isGroup ? setupOf(press) : undefined;
-    const isKilled = await runWith(trouble, async () => {
-      if (typeof press === 'object') await confirm(setupOf(press), press.isGroup);
-      else await presses[press]();
-    });
-    if (!isKilled) await check();
-    if (!isKilled && !away) return;
-    const { minutes = 0, elsewhere, isEnded = false } = away ?? {};
+  const comeBack = async ({ minutes = 0, elsewhere, isEnded, trouble }: Away, wasStale = false) => {
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     // the cart expires before this phone has read it
     if (minutes === 400 && cartState().isCartStale) confirmed?.push(shownDue());
-    if (isKilled && setup) {
-      const isStored = !phone.storage.get(storageKeyOf('cartReducer'))?.includes('"unsentSetup":null');
-      // the next start finishes the setup, or says what the order is
-      confirmed = isStored && !setupProblem(setup) && !away?.trouble ? [dueOfSetup(setup)] : undefined;
+    const { unsentSetup } = JSON.parse(phone.storage.get(storageKeyOf('cartReducer')) ?? '').state as CartState;
+    if (unsentSetup) {
+      // the next start finishes the setup, but never replaces what another phone had changed unnoticed
+      const isFinished = !setupProblem(unsentSetup.wanted) && !trouble && !wasStale;
+      confirmed = isFinished ? [dueOfSetup(unsentSetup.wanted)] : undefined;
     }
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
-    if (await runWith(away?.trouble, () => open(isEnded || isKilled))) await open(true);
+    if (await runWith(trouble, () => open(isEnded))) await open(true);
     if (changed?.groupOrderId) groupDue = dueOf(changed);
     else if (changed?.cartId === cartState().cartId) confirmed = [dueOf(changed)];
     // this phone has another cart, or none
     else if (changed) confirmed?.push(dueOf(changed));
     await check();
   };
+
+  return async ({ press, trouble, away }: Visit) => {
+    const { isCartStale } = cartState();
+    const isKilled = await runWith(trouble, () => (typeof press === 'object' ? confirm(press) : presses[press]()));
+    if (isKilled) return comeBack({ ...away, isEnded: true }, isCartStale);
+    await check();
+    if (away) await comeBack(away);
+  };
 };
-
-/** Runs in `fc.commands`, which leave out what is not needed for a failure. */
-const command = (visit: Visit) => ({
-  check: () => true,
-  run: (_: object, goOn: (visit: Visit) => Promise<void>) => goOn(visit),
-  toString: () => JSON.stringify(visit),
-});
-
-/** Stories that once went wrong. */
-const examples: Visit[][] = [
-  [{ press: 'join' }, { press: 'leave' }],
-  [
-    { press: 'add' },
-    {
-      press: { store: 0, street: '', minutes: 30, isGroup: false },
-      away: { minutes: 50, elsewhere: { store: 0, minutes: 420, isGroup: false }, isEnded: true },
-    },
-  ],
-  [
-    { press: 'add' },
-    { press: { store: 0, street: '', minutes: 30, isGroup: false } },
-    {
-      press: { store: 0, street: '', minutes: 360, isGroup: false },
-      trouble: { request: 0, is: 'killed after' },
-      away: { minutes: 50, isEnded: true },
-    },
-  ],
-  [
-    { press: 'add' },
-    {
-      press: { store: 2, street: '', minutes: 0, isGroup: false },
-      trouble: { request: 0, is: 'killed after' },
-      away: { minutes: 0, elsewhere: { store: 1, minutes: 420, isGroup: false }, isEnded: true },
-    },
-  ],
-  [
-    {
-      press: 'add',
-      away: {
-        minutes: 0,
-        elsewhere: { store: 1, minutes: 180, isGroup: false },
-        isEnded: false,
-        trouble: { request: 2, is: 'failing' },
-      },
-    },
-    { press: 'add' },
-  ],
-  [
-    { press: 'add' },
-    {
-      press: { store: 2, street: '', minutes: 0, isGroup: false },
-      trouble: { request: 1, is: 'offline' },
-      away: { minutes: 0, elsewhere: { store: 0, minutes: 180, isGroup: false }, isEnded: false },
-    },
-  ],
-  [
-    { press: { store: 0, street: '9 Elm Road', minutes: 30, isGroup: false } },
-    {
-      press: 'add',
-      away: { minutes: 50, elsewhere: { store: 1, minutes: 180, isGroup: false }, isEnded: false },
-    },
-  ],
-  [
-    { press: 'add' },
-    {
-      press: { store: 2, street: '', minutes: 0, isGroup: false },
-      trouble: { request: 0, is: 'killed after' },
-      away: { minutes: 0, elsewhere: { store: 0, minutes: 180, isGroup: true }, isEnded: true },
-    },
-  ],
-  ...['', '12 Alder Street'].map((street): Visit[] => [
-    { press: 'add' },
-    {
-      press: { store: 0, street, minutes: 0, isGroup: true },
-      trouble: { request: 0, is: 'killed before' },
-      away: { minutes: 0, elsewhere: { store: 0, minutes: 180, isGroup: false }, isEnded: false },
-    },
-  ]),
-];
-
-test('an order is due where, how and when it was confirmed last', () =>
-  fc.assert(
-    fc.asyncProperty(fc.boolean(), fc.commands([visits.map(command)], { maxCommands: 8 }), async (isMember, story) => {
-      const goOn = await start(isMember);
-      await fc.asyncModelRun(() => ({ model: {}, real: goOn }), story);
-    }),
-    {
-      ...randomCases(50),
-      examples: examples.map((story): [boolean, ReturnType<typeof command>[]] => [true, story.map(command)]),
-    },
-  ));
