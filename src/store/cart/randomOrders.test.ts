@@ -145,6 +145,11 @@ const examples: Visit[][] = [
     { press: { store: 0 }, away: { elsewhere: { store: 0, minutes: 180 }, trouble: { request: 1, is: 'lost' } } },
     { press: { store: 0 }, trouble: { request: 0, is: 'killed after' } },
   ],
+  [
+    { press: 'add' },
+    { press: { store: 0, street: '9 Elm Road', isGroup: true }, trouble: { request: 1, is: 'offline' } },
+    { press: 'add' },
+  ],
   ...['', '12 Alder Street'].map((street): Visit[] => [
     { press: 'add' },
     {
@@ -311,7 +316,8 @@ const start = async (isMember: boolean) => {
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     // the cart expires before this phone has read it
     if (minutes === 400 && cartState().isCartStale) confirmed?.push(shownDue());
-    const { unsentSetup } = JSON.parse(phone.storage.get(storageKeyOf('cartReducer')) ?? '').state as CartState;
+    const { unsentSetup, isOwnCartLent } = JSON.parse(phone.storage.get(storageKeyOf('cartReducer')) ?? '')
+      .state as CartState;
     if (unsentSetup) {
       // the next start finishes the setup, but never replaces what another phone had changed unnoticed
       const isFinished = !setupProblem(unsentSetup.wanted) && !trouble && !wasStale;
@@ -320,7 +326,9 @@ const start = async (isMember: boolean) => {
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
     if (changed?.groupOrderId) groupDue = dueOf(changed);
-    else if (changed?.cartId === cartState().cartId) confirmed = [dueOf(changed)];
+    else if (changed?.cartId === cartState().cartId)
+      // until this phone is opened, the other one shows the address of a half-made group order
+      confirmed = isOwnCartLent ? confirmed?.map(({ street }) => ({ ...dueOf(changed), street })) : [dueOf(changed)];
     // this phone has another cart, or none
     else if (changed) confirmed?.push(dueOf(changed));
     await check();
