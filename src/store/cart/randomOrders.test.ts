@@ -97,61 +97,40 @@ const stories = fc.array(
   { maxLength: 8 },
 );
 
+const add: Visit = { press: 'add' };
+const killed: Trouble = { request: 0, is: 'killed after' };
+
 /** Stories that once went wrong. */
 const examples: Visit[][] = [
   [{ press: 'join' }, { press: 'leave' }],
   [
-    { press: 'add' },
-    {
-      press: { store: 0, minutes: 30 },
-      away: { minutes: 50, elsewhere: { store: 0, minutes: 420 }, isEnded: true },
-    },
+    add,
+    { press: { store: 0, minutes: 30 }, away: { minutes: 50, elsewhere: { store: 0, minutes: 420 }, isEnded: true } },
   ],
   [
-    { press: 'add' },
+    add,
     { press: { store: 0, minutes: 30 } },
-    { press: { store: 0, minutes: 360 }, trouble: { request: 0, is: 'killed after' }, away: { minutes: 50 } },
+    { press: { store: 0, minutes: 360 }, trouble: killed, away: { minutes: 50 } },
   ],
+  [add, { press: { store: 2 }, trouble: killed, away: { elsewhere: { store: 1, minutes: 420 } } }],
+  [add, { press: { store: 2 }, trouble: killed, away: { elsewhere: { store: 0, minutes: 180, isGroup: true } } }],
+  [{ ...add, away: { elsewhere: { store: 1, minutes: 180 }, trouble: { request: 2, is: 'failing' } } }, add],
   [
-    { press: 'add' },
-    {
-      press: { store: 2 },
-      trouble: { request: 0, is: 'killed after' },
-      away: { elsewhere: { store: 1, minutes: 420 } },
-    },
-  ],
-  [
-    { press: 'add', away: { elsewhere: { store: 1, minutes: 180 }, trouble: { request: 2, is: 'failing' } } },
-    { press: 'add' },
-  ],
-  [
-    { press: 'add' },
+    add,
     { press: { store: 2 }, trouble: { request: 1, is: 'offline' }, away: { elsewhere: { store: 0, minutes: 180 } } },
   ],
   [
     { press: { store: 0, street: '9 Elm Road', minutes: 30 } },
-    { press: 'add', away: { minutes: 50, elsewhere: { store: 1, minutes: 180 } } },
+    { ...add, away: { minutes: 50, elsewhere: { store: 1, minutes: 180 } } },
   ],
   [
-    { press: 'add' },
-    {
-      press: { store: 2 },
-      trouble: { request: 0, is: 'killed after' },
-      away: { elsewhere: { store: 0, minutes: 180, isGroup: true } },
-    },
-  ],
-  [
-    { press: 'add' },
+    add,
     { press: { store: 0 }, away: { elsewhere: { store: 0, minutes: 180 }, trouble: { request: 1, is: 'lost' } } },
-    { press: { store: 0 }, trouble: { request: 0, is: 'killed after' } },
+    { press: { store: 0 }, trouble: killed },
   ],
-  [
-    { press: 'add' },
-    { press: { store: 0, street: '9 Elm Road', isGroup: true }, trouble: { request: 1, is: 'offline' } },
-    { press: 'add' },
-  ],
-  ...['', '12 Alder Street'].map((street): Visit[] => [
-    { press: 'add' },
+  [add, { press: { store: 0, street: '9 Elm Road', isGroup: true }, trouble: { request: 1, is: 'offline' } }, add],
+  ...['', '9 Elm Road'].map((street): Visit[] => [
+    add,
     {
       press: { store: 0, street, isGroup: true },
       trouble: { request: 0, is: 'killed before' },
