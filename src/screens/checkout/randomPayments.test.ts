@@ -103,6 +103,8 @@ const start = async (isMember: boolean) => {
   /** The press of "place order" during this visit. */
   let pressed: { shownTotal: number; dishes: number; person: Person } | undefined;
   let meanwhile: Visit['meanwhile'];
+  /** A guest becomes a member. If the app is killed meanwhile, the phone still takes them for a guest. */
+  let isSigningIn = false;
 
   const happen = async (event: NonNullable<Visit['meanwhile']>['is']) => {
     if (event === 'sessions ended') {
@@ -121,7 +123,8 @@ const start = async (isMember: boolean) => {
     // that phone's session can end, too
     if (!id) return;
     paidDishes += countDishes(products);
-    orders.push({ cartId, total, shownTotal: total, person: { session: -1, memberId: MEMBER.id }, isTold: true });
+    const payer = { session: isSigningIn ? session : -1, memberId: MEMBER.id };
+    orders.push({ cartId, total, shownTotal: total, person: payer, isTold: true });
   };
 
   const send = globalThis.fetch;
@@ -243,6 +246,7 @@ const start = async (isMember: boolean) => {
     if (visit.press.startsWith('pay') && state().cartReducer.products.length === 0) await add();
     pressed = undefined;
     meanwhile = visit.meanwhile && { ...visit.meanwhile };
+    isSigningIn = visit.press.startsWith('sign in') && !memberId();
     let show: undefined | (() => void);
     const isKilled = await runWith(visit.trouble, async () => {
       show = await steps[visit.press]();
@@ -251,6 +255,7 @@ const start = async (isMember: boolean) => {
       show?.();
       await check();
     }
+    if (isKilled && isSigningIn) lastMemberId = undefined;
     if (!isKilled && !visit.away) return;
     const { minutes = 0, isEnded = false, trouble } = visit.away ?? {};
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
