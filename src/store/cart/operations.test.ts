@@ -211,7 +211,7 @@ test('a guest who signs in keeps the cart', async () => {
 });
 
 test('a tip chosen on another phone stays; an outdated one follows this phone’s choice', async () => {
-  const { dispatch, part } = await start();
+  const { control, dispatch, part } = await start();
   await dispatch(addDishToCart({ productId: CHIPS }));
   const { cartId, locationId, subTotal } = part().Cart;
   const tipElsewhere = (tipsAmount: number) => orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId });
@@ -228,4 +228,14 @@ test('a tip chosen on another phone stays; an outdated one follows this phone’
   await dispatch(addDishToCart({ productId: CHIPS }));
   await dispatch(getCartData());
   expect(part().tipAmountReducer).toEqual({ tipPercentage: 10 });
+
+  // this phone has set the tip itself, but the answer was lost; the guest has chosen another one meanwhile
+  control.answer({ method: 'PUT', path: '/tip', drop: true });
+  control.answer({ method: 'POST', path: '/getorcreate', status: 500 });
+  const sent = dispatch(addTip(getPercentage(part().Cart.subTotal, 15)));
+  dispatch(ontipAdd({ tipPercentage: 0 }));
+  await sent;
+  await dispatch(getCartData());
+  expect(part().Cart.tip).toBe(getPercentage(part().Cart.subTotal, 15));
+  expect(part().tipAmountReducer).toEqual({ tipPercentage: 0 });
 });

@@ -10,7 +10,7 @@ import { carText, curbsideCar } from '@/utils/vehicle';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import { isCartGone } from './cartRefusals';
 import { confirmedSelection, setupFromSelection } from './selection';
-import { onUpdateCartTips } from './slice';
+import { onUpdateCartTips, setSentTip } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { changeCart, changeIfUnchanged, resolveLostCartChange } from './steps/changeCart';
@@ -119,6 +119,7 @@ export const addTip = cartOperation(
       const current = await dispatch(ensureCart());
       if (!current.ok) return current;
       const { cartId, locationId } = current.value;
+      dispatch(setSentTip(tipsAmount));
       const answer = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
       // somebody else has changed more than the tip, or the restaurant
       const isOutdated = answer.ok

@@ -29,6 +29,7 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   state.cartId = payload.cartId;
   state.isCartMoving = false;
   state.isCartStale = false;
+  state.sentTip = null;
   state.products = own?.cartItems ?? payload.products;
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupFields(payload), ownFields(own));
   // receiving one's own cart means that the group order is over for this phone

@@ -70,6 +70,7 @@ const cart = createSlice({
 
     /** Stores the chosen tip. `addTip` sends it. */
     ontipAdd: set('tipAmountReducer'),
+    setSentTip: set('sentTip'),
     /** Stores the checkout's contact details, also a member's. */
     updateGuestContact: set('guestContact'),
     setIncludeBags: set('isIncludeBags'),
@@ -125,6 +126,7 @@ export const {
   setLostInGroupMove,
   setReloadHomePage,
   ontipAdd,
+  setSentTip,
   updateGuestContact,
   setIncludeBags,
   setIncludeStraws,

@@ -67,6 +67,8 @@ export interface CartState {
     /** The percentage that failed to follow the subtotal. It is chosen again when the subtotal changes. */
     missed?: number;
   };
+  /** A tip that this phone has sent, until a cart arrives: the service may have it. */
+  sentTip: number | null;
   guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string };
   isIncludeBags: boolean;
   isIncludeStraws: boolean;
@@ -133,6 +135,7 @@ export const cartFieldsResetWithCart = {
   products: [],
   lostInGroupMove: [],
   tipAmountReducer: {},
+  sentTip: null,
   ...noUtensils,
   isSmoothie: [],
 } satisfies Partial<CartState>;

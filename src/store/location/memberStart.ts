@@ -45,9 +45,9 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
     (lastUsed.value.products.length > 0 || 'groupOrderId' in lastUsed.value) &&
     !hasOwnParticipantFinished(lastUsed.value);
   if (isWaiting) {
-    const { Cart: previousCart } = getState().cartReducer;
+    const { cartReducer } = getState();
     await dispatch(storeCart(lastUsed.value));
-    dispatch(adoptOtherPhonesTip(previousCart));
+    dispatch(adoptOtherPhonesTip(cartReducer));
     return undefined;
   }
   if (isAnswerLost(lastUsed) && getState().cartReducer.Cart.products.length > 0) return undefined;

@@ -66,16 +66,18 @@ export const refreshCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
     dispatch(setCartStale(true));
     return refreshed;
   }
-  dispatch(adoptOtherPhonesTip(cartReducer.Cart));
+  dispatch(adoptOtherPhonesTip(cartReducer));
   return refreshed;
 };
 
 /** Keeps a tip that another phone has set since `before` was read. */
-export const adoptOtherPhonesTip = (before: Cart) => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { Cart: cart, tipAmountReducer } = getState().cartReducer;
-  const choice = tipFromOtherPhone(cart, before, tipAmountReducer);
-  if (choice) dispatch(ontipAdd(choice));
-};
+export const adoptOtherPhonesTip =
+  ({ Cart: before, sentTip }: CartState) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const { Cart: cart, tipAmountReducer } = getState().cartReducer;
+    const choice = cart.tip === sentTip ? undefined : tipFromOtherPhone(cart, before, tipAmountReducer);
+    if (choice) dispatch(ontipAdd(choice));
+  };
 
 /**
  * Loads the cart at a restaurant, or the last one used if `locationId` is empty. A cart that is new to this phone gets
