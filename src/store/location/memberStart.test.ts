@@ -2,7 +2,9 @@ import { sessionValues } from '@/config/sessionValues';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
+import { settled } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
+import { createTestClient } from '../../../gateway/testClient.ts';
 import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '../cart/groupOperations';
 import { addDishToCart, addTip } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
@@ -10,8 +12,8 @@ import { resetSessionState } from '../resetSessionState';
 import { addSavedStore, removeFavouritStore } from '../user/stores';
 import { chooseStoreAfterSignIn } from './memberStart';
 
-const startMember = async (email?: string) => {
-  const app = await startMemberApp();
+const startMember = async (email?: string, options?: Parameters<typeof startMemberApp>[0]) => {
+  const app = await startMemberApp(options);
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   const enter = async () => {
     await app.signIn(email);
@@ -40,6 +42,16 @@ test('a member starts at the restaurant of their filled cart, with its tip', asy
   control.answer({ method: 'POST', path: 'getorcreate', drop: true });
   expect(await enter()).toBe(mill.vxltId);
   expect(cart()).toMatchObject({ products: [{}], tipAmountReducer: { tipPercentage: 10 } });
+});
+
+test('a smoothie that was chosen on another phone comes with a straw', async () => {
+  const { gateway, cart, enter } = await startMember(undefined, { brand: 'pomelin' });
+  const otherPhone = createTestClient(gateway, 'another-device');
+  await otherPhone.signIn();
+  await otherPhone.fill('pro-101', 'pro-121');
+  await enter();
+  await settled();
+  expect(cart().isSmoothie).toEqual([{ productId: 'pro-101', smoothieStatus: true }]);
 });
 
 test('otherwise at a favourite or at that of the last order, not where a guest only looked', async () => {

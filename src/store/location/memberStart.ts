@@ -6,6 +6,7 @@ import { hasOwnParticipantFinished } from '../cart/groupCart';
 import { getCartData } from '../cart/operations';
 import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
+import { markSmoothiesInCart } from '../cart/smoothies';
 import { fetchCart } from '../cart/steps/fetchCart';
 import { adoptOtherPhonesTip } from '../cart/steps/getCart';
 import { storeCart } from '../cart/steps/storeCart';
@@ -48,6 +49,7 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
     const { cartReducer } = getState();
     await dispatch(storeCart(lastUsed.value));
     dispatch(adoptOtherPhonesTip(cartReducer));
+    dispatch(markSmoothiesInCart(cartReducer.products));
     return undefined;
   }
   if (isAnswerLost(lastUsed) && getState().cartReducer.Cart.products.length > 0) return undefined;
