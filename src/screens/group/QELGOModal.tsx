@@ -20,6 +20,8 @@ import { endTitles } from './EndedGroupOrder';
 interface EndNotice {
   end: GroupOrderEnd;
   groupName: string;
+  /** The host has cancelled it on another phone, or the app ended meanwhile. */
+  isOwn: boolean;
   /** The member has dishes to take along. */
   hasDishes: boolean;
 }
@@ -48,7 +50,7 @@ export const QELGOModal = () => {
     if (!end) return;
     // the page of its own invitation shows this itself
     if (findOpenInvitation() === groupOrderId) return markSeen();
-    setNotice({ end, groupName, hasDishes: products.length > 0 });
+    setNotice({ end, groupName, isOwn: !groupOrder.isGOMember, hasDishes: products.length > 0 });
     open();
   });
 
@@ -81,6 +83,9 @@ export const QELGOModal = () => {
 
   const isEndedByHost = notice.end === 'LOCKED' || notice.end === 'CANCELLED';
   const canMove = notice.hasDishes && isEndedByHost;
+  const endedByHost = notice.isOwn
+    ? t('groupOrder.groupOrderToastMessage')
+    : t('groupOrder.groupOrderCancelledByHost', { title: notice.groupName, type: notice.end.toLowerCase() });
   const leaveButton = {
     title: t('groupOrder.leaveGroup'),
     onPress: leave,
@@ -101,15 +106,8 @@ export const QELGOModal = () => {
       Content={
         <Prompt
           iconName="warning"
-          title={
-            isEndedByHost
-              ? t('groupOrder.groupOrderCancelledByHost', {
-                  title: notice.groupName,
-                  type: notice.end.toLowerCase(),
-                })
-              : t(endTitles[notice.end])
-          }
-          hasName={isEndedByHost}
+          title={isEndedByHost ? endedByHost : t(endTitles[notice.end])}
+          hasName={isEndedByHost && !notice.isOwn}
           message={t(canMove ? 'groupOrder.groupOrderCancelledWithNotes' : 'groupOrder.personalOrder')}
           buttons={[
             ...(canMove

@@ -3,8 +3,15 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { navigate, rootNavigation } from '@/hooks/rootNavigation';
-import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '@/store/cart/groupOperations';
+import { groupOrderAPI } from '@/services/groupOrder';
+import { locationAllAPI } from '@/services/location';
+import {
+  confirmMemberGroupOrderThunk,
+  createGroupOrderCartThunk,
+  joinGroupOrderThunk,
+} from '@/store/cart/groupOperations';
 import { addDishToCart, getCartData } from '@/store/cart/operations';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { createTestClient } from '../../../gateway/testClient';
 import { LostDishesSheet } from './LostDishesSheet';
@@ -99,6 +106,30 @@ test('an invitation that is opened while another group order ends waits until th
   await fireEvent.press(screen.getByRole('button', { name: /^move items/i }));
   expect(await screen.findByLabelText('Your Name')).toBeTruthy();
   expect([group(), store.getState().cartReducer.products]).toMatchObject([{}, [{ name: 'Corn Chips' }]]);
+});
+
+test('a host who has cancelled their group order elsewhere does not read that the host did it', async () => {
+  const { store, show } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(setConfirmedSetup({ store: central }));
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
+  await store.dispatch(createGroupOrderCartThunk(order));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  await show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCart">{() => <Text>The cart</Text>}</Stack.Screen>
+      </Stack.Navigator>
+      <QELGOModal />
+    </NavigationContainer>,
+  );
+  await groupOrderAPI.cancelGroupOrder(store.getState().cartReducer.groupOrder.groupOrderId ?? '');
+  await act(() => store.dispatch(getCartData()));
+  expect(screen.getByRole('header', { name: 'Your group order has been cancelled.' })).toBeTruthy();
+  await fireEvent.press(screen.getByRole('button', { name: /^move items/i }));
+  await waitFor(() =>
+    expect(store.getState().cartReducer).toMatchObject({ groupOrder: {}, products: [{ name: 'Corn Chips' }] }),
+  );
 });
 
 test('a member reads which of their dishes are missing at the restaurant to which the host has moved the group', async () => {
