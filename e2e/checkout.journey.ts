@@ -220,7 +220,7 @@ for (const isLeft of [false, true]) {
   });
 }
 
-test('if the network fails before an order is placed, the guest is told when it is back', async (t) => {
+test('if the network fails before an order is placed, the guest reads so when it is back', async (t) => {
   const { page, gateway, checkPage } = await openMenu(t, 'pomelin');
   await fillCart(page, ...sides.pomelin);
   await press(page, /^checkout, total/i);

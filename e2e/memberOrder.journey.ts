@@ -46,7 +46,7 @@ for (const brand of brands) {
     const savedAddress = () =>
       JSON.stringify(gateway.control.requests().findLast(({ path }) => /user\/address/.test(path))?.body);
     assert.match(await waitForValue(savedAddress, (body) => /Ring twice/.test(body)), /Ring twice/);
-    // the menu lies behind the confirmation, and tells of the order only when the member is back there
+    // the menu is behind the confirmation. It mentions the order when the member is back
     assert.doesNotMatch(await page.evaluate(() => window.toasts.join()), /active order/i);
     await press(page, /^(close|return to home)$/i);
     await page.getByTestId(brand === 'pomelin' ? 'menu' : 'Menu').click();

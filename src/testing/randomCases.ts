@@ -7,5 +7,5 @@ export const randomCases = (runs: number) => ({
   numRuns: Number(process.env.RUNS ?? runs),
 });
 
-/** For the test itself, because nobody knows how long RUNS takes. */
+/** The test's own time limit: many RUNS can take hours. */
 export const NO_TIME_LIMIT = 2 ** 31 - 1;

@@ -4,7 +4,7 @@ import { hasOwnParticipantFinished, ownParticipant } from '@/store/cart/groupCar
 import type { AnyCart } from '@/store/cart/state';
 import { globalToastArea } from '../QELToastMessage';
 
-/** If this is a group's cart in which a member is done, tells them that it has their dishes, and leads there. */
+/** If this is the cart of a group order in which the member is done, says that it has their dishes, with a link. */
 export const showGroupOrderToast = (cart: AnyCart) => {
   if (!('groupOrderId' in cart) || !hasOwnParticipantFinished(cart) || !ownParticipant(cart)?.cartItems.length) return;
   const { groupOrderId, name } = cart;

@@ -302,7 +302,7 @@ test('a member reads why their saved address cannot be used: it did not load, or
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockClear();
   await press('radio', /^DELIVERY/);
   await screen.findByText('Something went wrong. Please try again later.');
-  // while the addresses load, nobody is asked for one
+  // the page does not ask for an address while the saved ones load
   expect(announce.mock.calls.map(([text]) => text)).toEqual(['Something went wrong. Please try again later.']);
   for (const { locationId } of stores) control.store({ locationId, set: { deliveryOptions: [] } });
   await press('button', 'Try Again');

@@ -26,8 +26,8 @@ import { createTestClient } from '../../../gateway/testClient.ts';
 import { checkOut } from './checkOut';
 
 /*
- * Random sequences of events, most of them with a fault on the way. After each event, whoever has placed an order has
- * paid what the button said, once for each dish, and knows of it, but nobody else does.
+ * Random sequences of events, most of them with a fault on the way. After each event, a person who has placed an order
+ * has paid what the button said, once for each dish, and has read that it was placed. Other people have not.
  */
 
 const CHIPS = 'pro-221';
@@ -266,7 +266,7 @@ const start = async (isMember: boolean) => {
 };
 
 test(
-  'whoever places an order pays what the button said, once, and is told, but nobody else is',
+  'a person who places an order pays once, pays what the button said, and is the only one who reads of it',
   () => {
     // the app reports what went wrong
     jest.spyOn(console, 'warn').mockImplementation();
