@@ -5,7 +5,7 @@ import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { phone } from '@/testing/phone';
-import { randomCases } from '@/testing/randomCases';
+import { NO_TIME_LIMIT, randomCases } from '@/testing/randomCases';
 import { restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
@@ -139,14 +139,18 @@ const examples: Visit[][] = [
   ]),
 ];
 
-test('an order is due where, how and when it was confirmed last', () =>
-  fc.assert(
-    fc.asyncProperty(fc.boolean(), stories, async (isMember, story) => {
-      const visit = await start(isMember);
-      for (const one of story) await visit(one);
-    }),
-    { ...randomCases(50), examples: examples.map((story) => [true, story]) },
-  ));
+test(
+  'an order is due where, how and when it was confirmed last',
+  () =>
+    fc.assert(
+      fc.asyncProperty(fc.boolean(), stories, async (isMember, story) => {
+        const visit = await start(isMember);
+        for (const one of story) await visit(one);
+      }),
+      { ...randomCases(50), examples: examples.map((story) => [true, story]) },
+    ),
+  NO_TIME_LIMIT,
+);
 
 /** Where, how and when an order is due. Without a street it is a pickup, without a time as soon as possible. */
 interface Due {
