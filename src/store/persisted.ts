@@ -91,7 +91,7 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
   cartReducer: [
     'Cart',
     'cartId',
-    'isCartMoving',
+    'cartMovesTo',
     'products',
     'billingschemes',
     'store',

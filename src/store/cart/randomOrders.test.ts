@@ -129,6 +129,14 @@ const examples: Visit[][] = [
     { press: { store: 0 }, trouble: killed },
   ],
   [add, { press: { store: 0, street: '9 Elm Road', isGroup: true }, trouble: { request: 1, is: 'offline' } }, add],
+  [
+    add,
+    {
+      press: { store: 2, street: '9 Elm Road' },
+      trouble: { request: 3, is: 'offline' },
+      away: { elsewhere: { store: 1, minutes: 180 } },
+    },
+  ],
   ...['', '9 Elm Road'].map((street): Visit[] => [
     add,
     {

@@ -42,11 +42,11 @@ export const setUnconfirmedSetup = (change: OrderSetupChange) =>
  * the order would go there.
  */
 export const setConfirmedSetup = (change: OrderSetupChange = {}) =>
-  writeSelection(({ Cart, isCartMoving, store }) => {
+  writeSelection(({ Cart, cartMovesTo, store }) => {
     const selection = withChange(store, change);
     const chosen = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
     const isCartElsewhere =
-      isCartMoving || (Cart.cartId !== '' && Cart.locationId !== chosen?.newlySelectedStore?.vxltId);
+      cartMovesTo !== '' || (Cart.cartId !== '' && Cart.locationId !== chosen?.newlySelectedStore?.vxltId);
     return isCartElsewhere ? selection : withAllConfirmed(selection);
   });
 

@@ -27,7 +27,7 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
   state.Cart = payload;
   state.cartId = payload.cartId;
-  state.isCartMoving = false;
+  state.cartMovesTo = '';
   state.isCartStale = false;
   state.sentTip = null;
   state.products = own?.cartItems ?? payload.products;

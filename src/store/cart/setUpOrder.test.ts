@@ -126,7 +126,7 @@ test.each([true, false])(
     await app.persistor.flush();
     control.answer({ method: 'PUT', path: '/transfer', delayMs: 200 });
     const moving = store.dispatch(moveCartToRestaurant(north));
-    await waitFor(() => expect(partOf(store).isCartMoving).toBe(true));
+    await waitFor(() => expect(partOf(store).cartMovesTo).not.toBe(''));
     if (isWritten) await app.persistor.flush();
     const restarted = await launch();
     await moving;
@@ -175,7 +175,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
     story.push(lost ? `${name}, ${lost} lost` : name);
     await steps[name]();
     // until a request gets through, the cart may be at either restaurant
-    while (partOf(app.store).isCartMoving) await steps.reload();
+    while (partOf(app.store).cartMovesTo) await steps.reload();
 
     const part = partOf(app.store);
     if (!part.cartId) continue;

@@ -159,8 +159,8 @@ const changeCartSetup =
   async (dispatch, getState) => {
     const { store } = setup;
     if (!store) return refusalOf();
-    const { Cart: cart, isCartMoving } = getState().cartReducer;
-    const isThere = !isCartMoving && store.vxltId === cart.locationId;
+    const { Cart: cart, cartMovesTo } = getState().cartReducer;
+    const isThere = !cartMovesTo && store.vxltId === cart.locationId;
     if (isThere) return dispatch(applySetup(setup));
     const check = await checkDeliveryThere(store, setup);
     return check.ok ? dispatch(transferCart(store.vxltId, setup)) : check;

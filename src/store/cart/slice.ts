@@ -26,7 +26,7 @@ const cart = createSlice({
   reducers: {
     /** Use `storeCart` for a cart that the service sent. An empty list removes the cart. */
     onUpdateCarts: setReceivedCart,
-    setCartMoving: set('isCartMoving'),
+    setCartMovesTo: set('cartMovesTo'),
     setCartStale: set('isCartStale'),
     setCartLoss: set('cartLoss'),
     /** Stores the tip from the service's answer. */
@@ -106,7 +106,7 @@ const cart = createSlice({
 
 export const {
   onUpdateCarts,
-  setCartMoving,
+  setCartMovesTo,
   setCartStale,
   setCartLoss,
   onUpdateCartTips,

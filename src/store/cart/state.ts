@@ -15,8 +15,8 @@ export interface CartState {
   /** The cart as last received. Without a `cartId` there is none. */
   Cart: AnyCart;
   cartId: string;
-  /** A request to move the cart to another restaurant is under way. Until it is answered the cart may be at either. */
-  isCartMoving: boolean;
+  /** The restaurant to which a request moves the cart. Until that is answered, the cart may be at either. */
+  cartMovesTo: string;
   /** The last attempt to read the cart failed, so it may differ from `Cart`. */
   isCartStale: boolean;
   /** The refusal with which the last cart was found to be gone. */
@@ -129,7 +129,7 @@ const emptyCart: Cart = {
 export const cartFieldsResetWithCart = {
   Cart: emptyCart,
   cartId: '',
-  isCartMoving: false,
+  cartMovesTo: '',
   isCartStale: false,
   cartLoss: null,
   products: [],

@@ -11,7 +11,7 @@ import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrd
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { confirmedSelection, type OrderSetupValues, setupFromSelection } from '../selection';
-import { ontipAdd, setCartMoving, setCartStale } from '../slice';
+import { ontipAdd, setCartMovesTo, setCartStale } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
@@ -26,17 +26,19 @@ import { storeCart } from './storeCart';
 /** Returns the cart at the selected restaurant. If a lost answer left it elsewhere, this moves it there. */
 export const ensureCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   const { cartReducer } = getState();
-  const { Cart: cart, isCartMoving } = cartReducer;
+  const { Cart: cart, cartMovesTo } = cartReducer;
   const locationId = vxltId(cartReducer);
   if (!cart.cartId) return locationId ? dispatch(loadCart(locationId)) : refusalOf();
   // only the host decides where a group order goes
-  const isHere = !locationId || (!isCartMoving && cart.locationId === locationId) || cartReducer.groupOrder.isGOMember;
+  const isHere = !locationId || (!cartMovesTo && cart.locationId === locationId) || cartReducer.groupOrder.isGOMember;
   if (isHere) return success(cart);
-  // it may never have left, or another phone has moved it back and changed its time
-  const latest = isCartMoving ? dataOf(await fetchCart('')) : undefined;
-  if (latest?.ok && latest.value.cartId === cart.cartId && latest.value.locationId === locationId) {
+  const latest = cartMovesTo ? dataOf(await fetchCart('')) : undefined;
+  // it may never have left, or another phone has moved it since, or given it a time, which a move removes
+  const isOwnMove = latest?.ok && latest.value.locationId === cartMovesTo && !latest.value.desiredTime;
+  if (latest?.ok && latest.value.cartId === cart.cartId && !isOwnMove) {
     await dispatch(storeCart(latest.value));
-    return latest;
+    // its restaurant could not be loaded
+    return getState().cartReducer.isCartStale ? refusalOf() : latest;
   }
   return dispatch(transferCart(locationId, confirmedSetup(cartReducer.store)));
 };
@@ -61,7 +63,7 @@ export const ensureFreshCart =
  */
 export const refreshCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   const { cartReducer } = getState();
-  const refreshed = await dispatch(cartReducer.isCartMoving ? ensureCart() : loadCart(vxltId(cartReducer)));
+  const refreshed = await dispatch(cartReducer.cartMovesTo ? ensureCart() : loadCart(vxltId(cartReducer)));
   if (!refreshed.ok) {
     dispatch(setCartStale(true));
     return refreshed;
@@ -159,14 +161,15 @@ const loadLastUsedCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
 export const transferCart =
   (locationId: string, setup: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { Cart: cart } = getState().cartReducer;
+    const { Cart: cart, cartMovesTo } = getState().cartReducer;
     const send = async () => dataOf(await cartAPI.transferCart(cart.cartId, { locationId }));
-    dispatch(setCartMoving(true));
+    // while it moves back after a lost answer, it may still be where that move took it
+    dispatch(setCartMovesTo(cartMovesTo || locationId));
     let answer = await send();
     // moving it twice does no harm
     if (!answer.ok && !isRefused(answer)) answer = await send();
     if (!answer.ok) {
-      if (isRefused(answer)) dispatch(setCartMoving(false));
+      if (isRefused(answer)) dispatch(setCartMovesTo(''));
       return answer;
     }
     await dispatch(storeCart(answer.value, setup.store));
