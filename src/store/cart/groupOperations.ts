@@ -23,7 +23,7 @@ import { confirmedSelection, hasSameConfirmedSetup, setupFromSelection } from '.
 import { includeMoreUtensils, resetGroupOrderData, setGroupOrderStatus } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { loadCart } from './steps/getCart';
+import { refreshCart } from './steps/getCart';
 import { sendHandoffAndTime } from './steps/sendHandoffAndTime';
 import { storeCart } from './steps/storeCart';
 
@@ -242,7 +242,7 @@ export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => Ro
 const returnToOwnCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   dispatch(resetGroupOrder());
   dispatch(setGroupOrderStatus(''));
-  return dispatch(loadCart(vxltId(getState().cartReducer)));
+  return dispatch(refreshCart());
 };
 
 /** Finds or creates one's own cart at the restaurant. Undefined if the service returns a group's cart. */

@@ -137,6 +137,11 @@ const examples: Visit[][] = [
       away: { elsewhere: { store: 1, minutes: 180 } },
     },
   ],
+  [
+    { ...add, away: { elsewhere: { store: 0, minutes: 180 }, trouble: { request: 0, is: 'offline' } } },
+    { press: { store: 0, isGroup: true } },
+    { press: 'leave', trouble: { request: 1, is: 'failing' } },
+  ],
   ...['', '9 Elm Road'].map((street): Visit[] => [
     add,
     {
@@ -218,6 +223,8 @@ const start = async (isMember: boolean) => {
     const setup = setupOf(choice);
     const isOffered = setup.handoff === 1 || setup.store?.deliveryOptions.length !== 0;
     if (groupOrderId() || !isOffered || setupProblem(setup)) return;
+    // if this phone could not read what another one has changed, it returns to the cart that it knows
+    if (isGroup && cartState().isCartStale) confirmed?.push(shownDue());
     if (isGroup) app.dispatch(storeGroupSetupStart());
     const { ok } = await operationOutcome(app.dispatch(setUpOrder(setup)));
     if (!isGroup) {
