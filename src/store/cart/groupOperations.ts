@@ -239,7 +239,7 @@ export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => Ro
 };
 
 /** Returns to one's own cart, at the restaurant from before the group order. */
-const returnToOwnCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
+const returnToOwnCart = (): Thunk<AnyCart> => async (dispatch) => {
   dispatch(resetGroupOrder());
   dispatch(setGroupOrderStatus(''));
   return dispatch(refreshCart());
