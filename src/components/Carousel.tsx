@@ -142,7 +142,7 @@ interface DotsProps {
   lastStop: number;
   currentStop: number;
   goTo: (stop: number) => void;
-  /** Each dot's. */
+  /** Each dot's test id. */
   testID?: string;
 }
 

@@ -20,7 +20,7 @@ interface Props {
   chosen: number;
   onChoose: (index: number) => void;
   testID?: string;
-  /** Those of each tab's texts. */
+  /** The test ids of each tab's texts. */
   testIDs?: { title: string; count: string };
 }
 

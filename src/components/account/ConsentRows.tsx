@@ -24,7 +24,7 @@ interface Props {
 }
 
 export interface ConsentTestIDs {
-  /** Both checkboxes'. */
+  /** The test id of both checkboxes. */
   checkbox?: string;
   /** A checkbox's mark while it is ticked. */
   checked?: string;

@@ -14,7 +14,7 @@ interface Props {
   isOn: boolean;
   onChange: (isOn: boolean) => void;
   disabled?: boolean;
-  /** The switch's. */
+  /** The switch's test id. */
   testID?: string;
   testIDs?: { title?: string; note?: string };
 }

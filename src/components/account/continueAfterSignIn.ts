@@ -60,9 +60,7 @@ export const continueAfterSignIn =
     else await dispatch(returnAfterSignIn(options, isSheetOpen));
   };
 
-/**
- * Returns to where the sign-in began, or to the member's start. If no restaurant is selected, the member's own is.
- */
+/** Returns to where the sign-in began, or to the member's start. Selects the member's restaurant if there is none. */
 export const returnAfterSignIn =
   ({ returnTo, isNew = false }: AfterSignInOptions, isSheetOpen = false) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -83,7 +81,7 @@ export const returnAfterSignIn =
     if (!opensStart) void showFinishedGroupOrder();
   };
 
-/** The guest's dishes are already there, but the member may have had more. */
+/** Keeps the restaurant that the guest chose, and loads the cart: the member may have had more dishes in it. */
 const keepGuestStore = () => (dispatch: AppDispatch, getState: () => RootState) => {
   // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
   const { handoff, time } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
@@ -91,7 +89,7 @@ const keepGuestStore = () => (dispatch: AppDispatch, getState: () => RootState) 
   void dispatch(getCartData());
 };
 
-/** Those who are done with a group order start with their dishes in it, which they can still change. */
+/** A member who is done with a group order starts with their dishes in it, which they can still change. */
 const openMemberStart = (groupOrderId?: string) => (_: AppDispatch, getState: () => RootState) => {
   const start = chooseStartScreen({ cart: getState().cartReducer });
   const menu = { route: 'QELMenu', params: { screen: 'menu' } } as const;
@@ -99,7 +97,7 @@ const openMemberStart = (groupOrderId?: string) => (_: AppDispatch, getState: ()
   replaceOpenScreens(start.route === 'QELMenu' ? menu : start, ...group);
 };
 
-/** Tells others who are done with a group order how to get to their dishes, without interrupting them. */
+/** If the member is done with a group order, a toast leads to their dishes in it. The current page stays open. */
 const showFinishedGroupOrder = async () => {
   const lastUsed = await fetchLastUsedCart();
   const isOpen = isScreenOpen('QELMember') || isScreenOpen('QELGroupOrderConfirmation');

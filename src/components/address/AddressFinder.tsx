@@ -33,7 +33,7 @@ interface Props {
   offersPosition: boolean;
   /** The member's saved addresses, if this screen offers them. */
   saved?: readonly SavedAddress[];
-  /** Those of the button that looks up the position, and of the recent searches with the link that clears them. */
+  /** `position` is the button that looks it up, `recents` the title of the recent searches, `clear` their link. */
   testIDs: { position: string; recents?: string; clear: string };
 }
 

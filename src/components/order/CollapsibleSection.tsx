@@ -11,7 +11,7 @@ import { QELAccordian } from '../QELAccordian';
 interface SectionProps {
   title: ClickKey;
   subTitle?: string;
-  /** The heading's. */
+  /** The heading's test id. */
   testID?: string;
   testIDs?: { content: string };
   /** What analytics report for a press on the heading of the confirmation. */

@@ -200,7 +200,7 @@ test('without a connection nothing changes, a second press is ignored, and a clo
   });
 });
 
-test('a guest who goes on while the restaurant changes reads there what is lost, or why nothing has changed', async () => {
+test('a guest who opens another page while the restaurant changes reads there what is lost, or why nothing has changed', async () => {
   const { control } = await startOrder();
   const goOnDuringChange = async (failure = {}) => {
     const { promise: isElsewhere, resolve: answer } = Promise.withResolvers<void>();

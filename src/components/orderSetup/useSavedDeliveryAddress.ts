@@ -19,7 +19,7 @@ export const useSavedDeliveryAddress = (
   const { getSavedAddress } = useUser();
   const { findStoreForAddress } = useStores();
   const isMember = useIsMember();
-  /** Missing while the address is being looked for, from the first moment on. */
+  /** Undefined until the search has ended. */
   const [result, setResult] = useState<{ failure: string }>();
   const [attempt, setAttempt] = useState(0);
   const mustLoad = isWanted && isMember;

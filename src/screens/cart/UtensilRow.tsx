@@ -9,7 +9,7 @@ interface Props {
   label: string;
   isIncluded: boolean;
   onChange: (isIncluded: boolean) => void;
-  /** The switch's. */
+  /** The switch's test id. */
   testID: string;
   testIDs: { label: string };
   children?: ReactNode;

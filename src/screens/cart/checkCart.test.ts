@@ -212,7 +212,7 @@ test.each([
   ['00:20', 'noon', 'Larkfield North', '2025-01-09T06:20:00.000Z', '2025-01-09T12:00', '200'],
   ['01:40', '6 pm', 'Lantern Lane', '2025-01-09T09:40:00.000Z', '2025-01-09T18:00', '200'],
   ['20:40', '8:45 pm', 'Larkfield North', '2025-01-10T02:40:00.000Z', '2025-01-09T20:45', 'Closing'],
-])('at %s an order for %s must come before the end of those opening hours', async (_, __, name, now, time, code) => {
+])('at %s, an order for %s is checked against the opening hours at that time', async (_, __, name, now, time, code) => {
   const { setUp, cart, press, stores } = await start(now);
   await setUp({ store: stores.find(({ locationName }) => locationName === name), time });
   expect(cart().store.schedule?.date).toBe(time);

@@ -85,7 +85,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
     dispatch(reportCheckoutPress());
     reportClick(clickName('cart.checkout'));
     const newResult = await dispatch(checkCart()).catch(() => undefined);
-    // one that has opened meanwhile can say what the cart has lost; the checkout would close it unread
+    // a sheet that has opened meanwhile can say what the cart has lost; the checkout would close it unread
     await waitForOpenSheets();
     // the guest may have left meanwhile
     if (!navigation.isFocused()) return;

@@ -74,11 +74,11 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     if (!isCartGone(refusal)) return showError(refusal.message);
     if (isLeaving.current) return;
     isLeaving.current = true;
-    const resumed = await recoverLostOrderOf(cart.cartId);
-    if (resumed.ok && resumed.value) popTo('QELConfirmation', resumed.value);
-    else if (resumed.ok || !isRefused(resumed)) goToCart(refusal);
+    const recovered = await recoverLostOrderOf(cart.cartId);
+    if (recovered.ok && recovered.value) popTo('QELConfirmation', recovered.value);
+    else if (recovered.ok || !isRefused(recovered)) goToCart(refusal);
     // an earlier order, from another cart, has been placed
-    else goToCart({ ...refusal, message: `${resumed.message} ${refusal.message}` });
+    else goToCart({ ...refusal, message: `${recovered.message} ${refusal.message}` });
   };
 
   const { runChange, waitForChanges } = useRunningChanges((refusal) => void showRefusal(refusal));

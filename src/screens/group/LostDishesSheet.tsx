@@ -3,7 +3,7 @@ import { QELModal } from '@/components/QELModal';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { setLostInGroupMove } from '@/store/cart/slice';
 
-/** Tells a member on any screen which of their dishes the restaurant lacks to which the host has moved the group. */
+/** After the host has changed the restaurant, tells a member on any screen which of their dishes it does not have. */
 export const LostDishesSheet = () => {
   const dispatch = useAppDispatch();
   const { lostInGroupMove: names, groupOrderStatus } = useAppSelector(({ cartReducer }) => cartReducer);

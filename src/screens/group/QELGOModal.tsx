@@ -20,7 +20,7 @@ import { endTitles } from './EndedGroupOrder';
 interface EndNotice {
   end: GroupOrderEnd;
   groupName: string;
-  /** The host has cancelled it on another phone, or the app ended meanwhile. */
+  /** The user is the host, who cancelled it on another phone, or right before the app ended. */
   isOwn: boolean;
   /** The member has dishes to take along. */
   hasDishes: boolean;
@@ -83,7 +83,7 @@ export const QELGOModal = () => {
 
   const isEndedByHost = notice.end === 'LOCKED' || notice.end === 'CANCELLED';
   const canMove = notice.hasDishes && isEndedByHost;
-  const endedByHost = notice.isOwn
+  const hostEndTitle = notice.isOwn
     ? t('groupOrder.groupOrderToastMessage')
     : t('groupOrder.groupOrderCancelledByHost', { title: notice.groupName, type: notice.end.toLowerCase() });
   const leaveButton = {
@@ -106,7 +106,7 @@ export const QELGOModal = () => {
       Content={
         <Prompt
           iconName="warning"
-          title={isEndedByHost ? endedByHost : t(endTitles[notice.end])}
+          title={isEndedByHost ? hostEndTitle : t(endTitles[notice.end])}
           hasName={isEndedByHost && !notice.isOwn}
           message={t(canMove ? 'groupOrder.groupOrderCancelledWithNotes' : 'groupOrder.personalOrder')}
           buttons={[

@@ -14,6 +14,7 @@ export const useCurrentOrderNotice = (toastRef: RefObject<ToastHandle | null>) =
   const orderId = useAppSelector(currentOrderId);
   // the menu also lies behind other pages, such as the confirmation of the order
   const isFocused = useIsFocused();
+  // each order bar that appears asks for the notice again
   const lastOrderId = useRef('');
 
   useEffect(() => {

@@ -22,7 +22,7 @@ interface Props {
   hasPicture: boolean;
   onPress: (optionKey: string) => void;
   screenName?: string;
-  /** Those of a product's page by default. */
+  /** By default, the test ids of a product's page. */
   testIDs?: { mark: string; calories: string; badge: string };
 }
 

@@ -123,7 +123,7 @@ const Heading = ({ children, testID }: { children: string; testID: string }) => 
 
 interface ParagraphsProps {
   text: RichTextNode;
-  /** Each paragraph's. */
+  /** Each paragraph's test id. */
   testID?: string;
 }
 

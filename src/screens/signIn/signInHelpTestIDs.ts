@@ -1,6 +1,6 @@
 import { tID } from '@/utils/testId';
 
-/** Those of `SignInHelp` on the sign-in page and in the sign-in sheet. */
+/** The test ids of `SignInHelp` on the sign-in page and in the sign-in sheet. */
 export const signInHelpTestIDs = {
   help: tID('qelsigninfooter/contactUsDesc'),
   phone: tID('qelsigninfooter/contactNumber'),

@@ -13,13 +13,14 @@ export interface ListLoading {
   reload: () => Promise<void>;
 }
 
+interface Props extends ListLoading {
+  /** The text of an empty list. */
+  empty: string;
+  testID: string;
+}
+
 /** Replaces a list that is loading, failed or empty. */
-export const ListPlaceholder = ({
-  progress,
-  reload,
-  empty,
-  testID,
-}: ListLoading & { empty: string; testID: string }) => {
+export const ListPlaceholder = ({ progress, reload, empty, testID }: Props) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
