@@ -1,7 +1,7 @@
 import { goMemberStatus, groupOrderType } from '@/config/featuresConstants';
 import type { Cart } from '@/types/cart';
 import type { GroupCart } from '@/types/groupOrder';
-import { type CartState, noUtensils } from './state';
+import { type CartState, noUtensils, utensilsOf } from './state';
 
 /** Whether a group order is being set up but does not exist yet. */
 export const isGroupOrderBeingSetUp = ({ groupOrder, beforeGroup }: Pick<CartState, 'groupOrder' | 'beforeGroup'>) =>
@@ -9,9 +9,8 @@ export const isGroupOrderBeingSetUp = ({ groupOrder, beforeGroup }: Pick<CartSta
 
 /** Puts the selection and the utensils of one's own order aside until the group order is over. */
 export const putOwnOrderAside = (state: CartState) => {
-  const { isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount } = state;
   state.beforeGroup = state.store;
-  state.utensilsBeforeGroup = { isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount };
+  state.utensilsBeforeGroup = utensilsOf(state);
   Object.assign(state, noUtensils);
 };
 

@@ -21,7 +21,7 @@ import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, 
 import { resetGroupOrder } from './resetGroupOrder';
 import { confirmedSelection, hasSameConfirmedSetup, setupFromSelection } from './selection';
 import { includeMoreUtensils, resetGroupOrderData, setGroupOrderStatus } from './slice';
-import type { AnyCart } from './state';
+import { type AnyCart, utensilsOf } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { refreshCart } from './steps/getCart';
 import { sendHandoffAndTime } from './steps/sendHandoffAndTime';
@@ -198,7 +198,7 @@ export const leaveGroupOrder = cartOperation(
         const { cartReducer: before } = getState();
         const { store } = setupFromSelection(confirmedSelection(before.store));
         dispatch(resetGroupOrder());
-        dispatch(includeMoreUtensils(before));
+        dispatch(includeMoreUtensils(utensilsOf(before)));
         dispatch(setGroupOrderStatus(''));
         await dispatch(storeCart(outcome.value, store));
       } else await dispatch(returnToOwnCart());

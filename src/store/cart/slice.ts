@@ -80,8 +80,7 @@ const cart = createSlice({
     totalStraws: set('strawsCount'),
     /** More dishes come into the cart, with these utensils. */
     includeMoreUtensils: (state, { payload: more }: PayloadAction<ChosenUtensils>) => {
-      if (state.isIncludeStraws && more.isIncludeStraws) state.strawsCount += more.strawsCount;
-      else if (more.isIncludeStraws) state.strawsCount = more.strawsCount;
+      if (more.isIncludeStraws) state.strawsCount = more.strawsCount + (state.isIncludeStraws ? state.strawsCount : 0);
       state.isIncludeStraws ||= more.isIncludeStraws;
       state.isIncludeBags ||= more.isIncludeBags;
       state.isIncludeUtensils ||= more.isIncludeUtensils;

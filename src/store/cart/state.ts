@@ -56,7 +56,7 @@ export interface CartState {
   groupOrderAttempt: string;
   /** The next cart of one's own gets what is confirmed on this phone, even if it already has dishes. */
   isSelectionForNextCart: boolean;
-  /** One's own cart asked for the delivery of a planned group order, and may still have that address. */
+  /** One's own cart was used to check the address of a planned group order, and may still have it. */
   isOwnCartLent: boolean;
   reloadHomePage: boolean;
 
@@ -86,7 +86,7 @@ export interface CartState {
   productClickFetchCategoryName: { productId: string; categoryTitle: string }[];
 }
 
-/** With the order as it was before. */
+/** A setup that the guest has confirmed, and the order as it was before. */
 export interface UnsentSetup {
   wanted: OrderSetupValues;
   before: { cart?: AnyCart; store: StoreSelection };
@@ -102,6 +102,14 @@ export const noUtensils: ChosenUtensils = {
   isIncludeUtensils: false,
   strawsCount: 1,
 };
+
+/** Takes only these fields out of the state. */
+export const utensilsOf = ({
+  isIncludeBags,
+  isIncludeStraws,
+  isIncludeUtensils,
+  strawsCount,
+}: ChosenUtensils): ChosenUtensils => ({ isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount });
 
 const emptyCart: Cart = {
   cartId: '',
