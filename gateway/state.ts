@@ -37,7 +37,7 @@ export type BrandName = 'pomelin' | 'doviks';
 export interface BrandState {
   name: BrandName;
   clock: Clock;
-  /** The one of most restaurants. */
+  /** The time zone of most restaurants. */
   timeZone: string;
   /** The dates of the example data are relative to this moment. */
   startedAt: number;

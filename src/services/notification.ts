@@ -49,7 +49,7 @@ const keepRemovals = (removals: PushRegistrationRequest[]) =>
     console.warn('The removal from push messages cannot be kept'),
   );
 
-/** A refusal would stay one. */
+/** Whether the service has answered. A refusal counts, too: the next try would get the same one. */
 const isAnswered = (answer?: { code?: string }) => /^[24]/.test(answer?.code ?? '');
 
 const sendRemovals = async (removals: PushRegistrationRequest[]) => {

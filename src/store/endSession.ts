@@ -18,7 +18,7 @@ type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
 
 /**
  * Ends a member's session and removes everything of theirs from memory and device, even if single steps fail. Only
- * after a sign-out can the member return by face or fingerprint. If it belongs to somebody else, it stays.
+ * after a sign-out can the member return by face or fingerprint. If that opens somebody else's account, it stays on.
  */
 export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { token, userDetails } = getState().cartReducer.user;

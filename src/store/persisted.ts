@@ -34,7 +34,7 @@ const selection = record<Partial<Record<'pickup' | 'delivery', { store: StoreLoc
 const unsentSetup = record<{ wanted: { store?: StoreLocation }; before: object }>({
   wanted: record<{ store?: StoreLocation }>({ store: optional(store) }),
   before: record<{ cart?: AnyCart; store: object }>({
-    cart: (value) => (value === undefined ? undefined : ownOrGroupCart(value)),
+    cart: optional(ownOrGroupCart),
     store: selection,
   }),
 });
@@ -59,6 +59,7 @@ export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> 
   Cart: ownOrGroupCart,
   products: lines,
   store: selection,
+  // `nullable` would accept one that cannot be read
   unsentSetup: (value: unknown) => (value === null ? null : unsentSetup(value)),
   recentlyPlacedOrder: placedOrder,
 } satisfies { [Field in PersistedField]?: unknown };

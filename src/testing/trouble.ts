@@ -23,8 +23,6 @@ export const troublesAt = (request: fc.Arbitrary<number>) =>
     { nil: undefined, freq: 2 },
   );
 
-export const troubles = troublesAt(fc.nat(10));
-
 /** Runs `work` until the app has all its answers. Returns whether the app was killed meanwhile. */
 export const runWith = async (trouble: Trouble | undefined, work: () => Promise<unknown>) => {
   if (trouble?.is === 'killed before') return killDuring(work, trouble.request * 2);

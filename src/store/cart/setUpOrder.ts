@@ -137,22 +137,18 @@ export const resetTimeIfPast = () => async (dispatch: AppDispatch, getState: () 
   return !reset.ok || reset.value;
 };
 
-const resetPastTime = cartOperation<boolean>(
-  'resetPastTime',
-  (_, shownCart): Thunk<boolean> =>
-    async (dispatch, getState) => {
-      // the cart may have been read since, with a time from another phone
-      const { store: selection, unsentSetup } = getState().cartReducer;
-      const { store, time } = setupFromSelection(confirmedSelection(selection));
-      // another time was confirmed, and the app ended: the start goes on with that
-      if (!store || !time || unsentSetup) return success(true);
-      const remaining = updateTimeBasedOnTimeDifference(time, store);
-      if (remaining !== serviceConstants.cart.asap) return success(remaining !== undefined);
-      dispatch(discardUnconfirmedSetup());
-      const changed = await dispatch(changeSetup({ time: '' }, shownCart));
-      return changed.ok ? success(true) : changed;
-    },
-);
+const resetPastTime = cartOperation<boolean>('resetPastTime', (_, shownCart) => async (dispatch, getState) => {
+  // the cart may have been read since, with a time from another phone
+  const { store: selection, unsentSetup } = getState().cartReducer;
+  const { store, time } = setupFromSelection(confirmedSelection(selection));
+  // another time was confirmed, and the app ended: the start goes on with that
+  if (!store || !time || unsentSetup) return success(true);
+  const remaining = updateTimeBasedOnTimeDifference(time, store);
+  if (remaining !== serviceConstants.cart.asap) return success(remaining !== undefined);
+  dispatch(discardUnconfirmedSetup());
+  const changed = await dispatch(changeSetup({ time: '' }, shownCart));
+  return changed.ok ? success(true) : changed;
+});
 
 const changeCartSetup =
   (setup: OrderSetupValues): Thunk<AnyCart> =>

@@ -33,9 +33,10 @@ export const ensureCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   const isHere = !locationId || (!cartMovesTo && cart.locationId === locationId) || cartReducer.groupOrder.isGOMember;
   if (isHere) return success(cart);
   const latest = cartMovesTo ? dataOf(await fetchCart('')) : undefined;
-  // it may never have left, or another phone has moved it since, or given it a time, which a move removes
+  // a move removes the time: a cart that has one was changed on another phone since
   const isOwnMove = latest?.ok && latest.value.locationId === cartMovesTo && !latest.value.desiredTime;
   if (latest?.ok && latest.value.cartId === cart.cartId && !isOwnMove) {
+    // it has never left, or it is where another phone wants it
     await dispatch(storeCart(latest.value));
     // its restaurant could not be loaded
     return getState().cartReducer.isCartStale ? refusalOf() : latest;
@@ -163,7 +164,7 @@ export const transferCart =
   async (dispatch, getState) => {
     const { Cart: cart, cartMovesTo } = getState().cartReducer;
     const send = async () => dataOf(await cartAPI.transferCart(cart.cartId, { locationId }));
-    // while it moves back after a lost answer, it may still be where that move took it
+    // if an earlier move had no answer, the cart may still be where that one took it
     dispatch(setCartMovesTo(cartMovesTo || locationId));
     let answer = await send();
     // moving it twice does no harm

@@ -12,15 +12,23 @@ import type { AnyCart } from '../state';
 import { fetchCart } from './fetchCart';
 import { matchesHandoffAndAddress } from './storeCart';
 
+type Accept = (cart: Cart) => Promise<unknown>;
+
 /**
  * Sends handoff, address and time to the cart service and returns the updated cart. `accept` receives the cart after
  * each accepted step, because a later step may be refused.
  */
-export const sendHandoffAndTime = async (
+export const sendHandoffAndTime = (cart: Cart, setup: OrderSetupValues, accept?: Accept) =>
+  sendSteps([handoffStep, timeStep], cart, setup, accept);
+
+/** Sends handoff and address. The cart keeps its time. */
+export const sendHandoff = (cart: Cart, setup: OrderSetupValues) => sendSteps([handoffStep], cart, setup);
+
+const sendSteps = async (
+  steps: readonly Step[],
   cart: Cart,
   setup: OrderSetupValues,
-  accept?: (cart: Cart) => Promise<unknown>,
-  steps: readonly Step[] = [handoffStep, timeStep],
+  accept?: Accept,
 ): Promise<Outcome<Cart>> => {
   let updated = cart;
   for (const { send, isApplied } of steps) {
@@ -38,10 +46,6 @@ export const sendHandoffAndTime = async (
   }
   return success(updated);
 };
-
-/** Sends handoff and address. The cart keeps its time. */
-export const sendHandoff = (cart: Cart, setup: OrderSetupValues) =>
-  sendHandoffAndTime(cart, setup, undefined, [handoffStep]);
 
 interface Step {
   send: (cart: Cart, setup: OrderSetupValues) => Promise<Outcome<Cart>>;
