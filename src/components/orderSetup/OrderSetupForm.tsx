@@ -86,7 +86,7 @@ export const OrderSetupForm = ({
     change({ delivery }),
   );
   const problem = setupProblem(setup, now);
-  const warningID = tID(
+  const warningTestID = tID(
     isDelivery ? 'qelscheduletimemodal/change-To-DeliveryError' : 'qelscheduletimemodal/change-To-PickupError',
   );
   const error = refusal || (isLoading ? '' : failure || problem);
@@ -165,7 +165,7 @@ export const OrderSetupForm = ({
         {error ? (
           <QELErrorContainer errorText={error} />
         ) : (
-          <QELText style={styles.note} testID={changesHandoff(setup, selection) ? warningID : undefined}>
+          <QELText style={styles.note} testID={changesHandoff(setup, selection) ? warningTestID : undefined}>
             {setupNote(setup, selection, rewards, now)}
           </QELText>
         )}

@@ -106,6 +106,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     return true;
   };
 
+  /** There can be a refusal only if the guest has opened another screen: otherwise the setup shows it. */
   const showLosses = async (formerHandoff?: OrderSetupValues['handoff'], isDealLost = false, refusal = '') => {
     const names = removedNames.current.splice(0);
     if (!navigation.isFocused()) {
