@@ -30,7 +30,7 @@ export const placeOrder =
  */
 export const recoverLostOrder = cartOperation('recoverLostOrder', recoverPlacedOrder, { isShown: false });
 
-/** The same before and after a cart is checked, with that cart's id. Refuses if another cart was ordered. */
+/** The same at the checkout, for the cart that it shows. Refuses if the lost order was from another cart. */
 export const recoverLostOrderOf = cartOperation('recoverLostOrderOf', recoverPlacedOrderOf, { isShown: false });
 
 /**
