@@ -73,7 +73,7 @@ export const openPhone = async (
     isMobile: true,
     hasTouch: true,
     timezoneId: 'America/Chicago',
-    // the app is in English, whatever the phone's language
+    // the app's texts are English on a German phone too
     locale: 'de-DE',
     // animations would never end, because the clock stands still
     reducedMotion: 'reduce',

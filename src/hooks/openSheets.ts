@@ -19,11 +19,12 @@ export const registerSheet = (close: () => void) => {
   };
 };
 
-/** Resolves when the user has closed the sheets that are open now, and they have gone. */
+/** Resolves when the sheets that are open now have gone. */
 export const waitForOpenSheets = () => Promise.all([...openSheets].map(({ closed }) => closed));
 
 /** Makes room for a question that the user did not open. Resolves when no sheet is left. */
 export const closeOpenSheets = () => {
-  for (const { close } of openSheets) close();
-  return waitForOpenSheets();
+  const allClosed = waitForOpenSheets();
+  for (const { close } of [...openSheets]) close();
+  return allClosed;
 };

@@ -17,8 +17,8 @@ import { removeFromPush } from './user/pushRegistration';
 type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
 
 /**
- * Ends a member's session and removes everything of theirs from memory and device, even if single steps fail. Only
- * after a sign-out can the member return by face or fingerprint. If that opens somebody else's account, it stays on.
+ * Ends a member's session and removes everything of theirs from memory and device, even if single steps fail. After a
+ * sign-out the member can return by face or fingerprint. Another member's sign-in by face or fingerprint always stays.
  */
 export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { token, userDetails } = getState().cartReducer.user;

@@ -15,8 +15,8 @@ import type { RootState } from './state';
 import { handlePublishEvent } from './userEvents';
 
 /**
- * Places the order with the chosen payments. Returns the parameters of the confirmation. The platform charges whatever
- * the cart costs by then, so the cart is read once more right before: if it is not what the guest agreed to, the order is
+ * Places the order with the chosen payments. Returns the parameters of the confirmation. The platform charges the
+ * cart's latest price, so the cart is read once more right before: if it is not what the guest agreed to, the order is
  * not sent, and `isCartChangedRefusal` is true for the outcome.
  */
 export const placeOrder =

@@ -35,8 +35,8 @@ import { storeGroupSetupStart } from './slice';
 import type { CartState } from './state';
 
 /*
- * What a person has confirmed stays, whatever happens in between. Random stories are played with the real store and
- * gateway. After each visit to the app, the order must be due where, how and when the person confirmed it last.
+ * Plays random stories with the real store and gateway. After each visit to the app, the order must be due where, how
+ * and when the person confirmed it last.
  */
 
 /** The person presses something, and may then put the phone away until the next visit. */
