@@ -33,21 +33,30 @@ interface ListProps {
 
 /** A list of sections, each followed by those that its options open. */
 export const SectionList = ({ sections, shared, parentKey = '', isInset = false }: ListProps) =>
+  sectionsBelow(parentKey, sections).map((section, index) => (
+    <QELPDPModifierSection
+      // the group's id instead of the section's key, so that the next taco of a pack reuses the rendered sections
+      key={section.group.id}
+      section={section}
+      childSections={sections.filter(({ key }) => section.options.some((option) => key.startsWith(`${option.key},`)))}
+      shared={shared}
+      isFirst={index === 0}
+      isInset={isInset}
+    />
+  ));
+
+/**
+ * The sections that an option opens. A section that the list does not show, such as the sizes, is replaced by those that
+ * its own options open.
+ */
+const sectionsBelow = (parentKey: string, sections: readonly ModifierSection[]): ModifierSection[] =>
   sections
-    .filter(
-      ({ key, kind }) => (kind === 'listed' || kind === 'offer') && key.split(',').slice(0, -1).join() === parentKey,
-    )
-    .map((section, index) => (
-      <QELPDPModifierSection
-        // the group's id instead of the section's key, so that the next taco of a pack reuses the rendered sections
-        key={section.group.id}
-        section={section}
-        childSections={sections.filter(({ key }) => section.options.some((option) => key.startsWith(`${option.key},`)))}
-        shared={shared}
-        isFirst={index === 0}
-        isInset={isInset}
-      />
-    ));
+    .filter(({ key }) => key.split(',').slice(0, -1).join() === parentKey)
+    .flatMap((section) =>
+      section.kind === 'listed' || section.kind === 'offer'
+        ? section
+        : section.options.flatMap(({ key }) => sectionsBelow(key, sections)),
+    );
 
 interface Props {
   section: ModifierSection;
@@ -79,9 +88,10 @@ const QELPDPModifierSection = memo(({ section, childSections, shared, isFirst, i
   const { key, kind, group, options, isMissing, isSingleChoice, isFull } = section;
   // the smoothie brand's sections start closed, except for the first
   const canFold = checkAppBrandName('pomelin') && !isInset;
-  const [isUnfolded, setUnfolded] = useState(isFirst || !canFold);
+  const [isOpen, setOpen] = useState(isFirst || !canFold);
   const isMarked = isMissing && shared.isMissingMarked;
-  const isOpen = isUnfolded || isMarked;
+  // what is missing below it can only be chosen while it is open
+  if (!isOpen && (isMarked || childSections.some((section) => section.isMissing))) setOpen(true);
 
   const [onlyOption] = options;
   if (kind === 'offer' && onlyOption)
@@ -107,7 +117,7 @@ const QELPDPModifierSection = memo(({ section, childSections, shared, isFirst, i
         section={section}
         isInset={isInset}
         isOpen={isOpen}
-        onPress={canFold ? () => setUnfolded(!isOpen) : undefined}
+        onPress={canFold ? () => setOpen(!isOpen) : undefined}
       />
       {isMarked && (
         <View accessible role="alert">

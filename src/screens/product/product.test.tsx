@@ -9,6 +9,7 @@ import { startTestApp } from '@/testing/testApp';
 import type { ProductDetail } from '@/types/product';
 import { doviksMenu } from '../../../gateway/menu/doviks';
 import { createProductDetail } from '../../../gateway/menu/productDetail';
+import { choices, type Dish, type Group } from '../../../gateway/menu/seed';
 import { QELProductDetails } from './QELProductDetails';
 
 const Stack = createNativeStackNavigator();
@@ -63,6 +64,28 @@ test.each<['pomelin' | 'doviks', string, RegExp[], number]>([
     expect(cart()).toMatchObject({ subTotal: price, products: [{ productId, quantity: 1 }] });
   },
 );
+
+test('pomelin: a required choice below a size, or below a default in a folded section, can be seen and made', async () => {
+  const lid: Group = { name: 'Lid', mandatory: true, choices: choices('topping', [['Flat lid', 0.25, 0]]) };
+  const milk: Group = { name: 'Milk', mandatory: true, choices: choices('topping', [['Oat milk', 0.5, 40]]) };
+  const withDefault = (name: string, opens: Group[]): Group => ({
+    name,
+    mandatory: true,
+    choices: [{ name: `Usual ${name}`, isDefault: true, opens }],
+  });
+  const groups: Group[] = [
+    { ...withDefault('size', [lid]), role: 'sizes' },
+    withDefault('cup', []),
+    withDefault('coffee', [milk]),
+  ];
+  const dish: Dish = { number: 111, name: 'Flat White', kind: 'bowl', price: 4, calories: 90, groups };
+  await open('pomelin', 'pro-111', createProductDetail(dish));
+  await choose(/^Flat lid/);
+  await choose(/^Oat milk/);
+  // the section stays open
+  expect(screen.getByLabelText(/^Oat milk/)).toBeChecked();
+  expect(button(/^add to cart, \$4.75/i)).toBeEnabled();
+});
 
 test('a guest who leaves while a dish is being added stays where they are, and another restaurant changes no choice', async () => {
   const { store, control, cart } = await open('doviks', 'pro-211');
