@@ -1,7 +1,6 @@
-import type { HowItWorks } from '@/types/content';
 import { endpoints } from './endpoints';
 import { get } from './ownServices';
-import { page } from './records/content';
+import { howItWorks, page } from './records/content';
 import { read } from './records/read';
 
 export const qelHomePageAPI = {
@@ -10,5 +9,5 @@ export const qelHomePageAPI = {
   getLastUpdated: () => get<string>(endpoints.getLastUpdated()),
   /** The promotion at the top of the menu. */
   getMenuModules: () => read(page, get(endpoints.getMenuModules())),
-  getHowItWorks: () => get<HowItWorks>(endpoints.getHowItWorks()),
+  getHowItWorks: () => read(howItWorks, get(endpoints.getHowItWorks())),
 };

@@ -76,7 +76,7 @@ export interface CampaignModule extends ModuleBase<'modal'> {
 }
 
 export interface RewardsModule extends ModuleBase<'2_square_carousel'> {
-  /** Always empty: the app loads the list itself. */
+  /** If it is empty, the app loads the member's own list. */
   entity: Reward[];
 }
 

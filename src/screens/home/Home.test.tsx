@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { sessionValues } from '@/config/sessionValues';
+import { qelHomePageAPI } from '@/services/content';
 import { locationAllAPI } from '@/services/location';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { mockModules } from '@/testing/samples/platform';
@@ -83,4 +84,28 @@ test('hides recent dishes while it is unknown whether the restaurant has them', 
   await act(async () => void dispatch(setConfirmedSetup({ store: north })));
   expect(screen.queryByRole('header', { name: 'Recents' })).toBeNull();
   expect(screen.getByRole('header', { name: 'TEN YEARS OF FIRE' })).toBeTruthy();
+});
+
+test('shows the member’s own rewards if the page lists none, and two modules with one id once each', async () => {
+  const { control, dispatch, signIn, open, north } = await start();
+  await signIn();
+  const answer = await qelHomePageAPI.getHomePageTemplate(north.vxltId);
+  const modules = (answer?.data?.modules ?? []).map((module) => ({
+    ...module,
+    id: 'home',
+    ...(module.ui === '2_square_carousel' && { entity: [] }),
+  }));
+  control.answer({
+    method: 'GET',
+    path: 'homepage?',
+    times: 9,
+    body: { ...answer, data: { ...answer?.data, modules } },
+  });
+  await open();
+  expect(await screen.findByText('Free side')).toBeTruthy();
+  const headings = () => screen.getAllByRole('header').map(({ props }) => props.children);
+  const before = headings();
+  await act(async () => void dispatch(setConfirmedSetup({ store: north })));
+  expect(await screen.findByText('Recents')).toBeTruthy();
+  expect(headings()).toEqual(before);
 });

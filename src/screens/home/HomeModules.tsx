@@ -8,6 +8,8 @@ import { sessionValues } from '@/config/sessionValues';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useLoadIfMember } from '@/hooks/useLoadIfMember';
+import { useOfferCards, useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -16,6 +18,7 @@ import { suggestionsNotInCart } from '@/store/menu/products';
 import { homeStyles } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CallToAction, HomeModule } from '@/types/content';
+import type { RewardCard } from '@/types/rewards';
 import { type ConfirmFirst, linkAction, openMenu } from './links';
 import { QELCampaignPromotional } from './QELCampaignPromotional';
 import { QELCardWrapperFooterPromotion } from './QELCardWrapperFooterPromotion';
@@ -41,13 +44,15 @@ export const HomeModules = ({ modules, isOfSelectedStore, ...actions }: Props) =
   const offers = useOfferSheets();
   return (
     <View style={homeStyles(theme).modules}>
-      {modules
-        .filter(({ ui }) => isOfSelectedStore || !dishModules.has(ui))
-        .map((module) => (
-          <ErrorBoundary key={module.id}>
-            <Module module={module} offers={offers} {...actions} />
-          </ErrorBoundary>
-        ))}
+      {modules.map(
+        (module, position) =>
+          (isOfSelectedStore || !dishModules.has(module.ui)) && (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two modules can have the same id
+            <ErrorBoundary key={`${position} ${module.id}`}>
+              <Module module={module} offers={offers} {...actions} />
+            </ErrorBoundary>
+          ),
+      )}
       {offers.sheets}
     </View>
   );
@@ -90,15 +95,15 @@ const Module = ({ module, offers, confirmFirst, onAdded }: ModuleProps) => {
       };
       return <QELCampaignPromotional module={module} onOpen={open} />;
     }
-    case '2_square_carousel':
-      return isMember ? (
-        <QELLoyaltyCarousel
-          kind="rewards"
-          headerText={module.title}
-          cards={module.entity.map(rewardCard)}
-          onPress={offers.openReward}
-        />
-      ) : null;
+    case '2_square_carousel': {
+      if (!isMember) return null;
+      const row = { headerText: module.title, onPress: offers.openReward };
+      return module.entity.length ? (
+        <QELLoyaltyCarousel kind="rewards" {...row} cards={module.entity.map(rewardCard)} />
+      ) : (
+        <OwnRewards {...row} />
+      );
+    }
     case '2_up_carousel': {
       const products = suggestionsNotInCart(module.entity, lines);
       return products.length ? (
@@ -123,4 +128,11 @@ const Module = ({ module, offers, confirmFirst, onAdded }: ModuleProps) => {
     default:
       return null;
   }
+};
+
+/** The member's own rewards, for a page that leaves the list to the app. */
+const OwnRewards = (row: { headerText: string; onPress: (reward: RewardCard) => void }) => {
+  useLoadIfMember(useRewards().getLoyaltyRewardsThunk);
+  const { rewardsCard } = useOfferCards();
+  return <QELLoyaltyCarousel kind="rewards" {...row} cards={rewardsCard} />;
 };

@@ -49,8 +49,9 @@ const Explanation = ({ subtitle, description, modules }: HowItWorks) => {
       <QELText style={styles.intro} testID={tID('qelhowitworks/spendEarnDesc')}>
         {extractTextFromRichText(description)}
       </QELText>
-      {modules.map((module) => (
-        <Module key={module.title} {...module} />
+      {modules.map((module, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: titles are optional
+        <Module key={index} {...module} />
       ))}
     </>
   );
@@ -84,8 +85,9 @@ const Module = (module: HowItWorksModule) => {
           })}
         </View>
       )}
-      {sections.map(({ title: heading, description, ctas: [link] }) => (
-        <View key={heading} style={styles.block}>
+      {sections.map(({ title: heading, description, ctas: [link] }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: titles are optional
+        <View key={index} style={styles.block}>
           <Heading testID={tID('qelhowitworks/missing-points')}>{heading}</Heading>
           <Paragraphs text={description} testID={tID('qelhowitworks/missing-points-desc')} />
           {link?.deeplink && (
@@ -131,12 +133,10 @@ interface ParagraphsProps {
 export const Paragraphs = ({ text, testID }: ParagraphsProps) => {
   const { theme } = useTheme();
   const paragraphs = text.nodeType === 'text' ? [text] : text.content;
-  return paragraphs.map((paragraph) => {
-    const words = extractTextFromRichText(paragraph);
-    return (
-      <QELText key={words} style={programmeStyles(theme).text} testID={testID}>
-        {words}
-      </QELText>
-    );
-  });
+  return paragraphs.map((paragraph, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: several paragraphs can be empty
+    <QELText key={index} style={programmeStyles(theme).text} testID={testID}>
+      {extractTextFromRichText(paragraph)}
+    </QELText>
+  ));
 };

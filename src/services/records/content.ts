@@ -5,9 +5,11 @@ import type {
   HeroPromoModule,
   HomeModule,
   HomeTemplate,
+  HowItWorks,
   Picture,
   ReordersModule,
   RewardsModule,
+  RichTextNode,
   SingleCardModule,
   SuggestionsModule,
 } from '@/types/content';
@@ -81,3 +83,30 @@ const modules = list<HomeModule>(
 );
 
 export const page = record<HomeTemplate>({ id: '', name: '', slug: [text], createdAt: '', updatedAt: '', modules });
+
+type TextNode = Extract<RichTextNode, { nodeType: 'text' }>;
+type ParentNode = Exclude<RichTextNode, TextNode>;
+
+const textNode = record<TextNode>({ nodeType: text, value: '' });
+const richText: Fields<ParentNode> = {
+  nodeType: 'paragraph',
+  content: [(value) => (isTextNode(value) ? textNode : parentNode)(value)],
+};
+const parentNode = record(richText);
+const isTextNode = (value: unknown) =>
+  typeof value === 'object' && value !== null && 'nodeType' in value && value.nodeType === 'text';
+
+export const howItWorks = record<HowItWorks>({
+  subtitle: '',
+  description: richText,
+  modules: [
+    {
+      title: '',
+      rewardsTierGroup: [{ badgeVariant: '', badgeLabel: '', description: richText }],
+      sections: [{ title: '', description: richText, ctas: [{ text: '', deeplink: '' }] }],
+      termsConditionsTitle: '',
+      termsConditionsText: richText,
+      ctas: [{ text: '', deeplink: '' }],
+    },
+  ],
+});

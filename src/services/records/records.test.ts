@@ -41,6 +41,7 @@ const requests: [name: string, send: SendRequest, needed: string][] = [
   ['suggestions', () => userAPI.getSuggestedCell(SUGGESTIONS_REQUEST), ''],
   ['promotion', () => qelHomePageAPI.getMenuModules(), 'modules modules.* modules.*.ui'],
   ['home page', () => qelHomePageAPI.getHomePageTemplate(CENTRAL), 'modules'],
+  ['how the rewards work', () => qelHomePageAPI.getHowItWorks(), ''],
   [
     'cart',
     (cartId) => cartAPI.addProduct(cartId, TRIO),
