@@ -24,6 +24,11 @@ for (const brand of brands) {
     await press(page, /^pickup here/i);
     await page.getByRole('region', { name: /^map of/i }).waitFor();
     await checkPage('delivery-map');
+    // the offered restaurant counts only until the guest searches elsewhere
+    await page.getByText('210 Upper Terrace').waitFor();
+    await search.fill('larkfield mill');
+    await press(page, /^larkfield mill/i);
+    await page.getByText('30 Mill Row').waitFor();
     await page.getByRole('radio', { name: /^delivery/i }).click();
 
     // a late answer does not open a sheet on the other tab

@@ -89,7 +89,8 @@ export const PickupTab = ({
         <Suspense fallback={<QELLoading />}>
           <QELMap
             nearbyStores={nearby.stores}
-            initialStore={initialStore}
+            // it counts only until the guest searches elsewhere
+            initialStore={place === initialStore?.geoCoordinates ? initialStore : undefined}
             onSearch={(middle) => {
               clear();
               search.setPlace(middle);
