@@ -29,6 +29,11 @@ for (const brand of brands) {
     await search.fill('larkfield mill');
     await press(page, /^larkfield mill/i);
     await page.getByText('30 Mill Row').waitFor();
+    // a pressed pin counts until the next search, even if that finds the same restaurant
+    await page.getByRole('button', { name: /^larkfield north/i }).click();
+    await page.getByText('30 Mill Row').waitFor({ state: 'hidden' });
+    await press(page, /search.* area/i);
+    await page.getByText('30 Mill Row').waitFor();
     await page.getByRole('radio', { name: /^delivery/i }).click();
 
     // a late answer does not open a sheet on the other tab

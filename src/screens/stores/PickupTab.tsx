@@ -9,6 +9,7 @@ import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
 import { RestaurantActionsProvider } from '@/components/stores/RestaurantActionsProvider';
 import { useIsMember } from '@/hooks/useIsMember';
 import { usePhonePosition } from '@/hooks/usePhonePosition';
+import { useTranslation } from '@/i18n/translate';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { ReturnTarget } from '@/types/routes';
@@ -50,6 +51,7 @@ export const PickupTab = ({
 }: Props) => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
+  const { t } = useTranslation();
   const isMember = useIsMember();
   const { position, positionProblem, enableAppLocationPermission } = usePhonePosition();
   const [locateState, setLocateState] = useState<'running' | 'failed'>();
@@ -61,10 +63,15 @@ export const PickupTab = ({
   const { handlers, sheet } = useStoreSelection(orderSheet, showToast, wantedTime);
 
   const locate = async () => {
-    clear();
+    // the searched place stays until the phone's position is known
+    if (position) clear();
+    const isWanted = search.startRequest();
     setLocateState('running');
     const outcome = await enableAppLocationPermission();
     setLocateState(outcome.ok ? undefined : 'failed');
+    if (!isWanted()) return;
+    if (outcome.ok) clear();
+    else if (place && !position) showToast({ type: 'error', message: t('search.locationSharedFailed'), timeout: 6000 });
   };
   const pickup = (
     <PickUpComponent
@@ -111,7 +118,11 @@ export const PickupTab = ({
       <View style={styles.search}>
         <QELSearchBar ref={input} {...field} />
         {place && !suggestions.length && !isMapShown && (
-          <QELLocationEnableButton onPress={locate} testID={tID('qelstoresearchheader/find-my-location')} />
+          <QELLocationEnableButton
+            onPress={locate}
+            busy={locateState === 'running'}
+            testID={tID('qelstoresearchheader/find-my-location')}
+          />
         )}
       </View>
       <RestaurantActionsProvider

@@ -128,6 +128,8 @@ const Stores = ({
             analyticsClick(clickName('mapView.SearchThisArea'), eventsConstants.screenName.map);
             const { latitude, longitude } = visibleCentre(groupedRegion, frame);
             onSearch({ latitude: round(latitude), longitude: round(longitude) });
+            // the nearest restaurant is shown even if it was the nearest before
+            setLastNearest(undefined);
           }}
           containerStyle={styles.searchButton}
           testID={tID('qelmap/search-this-area')}

@@ -17,9 +17,9 @@ const DIP = 'pro-222';
 const Stack = createNativeStackNavigator<RouteParams>();
 
 /** A guest or member with chips and a dip from Larkfield Central who searches for another restaurant. */
-const startSearch = async ({ isMember = false, failing = '' } = {}) => {
+const startSearch = async ({ isMember = false, isLocated = true, failing = '' } = {}) => {
   const app = await startMemberApp();
-  setPhoneLocation({ position: { latitude: 41, longitude: -99 } });
+  setPhoneLocation({ permission: isLocated ? 'granted' : 'prompt', position: { latitude: 41, longitude: -99 } });
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Two restaurants are needed');
   if (isMember) await app.signIn();
@@ -70,6 +70,22 @@ test('a member sees their favourite and recent restaurants, or that they could n
   await press('tab', 'recents');
   await press('button', 'Try Again');
   await waitFor(() => expect(names()).toEqual(['Larkfield Central', 'Larkfield North']));
+});
+
+test('the searched place stays until "find my location" has found the phone', async () => {
+  const { press } = await startSearch({ isLocated: false });
+  await fireEvent.changeText(screen.getByPlaceholderText(/^street/i), 'stonebrook hill');
+  await press('button', /^stonebrook hill/i);
+  const first = () => screen.queryAllByTestId('qelstoresearchitem/location-name-txt')[0]?.children[0];
+  await waitFor(() => expect(first()).toBe('Stonebrook Hill'));
+  await press('button', /^find my location/i);
+  expect(await screen.findByText(/location share failed/i)).toBeTruthy();
+  expect(first()).toBe('Stonebrook Hill');
+
+  setPhoneLocation({ position: { latitude: 41, longitude: -99 } });
+  await press('button', /^find my location/i);
+  await waitFor(() => expect(first()).toBe('Larkfield Central'));
+  expect(screen.getByPlaceholderText(/^street/i).props.value).toBe('');
 });
 
 test('a member types an address if the phone has no position, and saves it', async () => {

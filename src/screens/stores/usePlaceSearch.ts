@@ -10,11 +10,14 @@ import { trackLatest } from '@/utils/trackLatest';
 /** The search field for restaurants and the chosen place. An empty field has no place. */
 export const usePlaceSearch = (showToast: (toast: ToastOptions) => void, initialPlace: Position | null = null) => {
   const [place, setPlace] = useState(initialPlace);
-  const [startRequest] = useState(trackLatest);
+  const [trackRequest] = useState(trackLatest);
   const [isLocating, setLocating] = useState(false);
+  const startRequest = () => {
+    setLocating(false);
+    return trackRequest();
+  };
   const { selectSuggestion, ...search } = usePlaceSearchField(serviceConst.pickUp, (typed) => {
     startRequest();
-    setLocating(false);
     if (!typed) setPlace(null);
   });
   return {
@@ -24,6 +27,8 @@ export const usePlaceSearch = (showToast: (toast: ToastOptions) => void, initial
     setPlace,
     /** The position of the chosen place is being loaded. */
     isLocating,
+    /** Drops the answer for a chosen place. The returned function says whether the guest has not searched since. */
+    startRequest,
     choose: async (suggestion: SearchSuggestion) => {
       selectSuggestion(suggestion);
       const isLatest = startRequest();
