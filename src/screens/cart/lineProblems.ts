@@ -1,7 +1,10 @@
+import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import type { CartProduct } from '@/types/cart';
 import { unavailableChoices } from '@/utils/choiceRows';
 import type { CheckResult } from './reactions';
+
+const { QUANTITY_NOT_AVAILABLE } = serviceConstants.cartErrorCodes;
 
 /**
  * The problems of a line, as messages. `checkResult` is the result of the last check. In a group order another member's
@@ -20,8 +23,10 @@ export const lineProblems = (line: CartProduct, checkResult?: CheckResult, isFro
   ];
   const reported = checkResult?.errors.find(({ productId }) => productId === line.productId);
   if (!reported || problems.length > 0) return problems;
-  if (reported.quantity === undefined) return [reported.message];
-  return line.quantity > reported.quantity ? [limitedQuantityText(reported.quantity, line.name)] : [];
+  const { message, quantity = 0 } = reported;
+  const isTooMany = checkResult?.code === QUANTITY_NOT_AVAILABLE && quantity > 0 && line.quantity > quantity;
+  // the dish can be in the cart twice, with too many only together
+  return [isTooMany ? limitedQuantityText(quantity, line.name) : message];
 };
 
 /** The available quantity of the dish, if the check has reported it. */

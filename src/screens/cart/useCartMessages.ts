@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { globalToastArea, showToastInArea, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
+import { useAppDispatch } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import { isCartGone } from '@/store/cart/cartRefusals';
-import { groupEndFromRefusal } from '@/store/cart/groupOrderEnd';
+import { groupEndFromRefusal, storeGroupEnd } from '@/store/cart/groupOrderEnd';
 import type { Refusal } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { cartContents } from '@/utils/cartContents';
@@ -21,6 +22,7 @@ export interface CartMessages {
 /** Shows results as toasts. If the cart is gone, the empty page says why. */
 export const useCartMessages = () => {
   const { getState } = useStore<RootState>();
+  const dispatch = useAppDispatch();
   const utensils = useMenuUtensils();
   const toasts = useRef<ToastHandle>(null);
   const [lossMessage, setLossMessage] = useState('');
@@ -29,8 +31,8 @@ export const useCartMessages = () => {
   const createMessages = (showError: (toast: ToastOptions) => void): CartMessages => ({
     showSuccess: (message) => toasts.current?.toast({ message }),
     showRefusal: (refusal) => {
-      // the end of a group order is shown on every screen
-      if (groupEndFromRefusal(refusal)) return;
+      // the end of a group order is shown on every screen; without one, the code means something else
+      if (dispatch(storeGroupEnd(groupEndFromRefusal(refusal)))) return;
       const message = refusal.message || t('serviceErrorMessages.somethingWentWrong');
       // a member may already have a new cart, from another phone
       const { isEmpty } = cartContents(getState().cartReducer, utensils);

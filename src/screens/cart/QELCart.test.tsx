@@ -1,0 +1,47 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { locationAllAPI } from '@/services/location';
+import { addDishToCart } from '@/store/cart/operations';
+import { setConfirmedSetup } from '@/store/cart/selection';
+import { settled, startTestApp } from '@/testing/testApp';
+import type { RouteParams } from '@/types/routes';
+import { QELCart } from './QELCart';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+const dishCodes = ['211', '224', '252', '1001', '400.12', '251'];
+/** A sheet or a disabled button ends a visit to the cart. */
+const codesByVisit = [dishCodes, ['400.13', '400.19', '400.25', '400.26', '400.45', '218'], ['400.28'], ['400.27']];
+
+test.each(['pomelin', 'doviks'] as const)('%s: the cart explains every refusal', async (brand) => {
+  const { store, control, show } = startTestApp({ brand });
+  const productId = brand === 'pomelin' ? 'pro-121' : 'pro-221';
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(setConfirmedSetup({ store: central }));
+  await store.dispatch(addDishToCart({ productId }));
+  const texts = () => screen.queryAllByText(/./).map(({ children }) => children.join(''));
+
+  const silentCodes: string[] = [];
+  for (const codes of codesByVisit) {
+    const { unmount } = await show(
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="QELCart" component={QELCart} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+    await act(settled);
+    for (const code of codes) {
+      const before = texts();
+      const about = dishCodes.includes(code) ? { productId, quantity: 5 } : {};
+      const body = { code, errors: [{ message: `Refused with ${code}.`, ...about }] };
+      control.answer({ method: 'POST', path: '/validate', status: 200, body });
+      await fireEvent.press(screen.getByRole('button', { name: /^checkout/i }));
+      await act(settled);
+      if (texts().every((text) => before.includes(text))) silentCodes.push(code);
+    }
+    await unmount();
+  }
+  expect(silentCodes).toEqual([]);
+});
