@@ -35,6 +35,11 @@ const belowDeliveryMinimum: Check = (cart, database) => {
   );
 };
 
+const soldOutLines: Check = ({ lines, store: { soldOut = [] } }) =>
+  lines
+    .filter(({ productId }) => isTestProduct('soldOutLater', productId) || soldOut.includes(productId))
+    .map((line) => errorOf(line, `${line.name} is sold out.`));
+
 const linesWithoutChoice: Check = ({ lines }, { menu }) =>
   lines.flatMap((line) => {
     const detail = menu.details[line.productId];
@@ -82,7 +87,7 @@ const checks: [ValidationCode, Check][] = [
     '400.27',
     (cart, database) => !isOpenAt(cart.store, wantedTime(cart, database)) && 'The store is closed at that time.',
   ],
-  ['211', (cart) => linesOf(cart, 'soldOutLater').map((line) => errorOf(line, `${line.name} is sold out.`))],
+  ['211', soldOutLines],
   [
     '224',
     (cart) => linesOf(cart, 'offTheMenu').map((line) => errorOf(line, `${line.name} is not offered at this time.`)),

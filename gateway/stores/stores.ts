@@ -10,6 +10,8 @@ export interface Store extends StoreLocation {
   takesTips: boolean;
   /** Tests set this to simulate a restaurant that does not answer the ordering platform. */
   unreachable?: boolean;
+  /** Ids of products, or of a bag, that a check of a cart finds to be sold out. */
+  soldOut?: string[];
 }
 
 interface StoreOptions {
@@ -43,7 +45,7 @@ export const findStore = (stores: Store[], id: string | undefined) =>
   stores.find((store) => store.vxltId === id || store.locationId === id);
 
 /** The restaurant as the location service sends it, with its distance from `from`. */
-export const storeRecord = ({ takesTips, unreachable, ...store }: Store, from?: Position): StoreLocation =>
+export const storeRecord = ({ takesTips, unreachable, soldOut, ...store }: Store, from?: Position): StoreLocation =>
   from ? { ...store, distance: milesBetween(from, store.geoCoordinates).toFixed(2) } : store;
 
 interface StoreSeed {

@@ -123,13 +123,6 @@ export const serviceConstants = {
   saveModal: { saveYourChanges: 'save your changes?', saveAndClose: 'yes', discardChanges: 'no' },
 } as const;
 
-/** The codes that end a group order. */
-export const goErrorCode: readonly string[] = [
-  serviceConstants.cart.errorCode40042,
-  serviceConstants.cart.errorCode40043,
-  serviceConstants.cart.errorCode40044,
-];
-
 /** Messages of the ordering platform that are recognised by their text. */
 export const pomelinCartErrors = {
   resturantUnReachable: "Sorry, we're unable to contact Pomelin",

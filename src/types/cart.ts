@@ -148,7 +148,7 @@ export interface CartRewards {
 
 /** The cart after its availability was checked. `isRemoved`: some dishes were removed. */
 export interface CheckedCart extends Cart {
-  isRemoved?: true;
+  isRemoved?: boolean;
 }
 
 /** The cart at its new restaurant, with the names of the dishes that are not available there. */

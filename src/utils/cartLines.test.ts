@@ -1,4 +1,4 @@
-import { findItemModifierName, findPlainLine, getUnavailableItf } from './cartLines';
+import { findPlainLine, readableMessage } from './cartLines';
 
 const line = (name: string, ...choices: string[]) => ({
   name,
@@ -13,12 +13,10 @@ test('adding a product again increases its last line without choices', () => {
   expect([findPlainLine(lines.slice(2), 'pro-1'), findPlainLine(lines, 'pro-2')]).toEqual([undefined, undefined]);
 });
 
-test('explains a refusal that contains the id of an option', () => {
-  expect(['Sold out ItemModifier: itf-4, sorry', 'ItemModifier: lime', 'Sold out'].map(getUnavailableItf)).toEqual([
-    'itf-4',
-    undefined,
-    undefined,
-  ]);
-  expect(findItemModifierName('itf-4', lines)).toBe('Unable to find Lime of third');
-  expect(findItemModifierName('itf-9', lines)).toBe('Something went wrong. Please try again');
+test.each([
+  ['Sold out ItemModifier: itf-4, sorry', 'Unable to find Lime of third'],
+  ['Sold out ItemModifier: itf-9', 'Something went wrong. Please try again'],
+  ['ItemModifier: lime', 'ItemModifier: lime'],
+])('a refusal names a sold-out option: "%s" reads "%s"', (message, text) => {
+  expect(readableMessage(message, lines)).toBe(text);
 });

@@ -47,17 +47,16 @@ export const allLines = ({
 export const getSelectedMemberId = (participants: readonly GroupOrderParticipant[], lineId: number) =>
   participants.find(({ cartItems }) => cartItems.some(({ id }) => id === lineId))?.id ?? '';
 
-/** The id of the sold-out option in a refusal's message: "… ItemModifier: itf-12 …". */
-export const getUnavailableItf = (message: string) => /ItemModifier:\s*(itf-\d+)/.exec(message)?.[1];
-
-/** The option's name and the line it belongs to. */
-export const findItemModifierName = (
-  choiceId: string,
-  lines: readonly Pick<CartProduct, 'name' | 'itemModifiers'>[],
-) => {
+/**
+ * The message of a refusal. The service names a sold-out option by its id, "… ItemModifier: itf-12 …": then the message
+ * has the names of the option and its line.
+ */
+export const readableMessage = (message: string, lines: readonly Pick<CartProduct, 'name' | 'itemModifiers'>[]) => {
+  const soldOutId = /ItemModifier:\s*(itf-\d+)/.exec(message)?.[1];
+  if (!soldOutId) return message;
   const match = lines
     .flatMap((line) => line.itemModifiers.map((choice) => ({ choice, line })))
-    .filter(({ choice }) => choice.choiceId === choiceId)
+    .filter(({ choice }) => choice.choiceId === soldOutId)
     .at(-1);
   return match ? notFound([match.choice.name], match.line.name) : 'Something went wrong. Please try again';
 };

@@ -8,8 +8,10 @@ import {
 } from '@/store/cart/operations';
 import { type OrderSetupChange, setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
+import { setIncludeBags, setIncludeStraws, setIncludeUtensils } from '@/store/cart/slice';
+import { chosenUtensilTexts, sendChosenUtensils } from '@/store/cart/utensils';
 import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
-import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
+import { ensureMenu, getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
 import { operationOutcome } from '@/store/operation';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
@@ -45,7 +47,8 @@ const start = async (now?: string) => {
       await dispatch(addDuplicateProductToCartThunk({ productId, quantity, itemModifiers }));
     },
     setUp: (choice: OrderSetupChange) => dispatch(setUpOrder(choice)),
-    change: (set: Partial<StoreLocation> & { unreachable?: boolean }) => control.store({ locationId: '20001', set }),
+    change: (set: Partial<StoreLocation> & { unreachable?: boolean; soldOut?: string[] }) =>
+      control.store({ locationId: '20001', set }),
     /** Opens at this time on Thursday. */
     openAt: (start: string) => ({
       workingHours: {
@@ -125,6 +128,17 @@ test.each<Case>([
       problems: ['Only 1 Last One Left are available. Please adjust your quantity to check out.'],
     },
     fix: ({ dispatch, last }) => dispatch(changeQuantityBy({ lineId: last(), by: -1 })),
+  },
+  {
+    what: 'a dish that is in the cart twice, when there is one',
+    spoil: async ({ add, control }) => {
+      await add('pro-291');
+      await add('pro-291', 1, true);
+      const errors = [{ message: 'Only 1 left.', productId: 'pro-291', quantity: 1 }];
+      control.answer({ method: 'POST', path: '/validate', status: 200, body: { code: '1001', errors } });
+    },
+    expected: { code: '1001', problems: ['Only 1 left.', 'Only 1 left.'] },
+    fix: remove,
   },
   {
     what: 'a choice that cannot be had',
@@ -217,6 +231,25 @@ test.each([
   await setUp({ store: stores.find(({ locationName }) => locationName === name), time });
   expect(cart().store.schedule?.date).toBe(time);
   expect(await press()).toMatchObject({ code });
+});
+
+test('sold-out utensils are left out, and do not prevent the checkout', async () => {
+  const { dispatch, cart, change, press } = await start();
+  await dispatch(ensureMenu());
+  for (const include of [setIncludeStraws, setIncludeUtensils, setIncludeBags]) dispatch(include(true));
+  // an order that was not placed leaves them in the cart
+  await dispatch(sendChosenUtensils());
+  change({ soldOut: ['pro-281', 'pro-282', 'pro-283'] });
+  expect(await press()).toMatchObject({ code: '200' });
+  expect(cart().products.map(({ productId }) => productId)).toEqual([CHIPS]);
+  expect(chosenUtensilTexts(cart())).toEqual([]);
+});
+
+test('a check that removes nothing may say so', async () => {
+  const { cart, control, press } = await start();
+  const data = { ...cart().Cart, isRemoved: false };
+  control.answer({ method: 'GET', path: '/checkavailability', body: { code: '200', data } });
+  expect(await press()).toMatchObject({ code: '200' });
 });
 
 test('a host reads that the other member can change the dish too', async () => {

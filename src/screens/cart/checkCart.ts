@@ -6,11 +6,12 @@ import { getCartAvailabilityByCartLocationThunk, getCartData, validateCartThunk 
 import { confirmedSelection, isOrderTimePast, setupFromSelection } from '@/store/cart/selection';
 import { findRemovedItemNames, resetTimeIfPast } from '@/store/cart/setUpOrder';
 import type { CartState } from '@/store/cart/state';
+import { removeRefusedUtensils } from '@/store/cart/utensils';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { removeOffer } from '@/store/loyalty/offer';
 import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
-import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
+import { allLines, readableMessage } from '@/utils/cartLines';
 import { isStoreClosingSoon } from '@/utils/hours';
 import { appliedOffer } from '@/utils/offers';
 import { obstacleOf } from '@/utils/storeAvailability';
@@ -61,12 +62,12 @@ export const explainRefusal =
   async (dispatch, getState) => {
     // only the cart itself says which choices are no longer available
     await dispatch(getCartData());
-    const { products, validateCartErrorResponseCode, validateQuantity } = getState().cartReducer;
-    const soldOutId = getUnavailableItf(message);
+    const { cartReducer } = getState();
+    const { validateCartErrorResponseCode, validateQuantity } = cartReducer;
     return dispatch(
       createResult(
         code,
-        soldOutId ? findItemModifierName(soldOutId, products) : message,
+        readableMessage(message, allLines(cartReducer)),
         code === validateCartErrorResponseCode ? validateQuantity : [],
       ),
     );
@@ -102,7 +103,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   const previousCart = getState().cartReducer.Cart;
   const availability = await operationOutcome(dispatch(getCartAvailabilityByCartLocationThunk()));
   if (!availability.ok) return dispatch(createResult(availability.code, availability.message));
-  if ('isRemoved' in availability.value) {
+  if ('isRemoved' in availability.value && availability.value.isRemoved) {
     return dispatch(
       createResult(
         appErrorCodes.linesRemoved,
@@ -115,6 +116,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   const validation = await operationOutcome(dispatch(validateCartThunk()));
   if (!validation.ok) return dispatch(createResult(validation.code, validation.message));
   const { code, errors } = validation.value;
+  if (await dispatch(removeRefusedUtensils(errors))) return dispatch(checkWithServices());
   if (code !== successCode) {
     const refusedResult = await dispatch(explainRefusal(code, errors[0]?.message ?? ''));
     // if the order has changed meanwhile, check it again

@@ -4,6 +4,7 @@ import { waitForOpenSheets } from '@/hooks/openSheets';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
+import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useStores } from '@/hooks/useStores';
@@ -11,6 +12,7 @@ import { t } from '@/i18n/translate';
 import { clickName } from '@/services/clickNames';
 import { isCartGone } from '@/store/cart/cartRefusals';
 import { refusalOf } from '@/store/operation';
+import { dishesOf } from '@/utils/cartContents';
 import { allLines } from '@/utils/cartLines';
 import { appliedOffer } from '@/utils/offers';
 import { reportCheckoutOpened, reportCheckoutPress, reportClick } from './cartEvents';
@@ -30,6 +32,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
   const { refreshSelectedStores } = useStores();
   const { navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  const utensils = useMenuUtensils();
   const [lastResult, setLastResult] = useState<CheckResult>();
   const [problem, setProblem] = useState<CheckoutProblem>();
   const [isChecking, run] = useBusyButton();
@@ -69,7 +72,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
     // the order bar then shows that the restaurant has closed
     void refreshSelectedStores();
     const { sheet, text, isShownOnLines, mustChange } = dispatch((_, getState) =>
-      reactionTo(newResult, allLines(getState().cartReducer)),
+      reactionTo(newResult, dishesOf(allLines(getState().cartReducer), utensils)),
     );
     const message = text ? t(text) : newResult.message;
     const [, firstSentence = message, otherSentences = ''] = /^(.*?)\. (.*)$/s.exec(message) ?? [];
@@ -96,7 +99,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
   return {
     checkResult,
     checkCurrentOffer,
-    mustChange: checkResult && reactionTo(checkResult, allLines(cart)).mustChange,
+    mustChange: checkResult && reactionTo(checkResult, dishesOf(allLines(cart), utensils)).mustChange,
     problem,
     closeProblem: () => setProblem(undefined),
     isChecking,

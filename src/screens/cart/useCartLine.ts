@@ -7,7 +7,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { setIsSmoothie } from '@/store/cart/slice';
 import type { Refusal } from '@/store/operation';
 import type { CartProduct } from '@/types/cart';
-import { findItemModifierName, getSelectedMemberId, getUnavailableItf, MAX_QUANTITY } from '@/utils/cartLines';
+import { getSelectedMemberId, MAX_QUANTITY, readableMessage } from '@/utils/cartLines';
 import { convertModifiers } from '@/utils/modifierTree';
 import { toCents, toDollars } from '@/utils/money';
 import { reportAddedDish, reportClick } from './cartEvents';
@@ -35,6 +35,8 @@ export const useCartLine = (line: CartProduct, { showSuccess, showRefusal }: Car
   const quantity = newQuantity ?? line.quantity;
   const priceFor = (count: number) => toDollars(Math.round((toCents(line.totalcost) * count) / line.quantity));
 
+  const explain = (refusal: Refusal) => showRefusal({ ...refusal, message: readableMessage(refusal.message, [line]) });
+
   const change = async (by: 1 | -1) => {
     reportClick(by > 0 ? 'Increase' : 'decrease');
     setNewQuantity((before = line.quantity) => Math.min(Math.max(before + by, 1), MAX_QUANTITY));
@@ -50,7 +52,7 @@ export const useCartLine = (line: CartProduct, { showSuccess, showRefusal }: Car
     if (changes.count > 0) return;
     pendingChanges.current = { count: 0 };
     setNewQuantity(undefined);
-    if (changes.refusal) showRefusal(changes.refusal);
+    if (changes.refusal) explain(changes.refusal);
     else if (changes.hasGrown) showSuccess(t('orderinfooverlay.itemadded'));
   };
 
@@ -63,11 +65,7 @@ export const useCartLine = (line: CartProduct, { showSuccess, showRefusal }: Car
       screenName: cartPage,
       memberId: memberId || undefined,
     });
-    if (!outcome.ok) {
-      // the service names a sold-out choice by its id
-      const soldOutId = getUnavailableItf(outcome.message);
-      return showRefusal(soldOutId ? { ...outcome, message: findItemModifierName(soldOutId, [line]) } : outcome);
-    }
+    if (!outcome.ok) return explain(outcome);
     if (hasStraws) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
     dispatch(reportAddedDish(line, Number(cost), cartDuplicate));
     showSuccess(t('orderinfooverlay.itemadded'));

@@ -7,7 +7,7 @@ import { addTip, getCartData, validateCartThunk } from '@/store/cart/operations'
 import { isOrderTimePast } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
 import { cartWithChosenTip } from '@/store/cart/tip';
-import { sendChosenUtensils } from '@/store/cart/utensils';
+import { removeRefusedUtensils, sendChosenUtensils } from '@/store/cart/utensils';
 import { chosenPayments, isTotalCovered, splitPayments } from '@/store/checkout/payments';
 import type { LastOrderContact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
@@ -76,6 +76,9 @@ export const checkOut =
       operationOutcome(dispatch(validateCartThunk())),
       dispatch(refreshChosenCard()),
     ]);
+    // go on without a bag that has sold out
+    if (validation.ok && (await dispatch(removeRefusedUtensils(validation.value.errors))))
+      return dispatch(checkOut(contact, shownCart, shownTotal));
     const { code, message } = validation.ok
       ? { ...validation.value, message: validation.value.errors[0]?.message ?? '' }
       : validation;

@@ -185,8 +185,8 @@ test.each(['/validate', '/assessments'])(
   },
 );
 
-test('utensils are added to the cart and removed again, also if a request fails', async () => {
-  const { dispatch, getState, control, lines } = await start();
+test('utensils are added to the cart and removed again, also if a request fails, and the order goes on without a sold-out one', async () => {
+  const { dispatch, getState, control, lines, order } = await start();
   dispatch(setIncludeStraws(true));
   dispatch(totalStraws(3));
   dispatch(setIncludeBags(true));
@@ -202,6 +202,8 @@ test('utensils are added to the cart and removed again, also if a request fails'
   control.answer({ method: 'DELETE', path: '/product', status: 500 });
   await dispatch(sendChosenUtensils());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);
+  control.store({ locationId: '20001', set: { soldOut: ['pro-283'] } });
+  expect(await order()).toMatchObject({ kind: 'placed' });
 });
 
 test('utensils do not end up in a new cart if the order was placed elsewhere', async () => {

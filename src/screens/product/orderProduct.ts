@@ -9,7 +9,7 @@ import type { RootState } from '@/store/state';
 import type { CartProduct } from '@/types/cart';
 import type { Outcome } from '@/types/outcome';
 import type { ProductDetail } from '@/types/product';
-import { findItemModifierName, getUnavailableItf, isProductFavorite } from '@/utils/cartLines';
+import { isProductFavorite, readableMessage } from '@/utils/cartLines';
 import { vxltId } from '@/utils/storeSelection';
 import { toCartRequest } from './cartRequest';
 import type { ProductChoices } from './productChoices';
@@ -85,8 +85,6 @@ const withClearMessage = (
 ) => {
   if (refusal.message === t('serviceErrorMessages.somethingWentWrong'))
     return { ...refusal, message: t(`orderinfooverlay.${messageKey}`) };
-  const choiceId = getUnavailableItf(refusal.message);
-  if (!choiceId) return refusal;
   const choices = Object.values(itemModifiers).map(({ id, name }) => ({ choiceId: id, name }));
-  return { ...refusal, message: findItemModifierName(choiceId, [{ name: product.name, itemModifiers: choices }]) };
+  return { ...refusal, message: readableMessage(refusal.message, [{ name: product.name, itemModifiers: choices }]) };
 };

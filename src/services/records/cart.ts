@@ -147,9 +147,7 @@ const orGroupCart =
 
 export const lines = list(line);
 export const ownOrGroupCart = orGroupCart(cart);
-export const checkedOwnOrGroupCart = orGroupCart(
-  record<CheckedCart>({ ...cartFields, isRemoved: optional<true>(flag) }),
-);
+export const checkedOwnOrGroupCart = orGroupCart(record<CheckedCart>({ ...cartFields, isRemoved: optional(flag) }));
 
 export const cartRewards = record<CartRewards>({ membership: { rewards: [reward] } });
 

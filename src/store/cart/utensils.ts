@@ -1,9 +1,13 @@
 import { includeCart } from '@/config/appConstants';
+import type { ServiceError } from '@/types/envelope';
+import { dishesOf } from '@/utils/cartContents';
+import { allLines } from '@/utils/cartLines';
 import { findUtensil, type Utensil } from '../menu/products';
 import { operationOutcome } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { isCartGone } from './cartRefusals';
 import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './operations';
+import { setIncludeBags, setIncludeStraws, setIncludeUtensils } from './slice';
 import type { ChosenUtensils } from './state';
 
 /** The utensils as text: "3 straws", "bag". */
@@ -46,3 +50,27 @@ export const sendChosenUtensils = () => async (dispatch: AppDispatch, getState: 
   }
   return undefined;
 };
+
+/**
+ * Unticks the utensils that these errors of a check name, and removes them from the cart. Returns whether the cart has
+ * changed: then check it again.
+ */
+export const removeRefusedUtensils =
+  (errors: readonly ServiceError[]) => async (dispatch: AppDispatch, getState: () => RootState) => {
+    const { cartReducer, menuReducer } = getState();
+    const menu = menuReducer.categories;
+    const refused = allLines(cartReducer).filter((line) =>
+      errors.some(({ productId }) => productId === line.productId),
+    );
+    const dishes = dishesOf(refused, menu.utensils);
+    let isChanged = false;
+    for (const line of refused.filter((one) => !dishes.includes(one))) {
+      const isNamed = (name: Utensil) => findUtensil(menu, name)?.id === line.productId;
+      if (isNamed('Straw')) dispatch(setIncludeStraws(false));
+      if (isNamed('Bag')) dispatch(setIncludeBags(false));
+      if (isNamed('Spoon')) dispatch(setIncludeUtensils(false));
+      const removed = await operationOutcome(dispatch(deleteProductFromCartThunk(line.id)));
+      isChanged ||= removed.ok;
+    }
+    return isChanged;
+  };

@@ -7,6 +7,7 @@ import { getCartData } from '../cart/operations';
 import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { endSession } from '../endSession';
+import { setRestoredState } from '../store';
 import { addPastOrFavouriteDish } from './addPastOrFavouriteDish';
 import { reorder } from './reorder';
 
@@ -55,7 +56,7 @@ test('after signing out and in again, a smoothie in the cart still offers a stra
 });
 
 test('names a sold-out choice, and adds no message when a group order has ended', async () => {
-  const { dispatch, control, dish, lines } = await startRegular();
+  const { dispatch, cart, control, dish, lines } = await startRegular();
   const tide = dish('Amber Tide');
   const [choice] = tide.selections;
   const refuse = (code: string, message: string) =>
@@ -63,6 +64,8 @@ test('names a sold-out choice, and adds no message when a group order has ended'
   refuse('400.14', `This choice is not available. ItemModifier: ${choice?.itemModifier.choiceId}`);
   const soldOut = `Unable to find ${choice?.itemModifier.name} of Amber Tide`;
   expect(await dispatch(addPastOrFavouriteDish(tide))).toMatchObject({ ok: false, message: soldOut });
+  const groupOrder = { groupOrderId: 'group', locationId: '10001' };
+  dispatch(setRestoredState({ cartReducer: { ...cart(), groupOrder } }));
   refuse('400.44', 'This group order is locked.');
   expect(await dispatch(addPastOrFavouriteDish(tide))).toMatchObject({ ok: false, message: '' });
   expect(lines()).toEqual([]);

@@ -1,14 +1,13 @@
-import { goErrorCode } from '@/config/serviceConstants';
 import { analyticsAddToCart } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { OrderProduct } from '@/types/order';
-import { findItemModifierName, getUnavailableItf, isProductFavorite } from '@/utils/cartLines';
+import { isProductFavorite, readableMessage } from '@/utils/cartLines';
 import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
 import { addDishToCart } from '../cart/operations';
 import { markIfSmoothie } from '../cart/smoothies';
 import type { AnyCart } from '../cart/state';
-import { operationOutcome, type Refusal, type Thunk } from '../operation';
+import { operationOutcome, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 
 export type DishToAddAgain = Pick<OrderProduct, 'chainproductId' | 'selections' | 'itemName'>;
@@ -30,22 +29,17 @@ const sources = {
 export const addPastOrFavouriteDish =
   (dish: DishToAddAgain, from: keyof typeof sources = 'home', quantity = 1): Thunk<AnyCart> =>
   async (dispatch) => {
-    const { chainproductId: productId, selections } = dish;
+    const { chainproductId: productId, selections, itemName } = dish;
     const line = { productId, quantity, itemModifiers: convertModifiers(selections) };
     const added = await operationOutcome(dispatch(addDishToCart({ ...line, screenName: sources[from].screen_name })));
-    if (!added.ok) return { ...added, message: messageFor(added, dish) };
+    if (!added.ok) {
+      const itemModifiers = selections.map(({ itemModifier }) => itemModifier);
+      return { ...added, message: readableMessage(added.message, [{ name: itemName, itemModifiers }]) };
+    }
     dispatch(report(dish, from, quantity));
     void dispatch(markIfSmoothie(productId));
     return added;
   };
-
-/** Replaces the id of a sold-out choice in the service's message by its name. */
-const messageFor = ({ code, message }: Refusal, { itemName: name, selections }: DishToAddAgain) => {
-  if (goErrorCode.includes(code)) return '';
-  const choiceId = getUnavailableItf(message);
-  const itemModifiers = selections.map(({ itemModifier }) => itemModifier);
-  return choiceId ? findItemModifierName(choiceId, [{ name, itemModifiers }]) : message;
-};
 
 const report =
   ({ chainproductId, itemName }: DishToAddAgain, from: keyof typeof sources, quantity: number) =>
