@@ -4,6 +4,7 @@ import { checkAppBrandName } from '@/config/brand';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
+import { isCartChangedRefusal } from '@/store/cart/cartRefusals';
 import { isRefused } from '@/store/operation';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -39,8 +40,8 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
       const outcome = await add(code);
       if (outcome.ok) return;
       setError(!isForOrder && outcome.code === WRONG_CODE ? invalidText : outcome.message);
-      // if the answer was lost, the same code may still be valid
-      setRefused(isRefused(outcome));
+      // after a lost answer or a change on another phone, the same code may still be valid
+      setRefused(isRefused(outcome) && !isCartChangedRefusal(outcome));
     });
   };
   return (
