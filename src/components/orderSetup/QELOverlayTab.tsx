@@ -43,6 +43,13 @@ type OpenSheet =
   | { kind: 'removed'; names: string[]; formerHandoff?: OrderSetupValues['handoff'] }
   | { kind: 'deal' };
 
+/** Why the order sheet closes. Without a value, the guest has dismissed it. */
+interface SetupAnswer {
+  confirmation?: Promise<ConfirmSetupResult>;
+  /** What the guest has changed before they search for a restaurant or an address. */
+  searchDraft?: SetupDraft;
+}
+
 /** The order sheet, and the sheets that show the results of a change. */
 export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const dispatch = useAppDispatch();
@@ -53,45 +60,44 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const { shown, isOpen, show, close, modal } = useSheet<OpenSheet>();
   const [isBusy, setBusy] = useState(false);
   const [refusal, setRefusal] = useState('');
-  const confirmation = useRef<Promise<ConfirmSetupResult>>(undefined);
+  const answer = useRef<SetupAnswer>(undefined);
   const removedNames = useRef<string[]>([]);
-  /** What the guest had changed before they searched for a restaurant or an address. */
-  const searchDraft = useRef<SetupDraft>(undefined);
 
   const send = (setup: OrderSetupValues): Promise<ConfirmSetupResult> =>
     dispatch(confirmSetup(setup)).catch(() => ({ refusal: refusalOf().message, removedNames: [], isDealLost: false }));
 
   const confirm = async (setup: OrderSetupValues) => {
-    if (confirmation.current) return;
+    if (answer.current) return;
     setBusy(true);
     setRefusal('');
-    confirmation.current = send(setup);
-    const result = await confirmation.current;
+    const confirmation = send(setup);
+    answer.current = { confirmation };
+    const result = await confirmation;
     setBusy(false);
     setRefusal(result.refusal);
     removedNames.current.push(...result.removedNames);
     // if the selection was changed elsewhere, the sheet opens again with it
     if (!result.refusal || result.isCartChanged) close();
     // the guest reads the refusal and can go on
-    else if (isOpen.current) confirmation.current = undefined;
+    else if (isOpen.current) answer.current = undefined;
   };
 
-  const showSetup = async (formerHandoff = handoff, draft?: SetupDraft, isTimeChange?: boolean): Promise<boolean> => {
-    await show({ kind: 'setup', draft, isTimeChange });
-    if (searchDraft.current) return search(searchDraft.current, formerHandoff);
-    const result = await confirmation.current;
-    confirmation.current = undefined;
+  const showSetup = async (options?: { draft?: SetupDraft; isTimeChange?: boolean }): Promise<boolean> => {
+    await show({ kind: 'setup', ...options });
+    const { confirmation, searchDraft } = answer.current ?? {};
+    const result = await confirmation;
+    answer.current = undefined;
     // the sheet was closed before the refusal could be shown
-    if (result?.refusal && navigation.isFocused()) return showSetup(formerHandoff);
+    if (result?.refusal && navigation.isFocused()) return showSetup();
     dispatch(discardUnconfirmedSetup());
-    await showLosses(formerHandoff, result?.isDealLost, result?.refusal);
-    return result !== undefined;
+    // if the guest returns without a result, the sheet opens again as it was
+    if (searchDraft && !(await search(searchDraft))) return showSetup({ draft: searchDraft });
+    await showLosses(result?.isDealLost, result?.refusal);
+    return Boolean(searchDraft ?? result);
   };
 
-  /** If the guest returns without a result, the sheet opens again as it was. */
-  const search = async (draft: SetupDraft, formerHandoff?: OrderSetupValues['handoff']): Promise<boolean> => {
-    searchDraft.current = undefined;
-    dispatch(discardUnconfirmedSetup());
+  /** Opens the search. Resolves when the guest returns, with whether they have changed the order there. */
+  const search = async (draft: SetupDraft) => {
     const currentSelection = () => getState().cartReducer.store;
     const before = currentSelection();
     openStoreSearchWithSetup({ handoff: draft.handoff, time: draft.time ?? '' });
@@ -101,20 +107,19 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
         resolve();
       });
     });
-    if (currentSelection() === before) return showSetup(formerHandoff, draft);
-    await showLosses(formerHandoff);
-    return true;
+    return currentSelection() !== before;
   };
 
   /** There can be a refusal only if the guest has opened another screen: otherwise the setup shows it. */
-  const showLosses = async (formerHandoff?: OrderSetupValues['handoff'], isDealLost = false, refusal = '') => {
+  const showLosses = async (isDealLost = false, refusal = '') => {
     const names = removedNames.current.splice(0);
     if (!navigation.isFocused()) {
       // a sheet would wait until the guest returns, perhaps after the order
       const message = [refusal, names.length > 0 && removedItemsMessage(names)].filter(Boolean).join(' ');
       return showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
     }
-    if (names.length) await show({ kind: 'removed', names, formerHandoff });
+    // `handoff` is from the render in which the guest began, so it is the one before the change
+    if (names.length) await show({ kind: 'removed', names, formerHandoff: handoff });
     if (isDealLost) await show({ kind: 'deal' });
   };
 
@@ -122,7 +127,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     openSheet: async (isTimeChange) => {
       if (isOpen.current) return false;
       setRefusal('');
-      return showSetup(handoff, undefined, isTimeChange);
+      return showSetup({ isTimeChange });
     },
     confirmChange: async (change, closeSheet) => {
       const before = getState().cartReducer.store;
@@ -132,7 +137,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       removedNames.current.push(...result.removedNames);
       const showMessages = async () => {
         if (!result.refusal || result.removedNames.length) await closeSheet?.();
-        await showLosses(handoff, result.isDealLost);
+        await showLosses(result.isDealLost);
       };
       return { refusal: result.refusal, messagesClosed: showMessages() };
     },
@@ -151,9 +156,9 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
             initialDraft={shown.draft}
             isTimeChange={shown.isTimeChange}
             onConfirm={(setup) => void confirm(setup)}
-            onSearch={(draft) => {
-              if (isBusy) return;
-              searchDraft.current = draft;
+            onSearch={(searchDraft) => {
+              if (answer.current) return;
+              answer.current = { searchDraft };
               void close();
             }}
             onClose={() => void close()}
