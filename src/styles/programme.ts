@@ -33,7 +33,7 @@ export const programmeStyles = sheet(
       rowTexts: { flex: 1 },
       rowTitle: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 24, color: ink },
 
-      banner: { gap: 12, padding: 20, backgroundColor: colorConstants.offblack },
+      banner: { gap: 12, padding: 20, paddingBottom: 8, backgroundColor: colorConstants.offblack },
       bannerText: { ...heading, fontSize: 24, lineHeight: 30, color: 'white', textAlign: 'center' },
       bannerButton: { alignSelf: 'stretch' },
     };

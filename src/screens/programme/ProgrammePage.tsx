@@ -23,7 +23,7 @@ export const ProgrammePage = ({ children, foot, testID, ...head }: Props) => {
       <QELTopNavigation {...head} leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {children}
-        <BottomInset />
+        {!foot && <BottomInset />}
       </ScrollView>
       {foot}
     </View>

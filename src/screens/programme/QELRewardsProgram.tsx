@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SignUpModal } from '@/components/account/SignUpModal';
+import { BottomInset } from '@/components/BottomInset';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
@@ -133,6 +134,7 @@ const QELRewardsBlackTexture = () => {
         containerStyle={styles.bannerButton}
         testID={tID('qelrewardsblacktexture/sign-up-now')}
       />
+      <BottomInset />
       <SignUpModal isVisible={isSigningUp} onClose={() => setSigningUp(false)} returnTo={{ tab: 'scan' }} />
     </View>
   );
