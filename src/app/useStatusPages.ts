@@ -46,18 +46,19 @@ export const useStatusPages = () => {
     sessionValues.enableHumanCheck = humanCheck;
   }, [humanCheck]);
 
-  // signing out resets these values in the store
   const dispatch = useAppDispatch();
   const isLoyaltyPaused = useFlag(maintenanceLoyalty);
-  const storedPause = useAppSelector((state) => state.maintenanceReducer.isMaintenanceLoyaltyFlag);
   useEffect(() => {
-    if (storedPause !== isLoyaltyPaused) dispatch(setIsMaintenanceLoyaltyFlag(isLoyaltyPaused));
-  }, [storedPause, isLoyaltyPaused, dispatch]);
+    dispatch(setIsMaintenanceLoyaltyFlag(isLoyaltyPaused));
+  }, [isLoyaltyPaused, dispatch]);
 
-  const hasNewLoyalty = useFlag(isNewLoyalty);
-  const storedLoyalty = useAppSelector((state) => state.maintenanceReducer.isLoyaltyFlag);
-  useEffect(() => setLoyaltyVersion(hasNewLoyalty), [hasNewLoyalty]);
+  // the phone keeps the programme, so that it stays the same while the flags cannot be loaded
+  const hasNewLoyalty = useFlag(
+    isNewLoyalty,
+    useAppSelector((state) => state.maintenanceReducer.isLoyaltyFlag),
+  );
   useEffect(() => {
-    if (storedLoyalty !== hasNewLoyalty) dispatch(setIsLoyaltyFlag(hasNewLoyalty));
-  }, [storedLoyalty, hasNewLoyalty, dispatch]);
+    setLoyaltyVersion(hasNewLoyalty);
+    dispatch(setIsLoyaltyFlag(hasNewLoyalty));
+  }, [hasNewLoyalty, dispatch]);
 };

@@ -17,8 +17,9 @@ const useFlagValue = <T>(key: string, fallback: T, fetchValue: () => Promise<T>)
   return value;
 };
 
-/** A boolean flag that updates when it changes; false until it is known. */
-export const useFlag = (key: string) => useFlagValue(key, false, () => boolFlag(key, false));
+/** A boolean flag that updates when it changes. Until the service has answered, it is `lastKnown`. */
+export const useFlag = (key: string, lastKnown = false) =>
+  useFlagValue(key, lastKnown, () => boolFlag(key, false, lastKnown));
 
 /** A text flag; empty until it is known. */
 export const useFlagText = (key: string) =>

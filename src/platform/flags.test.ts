@@ -34,7 +34,7 @@ test('reading a flag waits for the first answer, even before the client is confi
   expect(await jsonFlag('rules', [], isList)).toEqual(['a']);
   expect(await jsonFlag('wallet', ['fallback'], isList)).toEqual(['fallback']);
   expect(await boolFlag('rules', false)).toBe(false);
-  expect(await boolFlag('unknown', true)).toBe(true);
+  expect(await boolFlag('unknown', true, false)).toBe(true);
 });
 
 test('gives up on a silent service after five seconds; its first answer then counts as a change', async () => {

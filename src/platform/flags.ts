@@ -39,16 +39,25 @@ export const identifyFlags = async (context: FlagContext) => {
   await loadFlags();
 };
 
-export const boolFlag = (key: string, fallback: boolean) =>
-  jsonFlag(key, fallback, (value) => typeof value === 'boolean');
+export const boolFlag = (key: string, fallback: boolean, withoutAnswer = fallback) =>
+  jsonFlag(key, fallback, (value) => typeof value === 'boolean', withoutAnswer);
 
-/** The flag's value, or the fallback if the flag is unknown or `isValid` rejects it. */
-export const jsonFlag = async <T>(key: string, fallback: T, isValid: (value: unknown) => value is T): Promise<T> => {
+/**
+ * The flag's value, or the fallback if the flag is unknown or `isValid` rejects it. If the service has not answered yet,
+ * it is `withoutAnswer`.
+ */
+export const jsonFlag = async <T>(
+  key: string,
+  fallback: T,
+  isValid: (value: unknown) => value is T,
+  withoutAnswer = fallback,
+): Promise<T> => {
   if (state !== 'answered') {
     const settled = nextAnswer();
     if (!isFetching) loadFlags().catch(ignore);
     await settled;
   }
+  if (state !== 'answered') return withoutAnswer;
   const value = flags[key];
   return isValid(value) ? value : fallback;
 };

@@ -14,6 +14,7 @@ import type { RootState } from './state';
  * loaded again for that member, and a guest never finds a member's data.
  */
 export const persistedParts = [
+  'maintenanceReducer',
   'menuReducer',
   'orderReducer',
   'rewardReducer',
@@ -72,6 +73,7 @@ export const storageKeyOf = (part: PersistedPartName) => `root/${part}`;
  * saved cards, which are loaded when needed.
  */
 export const persistedFields: { readonly [Part in PersistedPartName]: readonly (keyof RootState[Part])[] } = {
+  maintenanceReducer: ['isLoyaltyFlag'],
   menuReducer: ['categories'],
   orderReducer: ['submission', 'recentlyPlacedOrder', 'heldOrder', 'isPlaceNewOrderSelected', 'isCurrentOrderView'],
   rewardReducer: ['banked', 'membership', 'points', 'contactData'],

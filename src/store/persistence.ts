@@ -100,6 +100,7 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
   // they may be left over, like tokens
   if (!user.isBiometricsEnabled) await removeBiometricCredentials().catch(() => {});
   return {
+    maintenanceReducer: await read('maintenanceReducer'),
     menuReducer: await read('menuReducer'),
     orderReducer: await read('orderReducer'),
     rewardReducer: await read('rewardReducer'),

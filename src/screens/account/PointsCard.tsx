@@ -30,9 +30,10 @@ export const PointsCard = () => {
   const { available, banked, hasFailed } = usePointsBalance();
   const { first_name = '', last_name = '' } = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
   const isNewProgramme = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isLoyaltyFlag);
-  // the grill brand's old programme counts in dollars
-  const inDollars = checkAppBrandName('doviks') && !isNewProgramme;
-  const balance = inDollars ? banked?.available : available;
+  const dollars = banked?.available ?? 0;
+  // the grill brand's old programme turns points into dollars
+  const inDollars = checkAppBrandName('doviks') && !isNewProgramme && dollars > 0;
+  const balance = inDollars ? dollars : available;
 
   const openRewards = () => {
     navigateToTab('rewards');
