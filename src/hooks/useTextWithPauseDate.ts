@@ -7,8 +7,9 @@ import { useFlagText } from './useFlag';
  * sentences with it are left out.
  */
 export const useTextWithPauseDate = (text: string) => {
-  const until = useFlagText(loyaltyMaintenanceDate);
-  if (until) return text.replaceAll('{{date}}', formatMaintenanceDateYear(until));
+  // the date alone, or a record with it as JSON
+  const until = formatMaintenanceDateYear(useFlagText(loyaltyMaintenanceDate));
+  if (until) return text.replaceAll('{{date}}', until);
   const sentences = text.split(/(?<=[.!]) /);
   return sentences.filter((sentence) => !sentence.includes('{{date}}')).join(' ');
 };

@@ -36,7 +36,6 @@ import * as people from './people';
 import * as places from './places';
 import * as scenes from './scenes';
 
-const _nothing = sized({ shapes: [] }, 0, 0);
 const green = colorConstants.overlayHighlight;
 
 /** The smoothie brand's icons. */

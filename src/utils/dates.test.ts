@@ -27,7 +27,8 @@ test.each([
 
 test('formats days in short', () => {
   expect(['1990-03-07', 'Mar 07', ''].map(getBirthdayText)).toEqual(['Mar 07', 'Mar 07', '']);
-  expect(['03/09/2025', '12/10/2025'].map(formatMaintenanceDateYear)).toEqual(['3/9/25', '12/10/25']);
+  const pauses = ['03/09/2025', '{"brand":"doviks","maintenanceDate":"12/10/2025"}', 'soon'];
+  expect(pauses.map(formatMaintenanceDateYear)).toEqual(['3/9/25', '12/10/25', '']);
 });
 
 test('the format of the time depends on the brand', () => {

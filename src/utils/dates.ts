@@ -56,8 +56,11 @@ export const getSortedOrderHistoryList = (orders: readonly OrderHistoryEntry[]) 
 /** The day of a birthday such as "1990-03-07": "Mar 07". Other texts stay as they are. */
 export const getBirthdayText = (birthday: string) => formatTime(`${birthday} 00:00`, 'MMM DD') || birthday;
 
-/** Turns "01/05/2025" into "1/5/25". */
-export const formatMaintenanceDateYear = (date: string) => date.replace(/^0?(\d+)\/0?(\d+)\/\d\d/, '$1/$2/');
+/** Turns "01/05/2025" into "1/5/25", also if it is a part of the text. Without a date, the result is empty. */
+export const formatMaintenanceDateYear = (text: string) => {
+  const [, month, day, year] = /0?(\d+)\/0?(\d+)\/\d\d(\d\d)/.exec(text) ?? [];
+  return month ? `${month}/${day}/${year}` : '';
+};
 
 /** Formats a time by a pattern of the letters below. Text in square brackets is copied. */
 export const formatTime = (text: string, pattern: string) => {

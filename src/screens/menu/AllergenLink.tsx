@@ -12,7 +12,7 @@ import { qelmenusearchstyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
-/** Opens the allergen filter. The grill brand has it only in the account. */
+/** Opens the allergen filter, which the grill brand does not have. */
 export const AllergenLink = () => {
   const { theme } = useTheme();
   const styles = qelmenusearchstyle(theme);

@@ -27,7 +27,7 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const styles = qelmenupromotion(theme);
   const { t } = useTranslation();
   const isGrill = checkAppBrandName('doviks');
-  const { title, image, badge, badgeVariant, ctas, tac, tacLink } = promotion;
+  const { title, image, badge, badgeLabel, badgeVariant, ctas, tac, tacLink } = promotion;
   const { ground, titleText, text, button, onButton } = heroColours(theme, isGrill ? undefined : badgeVariant);
   const isMember = useIsMember();
   const [action] = ctas;
@@ -39,7 +39,11 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
       <Picture uri={image.file.url} isDish={!isGrill} style={styles.picture} />
       {isGrill && <Gradient horizontal colors={[ground, 'transparent']} stops={[0.26, 1]} style={styles.overlay} />}
       <View style={styles.content}>
-        <QELPdpBadge text={badge[0]} viewStyle={styles.badge} testIDs={{ text: testIDs.badge }} />
+        <QELPdpBadge
+          text={isGrill ? badge[0] : badgeLabel}
+          viewStyle={styles.badge}
+          testIDs={{ text: testIDs.badge }}
+        />
         <QELText accessibilityRole="header" style={[styles.titleText, { color: titleText }]} testID={testIDs.title}>
           {title}
         </QELText>

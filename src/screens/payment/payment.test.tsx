@@ -12,9 +12,11 @@ import { giftCardPayment } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setPromoCodeThunk } from '@/store/loyalty/offer';
 import { placeOrder } from '@/store/placeOrder';
+import { getCardsThunk } from '@/store/user/cards';
 import { setGiftCardsList } from '@/store/user/slice';
 import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
+import { QELUpdateCardModal } from './account/QELUpdateCardModal';
 import { QELAddCardModal } from './QELAddCardModal';
 import { QELPaymentInfo } from './QELPaymentInfo';
 
@@ -256,4 +258,23 @@ test('a release offers no wallet while its library is missing', async () => {
   await press('Select Payment');
   await screen.findByRole('radio', { name: /^Visa/ });
   expect(screen.queryByRole('radio', { name: 'Apple Pay' })).toBeNull();
+});
+
+test('an expired default card is not selected when a member chooses the default', async () => {
+  const { dispatch, setClock, signIn, show } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!store) throw new Error('A restaurant is needed');
+  await signIn();
+  await dispatch(moveCartToRestaurant(store));
+  await dispatch(getCardsThunk());
+  setClock('2030-01-08T18:00:00.000Z');
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="QELUpdateCardModal" component={QELUpdateCardModal} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await press(t('updateCardModal.saveDefault'));
+  await screen.findByText(t('paymentDetails.noSelectedCardWarning'));
 });

@@ -34,7 +34,8 @@ export const QELUpdateCardModal = () => {
   const { editWalletDefaulterUserThunk: setDefaultCard } = useUser();
   const cards = useSavedCards() ?? [];
   const [pressedId, setPressedId] = useState<string>();
-  const selectedCard = cards.find(({ tokenId }) => tokenId === pressedId) ?? cards.find((card) => card.default);
+  const choices = cardsWithValidToken(cards);
+  const selectedCard = choices.find(({ tokenId }) => tokenId === pressedId) ?? choices.find((card) => card.default);
   const [isMissing, setMissing] = useState(false);
   const [isBusy, run] = useBusyButton();
   const toast = useRef<ToastHandle>(null);
@@ -70,7 +71,7 @@ export const QELUpdateCardModal = () => {
           {t('updateCardModal.selectDefaultCard')}
         </QELText>
         <View role="radiogroup" testID={tID('qelupdatecardmodal/card-list')}>
-          {cardsWithValidToken(cards).map((card) => (
+          {choices.map((card) => (
             <QELRadioBtn
               key={card.tokenId}
               isSelected={card === selectedCard}
