@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { screenNames } from '@/config/appConstants';
 import { maintenanceModeFlag } from '@/config/flags';
 import { replaceOpenScreens } from '@/hooks/rootNavigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppDispatch } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
@@ -17,11 +17,10 @@ import { StatusPage } from './StatusPage';
 export const QELMaintenance = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const isGuest = useAppSelector((state) => !state.cartReducer.user.userDetails);
 
   const tryAgain = async () => {
     if (await boolFlag(maintenanceModeFlag, false)) return;
-    if (isGuest) await dispatch(operations.resetGuestState());
+    await dispatch(operations.resetGuestState());
     replaceOpenScreens();
   };
   useOnChange([], () => onFlagChange(maintenanceModeFlag, tryAgain));

@@ -13,8 +13,10 @@ import { settled } from '@/testing/testApp';
 import type { Gateway } from '../../gateway/gateway';
 import { addDishToCart } from './cart/operations';
 import { setOnPlaceOrderClick } from './checkout/slice';
+import { resetGuestState } from './endSession';
 import { operationOutcome } from './operation';
-import { setRecentlyPlacedOrder } from './order/slice';
+import { setRecentlyPlacedOrder, setSubmission } from './order/slice';
+import type { Submission } from './order/submission';
 import { createPersistor } from './persistence';
 import { onUpdateRecents } from './recents/slice';
 import type { AppDispatch } from './state';
@@ -49,6 +51,16 @@ const placedOrder = {
   timeMode: 'asap',
   ready: '',
 } as const;
+
+const unseenOrder: Submission = {
+  cartId: 'cart',
+  locationId: '20001',
+  receivingUser: { firstName: 'Member', lastName: '', emailAddress: '', contactNumber: '' },
+  loyalty: {},
+  paymentMethods: [],
+  handover: { deliveryMode: 'pickup', timeMode: 'asap', ready: '' },
+  sentAt: 0,
+};
 
 const SECRETS = ['token', 'audienceToken', 'giftCards', 'credentials'];
 
@@ -146,6 +158,13 @@ test('if the account is not deleted, the member stays signed in', async () => {
   expect(await traces()).toEqual(everywhere);
 });
 
+test('a guest who signs in while the app starts again for guests stays signed in', async () => {
+  const { dispatch, cart, signIn } = await startMemberApp();
+  const signingIn = signIn();
+  await dispatch(resetGuestState());
+  expect([(await signingIn).ok, cart().isLoggedIn]).toEqual([true, true]);
+});
+
 test.each([0, 1])(
   'after %d failed deletions, a session that ended elsewhere is no deleted account',
   async (failures) => {
@@ -172,8 +191,9 @@ test('a service that wants a new sign-in before it deletes the account has not d
   expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
 });
 
-test('an account counts as deleted even if the answer was lost', async () => {
+test('an account counts as deleted even if the answer was lost, and no order waits for its member', async () => {
   const { dispatch, control, traces } = await startTraced();
+  dispatch(setSubmission(unseenOrder));
   expect(await traces()).toEqual(everywhere);
   control.answer({ method: 'DELETE', path: '/user', drop: true });
   expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });

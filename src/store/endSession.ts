@@ -8,13 +8,11 @@ import { clearRequestLog } from '@/services/requestLog';
 import { clearSession } from '@/services/session/session';
 import { onLogin } from './cart/slice';
 import { persistedParts, storageKeyOf } from './persisted';
-import { resetSessionState } from './resetSessionState';
+import { type Ending, resetSessionState } from './resetSessionState';
+import { waitForSignIn } from './signInGate';
 import type { AppDispatch, RootState } from './state';
 import { hashEmail, removeBiometricCredentials } from './user/credentials';
 import { removeFromPush } from './user/pushRegistration';
-
-/** How a session ends. "expired": the services no longer accept it. */
-type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
 
 /**
  * Ends a member's session and removes everything of theirs from memory and device, even if single steps fail. After a
@@ -33,7 +31,7 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
   const isOthers = biometricsOwner !== hashEmail(userDetails?.email);
   const isBiometricsEnabled = wasEnabled && (ending === 'signOut' || isOthers);
   // the persistor then updates the stored state and the stored secrets
-  dispatch(resetSessionState({ isBiometricsEnabled, isSessionExpired: ending === 'expired' }));
+  dispatch(resetSessionState({ isBiometricsEnabled, ending }));
   analyticsLoyaltyCheck('disabled');
   analyticsLoyaltyUserId('null');
   setSplunkUserId('');
@@ -51,10 +49,12 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
   }
 };
 
-/** The same for a guest, who has no session. */
+/** Lets a guest start again. Does nothing for a member, who may have signed in a moment ago. */
 export const resetGuestState = () => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const { isBiometricsEnabled } = getState().userReducer;
-  dispatch(resetSessionState({ isBiometricsEnabled, isSessionExpired: false }));
+  await waitForSignIn();
+  const { cartReducer, userReducer } = getState();
+  if (cartReducer.user.userDetails) return;
+  dispatch(resetSessionState({ isBiometricsEnabled: userReducer.isBiometricsEnabled }));
 };
 
 /** Entries that belong to the device: a tester's settings, and the stored state, which has just been reset. */

@@ -22,6 +22,7 @@ import { createPersistor } from './persistence';
 import { placeOrder, recoverLostOrder } from './placeOrder';
 import { setSavedDollarsCode } from './rewards/slice';
 import { createAppStore } from './store';
+import { signOutThunk } from './user/account';
 import { getCardsThunk } from './user/cards';
 import { signInUserWithMailPassword } from './user/signIn';
 import { setGiftCardsList } from './user/slice';
@@ -267,6 +268,8 @@ test.each([
   ['a session has expired', 'member@example.com', 'finds'],
   ['a session has expired', 'gold@example.com', 'never sees'],
   ['the phone has lost the tokens', 'member@example.com', 'finds'],
+  ['a sign-out', 'member@example.com', 'finds'],
+  ['a sign-out', 'gold@example.com', 'never sees'],
 ])('after %s, %s %s the order that its member had not seen', async (ending, next, finds) => {
   const { dispatch, getState, flush, order, payBy, signIn, control } = await start();
   await signIn();
@@ -274,11 +277,15 @@ test.each([
   const placed = await order();
   const orderId = placed.ok && placed.value.orderId;
   const none = { submission: null, recentlyPlacedOrder: null };
-  if (ending === 'a session has expired') {
-    control.session({ email: 'member@example.com', revoke: true });
-    await dispatch(getCardsThunk());
+  if (ending === 'the phone has lost the tokens') await removeTokens();
+  else {
+    if (ending === 'a sign-out') await dispatch(signOutThunk());
+    else {
+      control.session({ email: 'member@example.com', revoke: true });
+      await dispatch(getCardsThunk());
+    }
     expect(getState().orderReducer).toMatchObject(none);
-  } else await removeTokens();
+  }
 
   // the app starts again with nobody signed in
   await flush();

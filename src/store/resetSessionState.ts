@@ -1,12 +1,14 @@
 import { createAction, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 import type { RootState } from './state';
-import type { UserState } from './user/slice';
+
+/** How a member's session ends. "expired": the services no longer accept it. */
+export type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
 
 /**
- * The person has left the app. All parts reset, except for what belongs to the device and the fields in the payload.
+ * The person has left the app. All parts reset, except for what belongs to the device. A guest, who has no session that
+ * could end, also keeps the last order.
  */
-export const resetSessionState =
-  createAction<Pick<UserState, 'isBiometricsEnabled' | 'isSessionExpired'>>('sessionEnded');
+export const resetSessionState = createAction<{ isBiometricsEnabled: boolean; ending?: Ending }>('sessionEnded');
 
 /**
  * Stops operations that were waiting for an answer when the session ended, so that a late answer cannot restore the

@@ -41,23 +41,21 @@ const reducer: Reducer<RootState> = (state, action) => {
   if (setRestoredState.match(action)) return { ...parts(state, action), ...action.payload };
   if (!state || !resetSessionState.match(action)) return parts(state, action);
   const { cartReducer, orderReducer, userReducer, maintenanceReducer, homepageReducer } = state;
-  const userId = cartReducer.user.userDetails?.user_id;
+  const { isBiometricsEnabled, ending } = action.payload;
   const start = parts(undefined, action);
+  const isAccountGone = ending === 'deletion' || userReducer.isDeletionAnswerLost;
+  const userId = isAccountGone ? undefined : cartReducer.user.userDetails?.user_id;
   return {
     ...start,
-    orderReducer: {
-      ...start.orderReducer,
-      heldOrder: orderToKeepAfterSession(
-        orderReducer,
-        userId,
-        action.payload.isSessionExpired && !userReducer.isDeletionAnswerLost,
-      ),
-    },
+    orderReducer: ending
+      ? { ...start.orderReducer, heldOrder: orderToKeepAfterSession(orderReducer, userId, ending === 'expired') }
+      : orderReducer,
     userReducer: {
       ...start.userReducer,
       legacyData: userReducer.legacyData,
-      biometricsOwner: action.payload.isBiometricsEnabled ? userReducer.biometricsOwner : '',
-      ...action.payload,
+      isBiometricsEnabled,
+      biometricsOwner: isBiometricsEnabled ? userReducer.biometricsOwner : '',
+      isSessionExpired: ending === 'expired',
     },
     maintenanceReducer,
     // the splash screen does not come back

@@ -38,7 +38,7 @@ test('a member starts at the restaurant of their filled cart, with its tip', asy
 
   // also on a phone that does not know the cart, if the first answer is lost
   await dispatch(addTip(0.25));
-  dispatch(resetSessionState({ isBiometricsEnabled: false, isSessionExpired: false }));
+  dispatch(resetSessionState({ isBiometricsEnabled: false }));
   control.answer({ method: 'POST', path: 'getorcreate', drop: true });
   expect(await enter()).toBe(mill.vxltId);
   expect(cart()).toMatchObject({ products: [{}], tipAmountReducer: { tipPercentage: 10 } });
@@ -98,7 +98,7 @@ test('a member who is done with a group order starts at their own restaurant', a
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
 
   // on another phone
-  dispatch(resetSessionState({ isBiometricsEnabled: false, isSessionExpired: false }));
+  dispatch(resetSessionState({ isBiometricsEnabled: false }));
   await signIn();
   expect(await dispatch(chooseStoreAfterSignIn())).toBe(group?.groupOrderId);
   expect(vxltId(cart())).toBe(storeAt(0).vxltId);

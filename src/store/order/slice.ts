@@ -9,8 +9,8 @@ export interface OrderState {
   submission: Submission | null;
   recentlyPlacedOrder: LastPlacedOrder | null;
   /**
-   * The submission and order of a member whose session has expired. Only this member gets them back, at the next
-   * sign-in.
+   * The submission and order of a member whose session has expired, or who has signed out without having seen them.
+   * Only this member gets them back, at the next sign-in.
    */
   heldOrder: HeldOrder | null;
   /** The guest has started the next order: the order bar no longer shows the placed one. */
@@ -65,15 +65,16 @@ const order = createSlice({
     }),
 });
 
-/** What to keep when a session ends. After a sign-out nothing is kept. */
+/** What a member's session leaves for their return: after a sign-out only an order that they have not seen. */
 export const orderToKeepAfterSession = (
   { submission, recentlyPlacedOrder, heldOrder }: OrderState,
   userId: number | undefined,
   isExpired: boolean,
-): HeldOrder | null =>
-  isExpired && userId !== undefined && (submission || recentlyPlacedOrder)
-    ? { userId, submission, recentlyPlacedOrder }
-    : heldOrder;
+): HeldOrder | null => {
+  const isUnseen = submission !== null && !submission.isShown;
+  const isKept = isUnseen || (isExpired && (submission ?? recentlyPlacedOrder) !== null);
+  return isKept && userId !== undefined ? { userId, submission, recentlyPlacedOrder } : heldOrder;
+};
 
 export const { setSubmission, setSubmissionProgress, setRecentlyPlacedOrder, setPlacedOrderFlag, setCurrentOrderView } =
   order.actions;
