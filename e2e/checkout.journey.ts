@@ -131,7 +131,62 @@ for (const brand of brands) {
     await press(page, /^current order, scheduled for Jan 09 at 0?9:00 AM, view$/i);
     await waitForConfirmation(page);
   });
+
+  test(`${brand}: a guest whose order was placed without an answer finds it after a maintenance`, async (t) => {
+    const { page, gateway, checkPage } = await openMenu(t, brand);
+    const maintenancePage = page.getByTestId('maintenance-container');
+    const [category, dish] = sides[brand];
+    await fillCart(page, category, dish);
+    await press(page, /^checkout, total/i);
+    await fillContactForm(page);
+    await press(page, /^select payment/i);
+    await payWithNewCard(page, VISA);
+    gateway.control.answer({ method: 'POST', path: '/submit', drop: true });
+    await page.route(/paymentmethods/, (route) => route.abort());
+    await placeOrder(page);
+    await page.getByText(/^We do not know yet/).waitFor();
+    await checkPage('checkout-not-known');
+    gateway.control.flags({ maintenanceMode: true });
+    await maintenancePage.waitFor();
+    await page.unroute(/paymentmethods/);
+    gateway.control.flags({ maintenanceMode: false });
+    await waitForConfirmation(page);
+    await checkPage('checkout-after-maintenance');
+    assert.equal(countPlacedOrders(gateway), 1);
+
+    await press(page, /^(close|return to home)$/i);
+    gateway.control.flags({ maintenanceMode: true });
+    await maintenancePage.waitFor();
+    gateway.control.flags({ maintenanceMode: false });
+    await press(page, /continue as guest/i);
+    await press(page, /^current order.*view$/i);
+    await waitForConfirmation(page);
+  });
 }
+
+test('an order that is answered during a maintenance is shown when that is over', async (t) => {
+  const { page, gateway, settled } = await openMenu(t, 'doviks');
+  const maintenancePage = page.getByTestId('maintenance-container');
+  await fillCart(page, ...sides.doviks);
+  await press(page, /^checkout, total/i);
+  await fillContactForm(page);
+  await press(page, /^select payment/i);
+  await payWithNewCard(page, VISA);
+  const held = Promise.withResolvers<void>();
+  gateway.control.answer({ method: 'POST', path: '/submit', until: held.promise });
+  const request = page.waitForRequest(/baskets.*submit$/);
+  await placeOrder(page);
+  await request;
+  gateway.control.flags({ maintenanceMode: true });
+  await maintenancePage.waitFor();
+  held.resolve();
+  await settled();
+  assert.equal(await maintenancePage.isVisible(), true);
+  gateway.control.flags({ maintenanceMode: false });
+  await waitForConfirmation(page);
+  await page.getByRole('group', { name: sides.doviks[1] }).waitFor();
+  assert.equal(countPlacedOrders(gateway), 1);
+});
 
 test('whichever answers are lost, the order is the one on the screen', async (t) => {
   const { page, gateway, checkPage } = await openMenu(t, 'doviks');
@@ -164,7 +219,7 @@ test('whichever answers are lost, the order is the one on the screen', async (t)
 
   gateway.control.answer({ method: 'POST', path: '/assess', body: { riskAnalysis: null } });
   await placeOrder(page);
-  await alert.getByText(/^Something went wrong/).waitFor();
+  await alert.getByText(/^Your order has not been placed/).waitFor();
 
   // the order waits for the last change and stays visible until its confirmation opens
   const heldTip = Promise.withResolvers<void>();
@@ -220,7 +275,7 @@ for (const isLeft of [false, true]) {
   });
 }
 
-test('if the network fails before an order is placed, the guest reads so when it is back', async (t) => {
+test('if the network fails while an order is placed, the guest does not read that it was not', async (t) => {
   const { page, gateway, checkPage } = await openMenu(t, 'pomelin');
   await fillCart(page, ...sides.pomelin);
   await press(page, /^checkout, total/i);
@@ -235,7 +290,7 @@ test('if the network fails before an order is placed, the guest reads so when it
   await placeOrder(page);
   await page.getByTestId('offline-screen').waitFor();
   await page.context().setOffline(false);
-  await page.getByText(/^your order has not been placed/i).waitFor();
+  await page.getByText(/^We do not know yet/).waitFor();
   await checkPage('checkout-offline');
   await placeOrder(page);
   await waitForConfirmation(page);
@@ -258,7 +313,7 @@ for (const [description, returnToApp] of Object.entries(returns)) {
     await page.route(/submit$/, (route) => route.fetch().then(() => route.abort()));
     await page.route(/paymentmethods/, (route) => route.abort());
     await placeOrder(page);
-    await page.getByText(/^Something went wrong/).waitFor();
+    await page.getByText(/^We do not know yet/).waitFor();
     await page.unroute(/paymentmethods/);
     await returnToApp(page);
     await waitForConfirmation(page);
@@ -286,7 +341,7 @@ test('an order that turns up at the checkout of the next one is not taken for it
   const request = page.waitForRequest(/baskets.*submit$/);
   await placeOrder(page);
   const [, cartId] = (await request).url().match(/baskets\/([^/]+)/) ?? [];
-  await page.getByText(/^Something went wrong/).waitFor();
+  await page.getByText(/^We do not know yet/).waitFor();
   await page.unroute(/paymentmethods/);
   const lookUp = new RegExp(`paymentmethods.*${cartId}`);
   await page.route(lookUp, (route) => route.abort());

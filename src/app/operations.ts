@@ -3,7 +3,7 @@ import { showGroupOrderToast } from '@/components/order/showGroupOrderToast';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { setupLine } from '@/components/orderSetup/orderBarTexts';
 import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
-import { isScreenOpen, replaceOpenScreens } from '@/hooks/rootNavigation';
+import { isAppStopped, isScreenOpen, replaceOpenScreens } from '@/hooks/rootNavigation';
 import { isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
 import { getCartData } from '@/store/cart/operations';
 import { canFinishSetup, findRemovedItemNames, setUpOrder } from '@/store/cart/setUpOrder';
@@ -32,7 +32,7 @@ export interface AppOperations {
   /** Finds and selects a restaurant for a person who has none. */
   selectStartingStore: () => AppThunk;
   chooseStoreAfterSignIn: () => AppThunk;
-  /** Removes everything that belongs to a guest: cart, selection, payments. */
+  /** Removes what belongs to a guest, such as cart, selection and payments, but not the last order. */
   resetGuestState: () => AppThunk;
   leaveGroupOrder: () => AppThunk;
   /** Finds an order whose answer was lost. Returns the parameters of its confirmation. */
@@ -83,7 +83,8 @@ export const operations: AppOperations = {
     const { cartReducer, orderReducer } = getState();
     const isOtherCart = cartReducer.cartId !== '' && cartReducer.cartId !== orderReducer.submission?.cartId;
     // at the checkout of another cart it would look like the answer for that one
-    return outcome.ok && !(isOtherCart && isScreenOpen('QELCheckout')) ? outcome.value : undefined;
+    const mustWait = isAppStopped() || (isOtherCart && isScreenOpen('QELCheckout'));
+    return outcome.ok && !mustWait ? outcome.value : undefined;
   },
   endSession: () => async (dispatch) => {
     const ended = dispatch(endSession('expired'));

@@ -17,6 +17,9 @@ const rootRoutes = () => (rootNavigation.isReady() ? (rootNavigation.getRootStat
 /** Whether a screen is open, in front or below others. */
 export const isScreenOpen = (name: RouteName) => rootRoutes().some((route) => route.name === name);
 
+/** Whether the app waits for an update or for the end of a maintenance. An answer that comes meanwhile opens no page. */
+export const isAppStopped = () => isScreenOpen('QELMaintenance') || isScreenOpen('QELUpdateApp');
+
 /** Goes to a screen, or back to it if it is already open. Does nothing while there is no navigator. */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => go(name, params);
 

@@ -413,6 +413,7 @@ export const doviks = {
     includedWithYourOrder: 'INCLUDED WITH YOUR ORDER',
     earlierOrderPlaced: 'Your earlier order has been placed. This one has not been placed yet.',
     notPlaced: 'Your order has not been placed. Please try again.',
+    notKnownYet: 'We do not know yet whether your order has been placed. Please wait a moment.',
   },
   onboarding: {
     welcomeToDoviks: "WELCOME TO DOVIK'S",

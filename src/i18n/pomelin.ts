@@ -694,6 +694,7 @@ export const pomelin = {
     includedWithYourOrder: 'included with your order',
     earlierOrderPlaced: 'Your earlier order has been placed. This one has not been placed yet.',
     notPlaced: 'Your order has not been placed. Please try again.',
+    notKnownYet: 'We do not know yet whether your order has been placed. Please wait a moment.',
     securedByFreedomPay: 'Secured by FreedomPay',
     checkoutTitle: 'checkout',
     pleaseNote: 'please note',

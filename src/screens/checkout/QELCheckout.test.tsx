@@ -16,7 +16,7 @@ import { giftCardPayment, paymentForChoice } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
-import { placeOrder } from '@/store/placeOrder';
+import { placeOrder, recoverLostOrder } from '@/store/placeOrder';
 import { getCardsThunk } from '@/store/user/cards';
 import { setGiftCardsList } from '@/store/user/slice';
 import { startMemberApp } from '@/testing/startMember';
@@ -247,6 +247,19 @@ test.each([
   // as when the app is opened again
   await act(async () => void (await dispatch(getCartData())));
   await screen.findByText(message);
+});
+
+test('an order without an answer counts as not placed only when the platform can no longer accept it', async () => {
+  const { dispatch, control, setClock, open, fillIn } = await start();
+  fillIn();
+  await open();
+  control.answer({ method: 'POST', path: '/submit', status: 500 });
+  await fireEvent.press(await screen.findByRole('button', { name: /^place order/i }));
+  await screen.findByText(/^We do not know yet/);
+  setClock('2025-01-08T18:02:01.000Z');
+  // as the app does every few seconds
+  await act(async () => void (await dispatch(recoverLostOrder())));
+  await screen.findByText(/^Your order has not been placed/);
 });
 
 test('a slow double tap on what was there before the checkout does not place the order', async () => {

@@ -98,7 +98,7 @@ export const checkOut =
 
     // 8. the bot check passes
     if (!(await passesBotCheck(serviceConstants.reCAPTCHA.PLACE_ORDER, BOT_CHECK_TIMEOUT)))
-      return { kind: 'failed', ...refusalOf() };
+      return { kind: 'failed', ...refusalOf({ code: serviceConstants.response.unprovenCode }) };
 
     // 9. place the order
     const outcome = await dispatch(placeOrder(contact, (state) => !findChangedLines(agreedCart, state)));

@@ -200,8 +200,6 @@ const start = async (isMember: boolean) => {
     'sign in as another': async () => void (await signIn(OTHER_MEMBER)),
     'sign out': async () => {
       if (!memberId()) return undefined;
-      // nothing of theirs stays on the phone
-      for (const order of orders) order.isTold ||= isSame(order.person, person());
       return void (await app.dispatch(endSession('signOut')));
     },
   };

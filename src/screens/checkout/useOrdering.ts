@@ -68,50 +68,45 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
   const goToCart = ({ code, message }: Refusal) =>
     popTo('QELCart', { validateCartFailedInCheckout: code, validateCartFailedInCheckoutMessage: message });
 
-  const isLeaving = useRef(false);
-  /** Shows a refusal. If the cart is gone, shows the order it became, or otherwise the cart screen. */
-  const showRefusal = async (refusal: Refusal) => {
-    if (!isCartGone(refusal)) return showError(refusal.message);
-    if (isLeaving.current) return;
-    isLeaving.current = true;
-    const recovered = await recoverLostOrderOf(cart.cartId);
-    if (recovered.ok && recovered.value) popTo('QELConfirmation', recovered.value);
-    else if (recovered.ok || !isRefused(recovered)) goToCart(refusal);
-    // an earlier order, from another cart, has been placed
-    else goToCart({ ...refusal, message: `${recovered.message} ${refusal.message}` });
-  };
-
-  const { runChange, waitForChanges } = useRunningChanges((refusal) => void showRefusal(refusal));
+  // if the cart is gone, the page closes
+  const { runChange, waitForChanges } = useRunningChanges((refusal) => {
+    if (!isCartGone(refusal)) showError(refusal.message);
+  });
 
   const { isEmpty } = useCartContents();
   const [wasEmpty] = useState(isEmpty);
   const isDelivery = cart.deliverymode === serviceConstants.cart.dispatch;
   const isFocused = useIsFocused();
-  useOnChange([isEmpty, isFocused, isPlacing], () => {
-    if (!isEmpty || !isFocused || isPlacing) return;
-    // an error that explains it better is handled first
-    const timer = setTimeout(() => {
-      // another phone can remove the last dish; then the cart is still there
-      if (wasEmpty || cart.cartId) popTo('QELCart', wasEmpty ? undefined : { isCartChanged: true });
-      else void showRefusal(dispatch(lostCartRefusal));
-    });
-    return () => clearTimeout(timer);
-  });
 
-  /** The last press got no answer. */
-  const isUnanswered = useRef(false);
-  useOnChange([isFocused], () => {
-    // the guest has read the message, unless the offline page covers it
-    if (!isFocused) isUnanswered.current &&= navigation.getState().routes.at(-1)?.name === 'QELNetworkOffline';
-    else if (isUnanswered.current) run(showWhetherPlaced);
+  const lastCartId = useRef('');
+  useOnChange([cart.cartId], () => {
+    lastCartId.current = cart.cartId || lastCartId.current;
   });
-
-  const showWhetherPlaced = async () => {
-    isUnanswered.current = false;
-    const recovered = await recoverLostOrderOf(cart.cartId);
+  /** Shows the order that the cart has become, or the cart page, which says why it is empty. */
+  const leaveEmptyCart = async () => {
+    if (wasEmpty) return popTo('QELCart');
+    // another phone has removed the last dish; the cart itself is still there
+    if (cart.cartId) return popTo('QELCart', { isCartChanged: true });
+    const refusal = dispatch(lostCartRefusal);
+    const recovered = await recoverLostOrderOf(lastCartId.current);
     if (recovered.ok && recovered.value) popTo('QELConfirmation', recovered.value);
-    else showError(recovered.ok ? t('checkout.notPlaced') : recovered.message);
+    else if (recovered.ok || !isRefused(recovered)) goToCart(refusal);
+    // an earlier order, from another cart, has been placed
+    else goToCart({ ...refusal, message: `${recovered.message} ${refusal.message}` });
   };
+  useOnChange([isEmpty, isFocused, isPlacing], () => {
+    if (isEmpty && isFocused && !isPlacing) void leaveEmptyCart();
+  });
+
+  /** The last press got no answer, and the guest has not closed the message about it. */
+  const [isUnanswered, setUnanswered] = useState(false);
+  // the app keeps asking what became of the order, and opens its confirmation (`useLostOrder`)
+  const isUndecided = useAppSelector(({ orderReducer }) => orderReducer.submission?.cartId === cart.cartId);
+  const news = isUnanswered && !isEmpty ? t(isUndecided ? 'checkout.notKnownYet' : 'checkout.notPlaced') : '';
+  useOnChange([news, isFocused], () => {
+    if (!isFocused) return;
+    toasts.current?.toast({ type: 'error', message: news, staysOpen: true, onClose: () => setUnanswered(false) });
+  });
 
   const changeTime = async () => {
     if (await setup.current?.openSheet(true)) toasts.current?.hide();
@@ -142,7 +137,8 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
       case 'failed':
         // nor place this order before the guest has read that an earlier one was placed
         guardAgainstSecondTap();
-        return showError(result.message);
+        if (isRefused(result)) showError(result.message);
+        return;
       case 'walletClosed':
     }
   };
@@ -153,6 +149,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     toasts.current?.hide();
     setTried(true);
     setPaymentRefusal(undefined);
+    setUnanswered(false);
     if (!form.validate()) return;
     if (!isCovered || isExpired) return showPayment();
     Keyboard.dismiss();
@@ -164,7 +161,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
       const result = await dispatch(checkOut(contactOf(form.values), shownState.cartReducer, total)).catch(crashResult);
       // keep showing the order until its confirmation opens
       if (result.kind !== 'placed') freeze(undefined);
-      isUnanswered.current = result.kind === 'failed' && !isRefused(result);
+      setUnanswered(result.kind === 'failed' && !isRefused(result));
       // if the guest is on another page by now, show only a placed order
       if (navigation.isFocused() || result.kind === 'placed') showResult(result);
     });
