@@ -69,6 +69,12 @@ for (const brand of brands) {
 
     await press(page, /^use receipt/i);
     await field(page, 'Receipt Number').fill('1000000001');
+    // the sheet stays while the offline page comes and goes
+    await page.context().setOffline(true);
+    await page.getByTestId('offline-screen').waitFor();
+    await checkPage('receipt-offline');
+    await page.context().setOffline(false);
+    await page.getByTestId('offline-screen').waitFor({ state: 'detached' });
     await page.getByRole('button', { name: /^get points/i }).dblclick();
     await page.getByRole('heading', { name: /earned 25 points/i }).waitFor();
     await checkPage('receipt-points');

@@ -1,14 +1,24 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useSyncExternalStore } from 'react';
+import { use, useEffect, useState } from 'react';
+import { isScreenOpen } from './rootNavigation';
 
-/** Whether the page around a component is in front; always true outside of pages. */
+/**
+ * Whether the page around a component is in front; always true outside of pages. The offline page above it does not
+ * count: it closes by itself, and the user goes on where they were.
+ */
 export const useIsPageInFront = () => {
   const page = use(NavigationContext);
-  const subscribe = (onChange: () => void) => {
-    const stops = [page?.addListener('focus', onChange), page?.addListener('blur', onChange)];
-    return () => {
-      for (const stop of stops) stop?.();
+  const [isInFront, setInFront] = useState(() => page?.isFocused() ?? true);
+  useEffect(() => {
+    if (!page) return;
+    const update = () => {
+      if (!isScreenOpen('QELNetworkOffline')) setInFront(page.isFocused());
     };
-  };
-  return useSyncExternalStore(subscribe, () => page?.isFocused() ?? true);
+    update();
+    const stops = [page.addListener('focus', update), page.addListener('blur', update)];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [page]);
+  return isInFront;
 };
