@@ -20,7 +20,7 @@ import { operationOutcome } from './operation';
 import { setSubmissionProgress } from './order/slice';
 import { createPersistor } from './persistence';
 import { placeOrder, recoverLostOrder } from './placeOrder';
-import { setSavedDollarsCode } from './rewards/slice';
+import { createSavedDollarsCode, payWithSavedDollars } from './rewards/banked';
 import { createAppStore } from './store';
 import { signOutThunk } from './user/account';
 import { getCardsThunk } from './user/cards';
@@ -97,16 +97,19 @@ test('a guest orders for later with a gift card, and with another card after a d
   expect(JSON.stringify([getState().guestReducer, getState().checkoutReducer])).not.toMatch(/\d{15}/);
 });
 
-test('a code from saved dollars is used up by an order with a discount, and by no other', async () => {
-  const { dispatch, getState, order, payBy, markShown } = await start();
-  dispatch(setSavedDollarsCode({ code: 'TILL', dollars: 5, left: 0 }));
-  const first = await order();
-  if (first.ok) markShown(first.value.orderId);
-  expect(getState().rewardReducer.savedDollarsCode).toMatchObject({ code: 'TILL' });
-  await dispatch(addDishToCart({ productId: CHIPS }));
+test('a code from saved dollars is used up by the order that it pays, and by no other', async () => {
+  const { dispatch, getState, order, payBy, markShown, signIn } = await start();
+  await signIn();
+  await dispatch(createSavedDollarsCode(2));
   await dispatch(setPromoCodeThunk('SAVE2'));
   payBy(VISA);
-  await order();
+  const first = await order();
+  if (first.ok) markShown(first.value.orderId);
+  expect([first.ok, getState().rewardReducer.savedDollarsCode]).toMatchObject([true, { dollars: 2 }]);
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  await dispatch(payWithSavedDollars(2));
+  payBy(VISA);
+  expect(await order()).toMatchObject({ ok: true });
   expect(getState().rewardReducer.savedDollarsCode).toBeUndefined();
 });
 

@@ -8,6 +8,7 @@ import type { GiftCardEntry } from '@/types/customer';
 import type { ConfirmationParams } from '@/types/routes';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { toCents, toDollars } from '@/utils/money';
+import { appliedOffer, isFromSavedDollars } from '@/utils/offers';
 import { createQueue } from '@/utils/queue';
 import { isCartGone, isOrderedCartRefusal } from './cart/cartRefusals';
 import { getCartData } from './cart/operations';
@@ -97,8 +98,10 @@ export const cleanUpAfterOrder =
     // the guest may already have another cart
     if (cartReducer.cartId === cartId || (!cartReducer.cartId && !wasPlaced)) {
       dispatch(removeSpentPayments(submission));
-      // the code may have been the discount
-      if (toCents(cartReducer.Cart.discount) > 0) dispatch(forgetSavedDollarsCode());
+      const offer = appliedOffer(cartReducer.Cart, []);
+      const [discount] = cartReducer.Cart.discounts;
+      if (offer && discount && isFromSavedDollars({ ...offer, label: discount.description }))
+        dispatch(forgetSavedDollarsCode());
       dispatch(setConfirmedTime(''));
       dispatch(resetCartData());
       dispatch(resetGroupOrder());

@@ -37,4 +37,8 @@ export const appliedOffer = (
   };
 };
 
+/** Whether a promo code was made from saved dollars. Only its name tells. */
+export const isFromSavedDollars = ({ kind, label }: Pick<Offer, 'kind' | 'label'>) =>
+  kind === PROMO && /banked/i.test(label);
+
 const promoCode: Offer = { kind: PROMO, reference: PROMO, label: '', points: 0, isExpired: false };

@@ -1,6 +1,6 @@
 import { type TextKey, t } from '@/i18n/translate';
 import { formatAmount, formatPoints, formatPrice, toDollars } from '@/utils/money';
-import type { Offer } from '@/utils/offers';
+import { isFromSavedDollars, type Offer } from '@/utils/offers';
 
 /** A discount on an order. */
 export interface OrderDiscountValues extends Pick<Offer, 'kind' | 'points'> {
@@ -26,8 +26,7 @@ export const savingsText = (offer: OrderDiscountValues, isGuest: boolean) => {
   return t(isGuest && kind === 'promo' ? 'deals.orderDealTextGuest' : texts[kind].saved, { discount });
 };
 
-/** Saved dollars can also come as a code for the whole order. */
-const kindOf = ({ kind, label }: OrderDiscountValues) => (kind === 'promo' && /banked/i.test(label) ? 'banked' : kind);
+const kindOf = (offer: OrderDiscountValues) => (isFromSavedDollars(offer) ? 'banked' : offer.kind);
 
 const texts: Record<Offer['kind'], { title: TextKey; saved: TextKey }> = {
   banked: { title: 'deals.bankedLevelOffText', saved: 'deals.bankedDealText' },
