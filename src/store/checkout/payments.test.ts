@@ -30,6 +30,7 @@ test.each([
   ['a card that is not needed is left out', 6, [card, gift(7)], ['storedvalue 6'], true],
   ['of a free order all stay', 0, [card, gift(7)], ['creditcard 0', 'storedvalue 0'], true],
   ['cents add up', 0.8, [gift(0.7), gift(0.1)], ['storedvalue 0.1', 'storedvalue 0.7'], true],
+  ['a fraction of a cent is not due', 1.1 + 2.2, [gift(5)], ['storedvalue 3.3'], true],
   ['gift cards may not be enough', 25, [gift(7)], ['storedvalue 7'], false],
   ['nothing pays nothing', 0, [], [], false],
 ])('%s', (_, total, payments, expected, covered) => {

@@ -85,7 +85,11 @@ export const paymentsWithAmount = (payments: readonly SelectedPayment[]) => {
 
 /** Whether the payments cover the total. */
 export const isTotalCovered = (total: number, payments: readonly SelectedPayment[]) =>
-  payments.length > 0 && sumPrices(payments.map(({ amount }) => amount)) >= total;
+  payments.length > 0 && toCents(sumPrices(payments.map(({ amount }) => amount))) >= toCents(total);
+
+/** The restaurant's scheme for gift cards, with which they are checked and pay; empty if it accepts none. */
+export const giftCardSchemeId = (schemes: readonly BillingScheme[]) =>
+  schemes.findLast(({ type }) => type === 'giftcard')?.id ?? '';
 
 const balanceOf = ({ giftcardDetails }: { giftcardDetails: GiftCardEntry }) =>
   toCents(giftcardDetails.extra.metadata.balance);

@@ -1,6 +1,7 @@
 import type { BillingAccount, PaymentAccount, SelectedPayment } from '@/types/payment';
 import type { BillingScheme } from '@/types/store';
 import { toCents, toDollars } from '@/utils/money';
+import { giftCardSchemeId } from './payments';
 
 interface Payer {
   /** In dollars. */
@@ -68,7 +69,7 @@ const accountOf = (payment: SelectedPayment, { schemes, isMember }: Payer): Paym
     }
     default: {
       const { number, pin, accountid = '' } = payment.giftcardDetails;
-      const billingschemeid = schemes.find(({ type }) => type === 'giftcard')?.id ?? '';
+      const billingschemeid = giftCardSchemeId(schemes);
       if (!number) return { billingmethod: 'billingaccount', billingaccountid: accountid, billingschemeid };
       return {
         billingmethod: 'storedvalue',

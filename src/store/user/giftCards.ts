@@ -7,6 +7,7 @@ import type { GiftCard, GiftCardEntry } from '@/types/customer';
 import type { GiftCardBalanceRequest } from '@/types/payment';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { createQueue } from '@/utils/queue';
+import { giftCardSchemeId } from '../checkout/payments';
 import { doneOrUndefined, loadList, resolveFailedListChange } from '../listChangeOperation';
 import { operation, refusalOf, requestOperation, success, successOrRefusal, type Thunk } from '../operation';
 import type { RootState } from '../state';
@@ -109,5 +110,4 @@ const refusedCard = (answer: { message: string }) => {
   return refusalOf(answer);
 };
 
-const schemeOf = ({ cartReducer }: RootState) =>
-  cartReducer.billingschemes.findLast(({ type }) => type === 'giftcard')?.id ?? '';
+const schemeOf = ({ cartReducer }: RootState) => giftCardSchemeId(cartReducer.billingschemes);
