@@ -222,12 +222,14 @@ test('after changing the restaurant a guest reads which dish and which discount 
 
   await press(page, /^pickup at Larkfield Central/i);
   await page.getByRole('radio', { name: /^Larkfield Mill/ }).click();
-  phone.gateway.control.answer({ method: 'PUT', path: '/transfer', delayMs: 1000 });
+  const heldMove = Promise.withResolvers<void>();
+  phone.gateway.control.answer({ method: 'PUT', path: '/transfer', until: heldMove.promise });
   await press(page, /^confirm$/i);
   // a guest in a hurry does not wait for the answer
   await press(page, /^back$/i);
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await press(page, /^checkout, total/i);
+  heldMove.resolve();
   const updateSheet = page.getByRole('dialog', { name: /your cart was updated/i });
   for (const name of ['Red Pot Dip', 'SAVE2: $2 off']) await updateSheet.getByText(name).waitFor();
   await checkPage('cart-losses');
