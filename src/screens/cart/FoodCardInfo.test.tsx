@@ -67,15 +67,19 @@ test('quantity and price follow each press; after a refusal they return, and the
   expect(messages.showRefusal).toHaveBeenCalledTimes(2);
 });
 
-test('duplicating a line names its sold-out choice', async () => {
+test.each([
+  ['duplicate', 'POST'],
+  ['plus', 'PUT'],
+])('"%s" names a choice that has sold out', async (button, method) => {
+  messages.showRefusal.mockClear();
   const { store, control, show } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(setConfirmedSetup({ store: central }));
   await store.dispatch(addDishToCart({ productId: 'pro-232', itemModifiers: [{ id: 'itf-2321', quantity: 1 }] }));
   await show(<FirstLine />);
   const message = 'This choice is not available. ItemModifier: itf-2321';
-  control.answer({ method: 'POST', path: '/product', body: { code: '400.14', message } });
-  await fireEvent.press(screen.getByRole('button', { name: /^duplicate/i }));
+  control.answer({ method, path: '/product', body: { code: '400.14', message } });
+  await fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${button}`, 'i') }));
   await waitFor(() =>
     expect(messages.showRefusal).toHaveBeenLastCalledWith(
       expect.objectContaining({ message: 'Unable to find Unsweetened of House Tea' }),
