@@ -24,7 +24,7 @@ export const QELIncludeInCart = () => {
   const isAvailable = (name: Utensil) => findUtensil(menu, name)?.isAvailable;
   return (
     <View style={styles.container}>
-      {((isSmoothie.length > 0 && isAvailable('Straw')) || isIncludeStraws) && <QELIncludeStraws />}
+      {(isSmoothie.length > 0 || isIncludeStraws) && isAvailable('Straw') && <QELIncludeStraws />}
       {isAvailable('Spoon') && (
         <UtensilRow
           label={t('additionalIncludeInCart.includeUtensils')}

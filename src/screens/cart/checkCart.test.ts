@@ -9,7 +9,7 @@ import {
 import { type OrderSetupChange, setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setIncludeBags, setIncludeStraws, setIncludeUtensils } from '@/store/cart/slice';
-import { chosenUtensilTexts, sendChosenUtensils } from '@/store/cart/utensils';
+import { sendChosenUtensils } from '@/store/cart/utensils';
 import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
 import { ensureMenu, getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
 import { operationOutcome } from '@/store/operation';
@@ -242,7 +242,7 @@ test('sold-out utensils are left out, and do not prevent the checkout', async ()
   change({ soldOut: ['pro-281', 'pro-282', 'pro-283'] });
   expect(await press()).toMatchObject({ code: '200' });
   expect(cart().products.map(({ productId }) => productId)).toEqual([CHIPS]);
-  expect(chosenUtensilTexts(cart())).toEqual([]);
+  expect(cart()).toMatchObject({ isIncludeStraws: false, isIncludeUtensils: false, isIncludeBags: false });
 });
 
 test('a check that removes nothing may say so', async () => {

@@ -29,6 +29,7 @@ import { useCheckout } from '@/hooks/useCheckout';
 import { useForm } from '@/hooks/useForm';
 import { useGroupLockAtCheckout } from '@/hooks/useGroupLockAtCheckout';
 import { useKeyboardShown } from '@/hooks/useKeyboardShown';
+import { useMenu } from '@/hooks/useMenu';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards } from '@/hooks/useRewards';
@@ -101,7 +102,8 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
   const [isOfferLeaving, run] = useBusyButton();
   const { count, isEmpty } = useCartContents();
   const total = isOfferLeaving ? '…' : formatPrice(tip.cart.total);
-  const freeItems = chosenUtensilTexts(cart);
+  const { menu } = useMenu();
+  const freeItems = chosenUtensilTexts(cart, menu);
   const isTyping = useKeyboardShown();
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 

@@ -190,7 +190,7 @@ test('utensils are added to the cart and removed again, also if a request fails,
   dispatch(setIncludeStraws(true));
   dispatch(totalStraws(3));
   dispatch(setIncludeBags(true));
-  expect(chosenUtensilTexts(getState().cartReducer)).toEqual(['3 straws', 'bag']);
+  expect(chosenUtensilTexts(getState().cartReducer, getState().menuReducer.categories)).toEqual(['3 straws', 'bag']);
   await dispatch(sendChosenUtensils());
   await dispatch(sendChosenUtensils());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-281 × 3', 'pro-283 × 1']);

@@ -2,6 +2,7 @@ import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { createTestClient } from '../../../gateway/testClient.ts';
 import { ensureMenu } from '../menu/operations';
+import { emptyMenu } from '../menu/slice';
 import { reorder } from '../order/reorder';
 import {
   confirmMemberGroupOrderThunk,
@@ -31,7 +32,8 @@ const start = async () => {
   const host = createTestClient(gateway, 'another-device', 'doviks');
   const plan = { locationId: central?.vxltId, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
   const { groupOrderId } = (await host.call('POST', 'cart/group', plan)).data;
-  return { dispatch, groupOrderId, chosen: () => chosenUtensilTexts(getState().cartReducer) };
+  const chosen = (menu = getState().menuReducer.categories) => chosenUtensilTexts(getState().cartReducer, menu);
+  return { dispatch, groupOrderId, chosen };
 };
 
 test('one’s own cart and a group order each keep their utensils', async () => {
@@ -53,11 +55,12 @@ test('one’s own cart and a group order each keep their utensils', async () => 
   expect(chosen()).toEqual(['3 straws', 'utensils', 'bag']);
 });
 
-test('an order that is placed again has its utensils', async () => {
+test('an order that is placed again has its utensils, as far as the restaurant has them', async () => {
   const { dispatch, chosen } = await start();
   const line = (chainproductId: string, itemQuantity: number) => {
     return { chainproductId, itemQuantity, itemName: chainproductId, selections: [] };
   };
   await dispatch(reorder({ products: [line(CHIPS, 1), line('pro-281', 2), line('pro-282', 1)] }));
   expect(chosen()).toEqual(['4 straws', 'utensils', 'bag']);
+  expect(chosen(emptyMenu)).toEqual([]);
 });

@@ -10,18 +10,18 @@ import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './op
 import { setIncludeBags, setIncludeStraws, setIncludeUtensils } from './slice';
 import type { ChosenUtensils } from './state';
 
-/** The utensils as text: "3 straws", "bag". */
-export const chosenUtensilTexts = ({
-  isIncludeStraws,
-  strawsCount,
-  isIncludeBags,
-  isIncludeUtensils,
-}: ChosenUtensils) =>
-  [
-    isIncludeStraws && (strawsCount > 1 ? `${strawsCount} ${includeCart.straws}` : includeCart.straw),
-    isIncludeUtensils && includeCart.utensils,
-    isIncludeBags && includeCart.bag,
-  ].filter((text) => text !== false);
+/** The utensils as text, as far as the restaurant has them: "3 straws", "bag". */
+export const chosenUtensilTexts = (
+  { isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: ChosenUtensils,
+  menu: Parameters<typeof findUtensil>[0],
+) => {
+  const has = (name: Utensil) => findUtensil(menu, name)?.isAvailable;
+  return [
+    isIncludeStraws && has('Straw') && (strawsCount > 1 ? `${strawsCount} ${includeCart.straws}` : includeCart.straw),
+    isIncludeUtensils && has('Spoon') && includeCart.utensils,
+    isIncludeBags && has('Bag') && includeCart.bag,
+  ].filter((text) => typeof text === 'string');
+};
 
 /**
  * Adds the utensils that the guest wants to the cart, and removes the others. Returns a refusal only if the cart is
@@ -36,9 +36,9 @@ export const sendChosenUtensils = () => async (dispatch: AppDispatch, getState: 
   ];
   // the second time for changes that failed, because the network may have been gone for a moment
   for (const [name, isWanted, count] of [...wishes, ...wishes]) {
-    const productId = findUtensil(getState().menuReducer.categories, name)?.id;
+    const { id: productId, isAvailable } = findUtensil(getState().menuReducer.categories, name) ?? {};
     const lines = () => getState().cartReducer.products.filter((line) => line.productId === productId);
-    const quantity = isWanted ? count : 0;
+    const quantity = isWanted && isAvailable ? count : 0;
     if (!productId || lines().reduce((sum, line) => sum + line.quantity, 0) === quantity) continue;
     for (const { id } of lines()) {
       const removed = await operationOutcome(dispatch(deleteProductFromCartThunk(id)));
