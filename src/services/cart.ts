@@ -46,7 +46,7 @@ export const cartAPI = {
   validateCart: async (cartId: string, locationId: string) => {
     const url = endpoints.validateCartId(cartId, locationId);
     const answer = await configuration.postMethodValidate<ValidationAnswer>(url, {});
-    if (!('status' in answer)) return { refusal: answer };
+    if (!('headers' in answer)) return { refusal: answer };
     const verdict = readValue(validation, answer.data);
     return verdict ? { verdict } : { refusal: undefined };
   },

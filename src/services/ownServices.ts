@@ -22,4 +22,4 @@ export const patch = <T = never>(url: string, body: object, options?: RequestOpt
 export const remove = async <T = never>(url: string, options?: RequestOptions) =>
   bodyOf(await configuration.deleteMethod<ApiResponse<T>>(url, options));
 
-const bodyOf = <Body extends object>(answer: Body | HttpResponse<Body>) => ('status' in answer ? answer.data : answer);
+const bodyOf = <Body extends object>(answer: Body | HttpResponse<Body>) => ('headers' in answer ? answer.data : answer);

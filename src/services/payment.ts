@@ -45,6 +45,6 @@ export const cardProcessorAPI = {
     const answer = await configuration.deleteMethod<ProcessorRefusal>(endpoints.processorCard(cardToken), {
       token: sessionToken,
     });
-    return 'status' in answer && answer.status === 204;
+    return 'headers' in answer && answer.status === 204;
   },
 };

@@ -134,20 +134,33 @@ export const groupCart = record<GroupCart>({
   participants: list(participant),
 });
 
-export const cart = record(cartFields);
-export const transferredCart = record<TransferredCart>({ ...cartFields, itemsNottransferred: [text] });
-export const handoffCart = record<HandoffCart>({ ...cartFields, id: '', deliveryMode: 'pickup' });
-export const rewardedCart = record<RewardedCart>({ ...cartFields, code: '200' });
+const hasGroupId = (value: unknown) =>
+  typeof value === 'object' && value !== null && 'groupOrderId' in value && Boolean(value.groupOrderId);
+
+/** The app tells a group's cart by the field `groupOrderId`, so one's own cart does not keep an empty one. */
+const ownCart = <T extends Cart>(fields: Fields<T>): Reader<T> => {
+  const read = record(fields);
+  return (value) => {
+    const found = read(value);
+    if (typeof found === 'object' && !hasGroupId(found)) Reflect.deleteProperty(found, 'groupOrderId');
+    return found;
+  };
+};
+
+export const cart = ownCart(cartFields);
+export const transferredCart = ownCart<TransferredCart>({ ...cartFields, itemsNottransferred: [text] });
+export const handoffCart = ownCart<HandoffCart>({ ...cartFields, id: '', deliveryMode: 'pickup' });
+export const rewardedCart = ownCart<RewardedCart>({ ...cartFields, code: '200' });
 
 /** Reads a group's cart, or else one's own. */
 const orGroupCart =
   <T extends Cart>(own: Reader<T>): Reader<T | GroupCart> =>
   (value) =>
-    typeof value === 'object' && value !== null && 'groupOrderId' in value ? groupCart(value) : own(value);
+    hasGroupId(value) ? groupCart(value) : own(value);
 
 export const lines = list(line);
 export const ownOrGroupCart = orGroupCart(cart);
-export const checkedOwnOrGroupCart = orGroupCart(record<CheckedCart>({ ...cartFields, isRemoved: optional(flag) }));
+export const checkedOwnOrGroupCart = orGroupCart(ownCart<CheckedCart>({ ...cartFields, isRemoved: optional(flag) }));
 
 export const cartRewards = record<CartRewards>({ membership: { rewards: [reward] } });
 

@@ -55,9 +55,11 @@ export const flag = <T extends boolean>(value: unknown) => {
   return typeof parsed === 'boolean' ? (parsed as T) : UNREADABLE;
 };
 
-/** A time of day, "HH:mm". */
-export const hour: Reader<string> = (value) =>
-  typeof value === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(value) ? value : UNREADABLE;
+/** A time of day, "HH:mm". Seconds are left out, and "24:00" is read as midnight. */
+export const hour: Reader<string> = (value) => {
+  const [, time] = /^((?:[01]\d|2[0-3]):[0-5]\d|24:00)(?::\d\d)?$/.exec(String(value)) ?? [];
+  return time?.replace(/^24/, '00') ?? UNREADABLE;
+};
 
 const orElse = <T, Else>(value: T | typeof UNREADABLE, fallback: Else) => (value === UNREADABLE ? fallback : value);
 

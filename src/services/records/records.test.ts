@@ -144,6 +144,33 @@ test.each([
   expect(line).toMatchObject({ isAvailable, selections: [{ itemModifier: { isavailable: isAvailable } }] });
 });
 
+test('reads what some services write in another way', async () => {
+  const { signIn } = await startMemberApp();
+  await signIn();
+  /** Sends a request, and again with this change in the answer's text. Returns the data of both. */
+  const sendTwice = async (send: () => Promise<{ data?: unknown } | undefined>, usual: RegExp, other: string) => {
+    const answer = await send();
+    const text = JSON.stringify(answer).replace(usual, other);
+    jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(text));
+    return [answer?.data, (await send())?.data];
+  };
+  const [, stores] = await sendTwice(() => locationAllAPI.getAllStoreLocation(), /"end":"[^"]*"/g, '"end":"24:00:00"');
+  expect(stores).toMatchObject({
+    0: { workingHours: { monday: { openIntervals: [{ start: '00:00', end: '00:00' }] } } },
+  });
+  const [, rewards] = await sendTwice(() => qelLoyaltyAPI.getLoyalty('rewards', 0, 1), /"points":\d+,/g, '');
+  expect(rewards).toMatchObject([{ name: 'Free side', points: 0 }]);
+
+  // a cart that belongs to no group, after a deletion whose answer has a status
+  const { data: cart } = (await cartAPI.getOrCreateCart({ locationId: CENTRAL })) ?? {};
+  const [before, after] = await sendTwice(
+    () => cartAPI.removePromoCode(cart?.cartId ?? '', CENTRAL),
+    /"data":{/,
+    '"status":"done","data":{"groupOrderId":"",',
+  );
+  expect(after).toStrictEqual(before);
+});
+
 test('a list without readable entries does not count as empty', async () => {
   startTestApp();
   const answer = await locationAllAPI.getAllStoreLocation();

@@ -35,7 +35,8 @@ interface LoyaltyLists {
   deals: Deal[];
 }
 export const loyaltyLists: { readonly [Type in keyof LoyaltyLists]: Reader<LoyaltyLists[Type]> } = {
-  rewards: list(reward),
+  // other rewards than those for points can be in the list
+  rewards: list({ ...reward, points: 0 }),
   deals: list(deal),
 };
 
