@@ -64,8 +64,9 @@ export const openPhone = async (
   t: Journey,
   { brand, now = NOON, path = '/', isCampaignNew = false, flags = {}, gateway: shared }: PhoneOptions,
 ) => {
-  const maxDelay = Number(process.env.LATE ?? 0);
-  const gateway = shared ?? (await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now, maxDelay }));
+  const { LATE, FULL, APP = 'dist/web' } = process.env;
+  const options = { port: 0, app: APP, now, maxDelay: Number(LATE ?? 0), hasFullAnswers: Boolean(FULL) };
+  const gateway = shared ?? (await serveGateway(options));
   gateway.control.flags(flags);
   const context = await (await browser()).newContext({
     viewport: { width: Number(process.env.WIDTH ?? 360), height: 865 },

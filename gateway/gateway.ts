@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { failure, statusOf } from './answers.ts';
 import { createControl } from './control.ts';
+import { fillAnswer } from './fullAnswers.ts';
 import { describeRequest } from './requestLog.ts';
 import { botCheckService } from './services/botCheck.ts';
 import { brandServices } from './services/brandServices.ts';
@@ -33,16 +34,18 @@ const takePreparedAnswer = (state: GatewayState, method: string, path: string): 
 const codeOf = (body: unknown) =>
   typeof body === 'object' && body !== null && 'code' in body ? String(body.code) : '200';
 
-interface GatewayOptions extends StateOptions {
+export interface GatewayOptions extends StateOptions {
   /** Pages from this host may call the gateway, too, not only those from localhost. */
   host?: string;
+  /** See `fillAnswer`. */
+  hasFullAnswers?: boolean;
 }
 
 /**
  * Creates a local replacement for all of the app's backends. `fetch` answers the app's calls, and rejects when
  * `control` makes it lose an answer.
  */
-export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions = {}) => {
+export const createGateway = ({ host = 'localhost', hasFullAnswers, ...options }: GatewayOptions = {}) => {
   const hosts = ['localhost', '127.0.0.1', host];
   const current = { state: createState(options) };
   const control = createControl(current, options);
@@ -103,7 +106,7 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
     fetch: async (request: Request): Promise<Response> => {
       const answer = await app.fetch(request);
       if (answer.headers.has(LOST_HEADER)) throw new TypeError('The connection was lost');
-      return answer;
+      return hasFullAnswers ? fillAnswer(answer) : answer;
     },
   };
 };

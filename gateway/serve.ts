@@ -5,10 +5,9 @@ import { setTimeout } from 'node:timers/promises';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
-import { createGateway } from './gateway.ts';
-import type { StateOptions } from './state.ts';
+import { createGateway, type GatewayOptions } from './gateway.ts';
 
-export interface ServeOptions extends StateOptions {
+export interface ServeOptions extends GatewayOptions {
   /** 0 picks a free one. */
   port: number;
   /** This machine's address in the local network, for phones. By default only this machine can reach the gateway. */

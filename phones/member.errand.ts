@@ -12,6 +12,7 @@ for (const { system, brand } of phones)
     await waitForText(/^you’re in!/i);
     await press(/^home\b/i);
     await waitForText(/^recents$/i);
+    await waitForText(/^free side$/i);
     await press(/^menu\b/i);
     await press(/^favorites$/i);
     await press(/^add to cart /i);

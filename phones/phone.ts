@@ -19,6 +19,9 @@ export const phones = (['android', 'ios'] as const).flatMap((system) =>
 export const NOON = '2025-01-08T18:00:00.000Z';
 process.env.TZ = 'America/Chicago';
 
+/** `run.mjs` runs each errand with and without it. */
+const hasFullAnswers = Boolean(process.env.FULL);
+
 interface PhoneOptions {
   system: System;
   brand: 'pomelin' | 'doviks';
@@ -37,7 +40,7 @@ type Name = string | RegExp;
  */
 export const openPhone = async (
   t: { name: string; after: (end: () => void) => void },
-  { system, brand, width = 393, gateway = createGateway({ now: NOON }), onError }: PhoneOptions,
+  { system, brand, width = 393, gateway = createGateway({ now: NOON, hasFullAnswers }), onError }: PhoneOptions,
 ) => {
   let step = 'start';
   let steps = 0;
