@@ -113,8 +113,8 @@ test('a code from saved dollars is used up by the order that it pays, and by no 
   expect(getState().rewardReducer.savedDollarsCode).toBeUndefined();
 });
 
-test('after a group order was delivered, the host’s own dishes are still for pickup', async () => {
-  const { dispatch, signIn, cart, payBy, order } = await start();
+test('a delivered group order whose answer was lost leaves no trace in the host’s next order', async () => {
+  const { dispatch, control, signIn, cart, payBy, order } = await start();
   await signIn();
   await dispatch(getCartData());
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
@@ -123,10 +123,17 @@ test('after a group order was delivered, the host’s own dishes are still for p
   await dispatch(createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }));
   for (let more = 0; more < 8; more++) await dispatch(addDishToCart({ productId: 'pro-222' }));
   payBy(VISA);
-  expect(await order()).toMatchObject({ ok: true });
+  control.answer({ method: 'POST', path: '/submit', drop: true });
+  control.answer({ method: 'GET', path: '/paymentmethods', drop: true });
+  expect(await order()).toMatchObject({ ok: false });
+  await dispatch(getCartData());
+  expect(cart().groupOrderStatus).toBe('COMPLETED');
+  expect(await operationOutcome(dispatch(recoverLostOrder()))).toMatchObject({ value: { fromPlaceOrder: true } });
   await waitFor(() =>
     expect(cart()).toMatchObject({ Cart: { deliverymode: 'pickup' }, products: [{ name: 'Corn Chips' }] }),
   );
+  // a new group order would open with this
+  expect(cart().groupOrderStatus).toBe('');
 });
 
 test('a second press places no second order', async () => {

@@ -4,7 +4,6 @@ import { setupProblem } from '@/components/orderSetup/draft';
 import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
-import { phone } from '@/testing/phone';
 import { NO_TIME_LIMIT, randomCases } from '@/testing/randomCases';
 import { restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
@@ -16,9 +15,9 @@ import { formatandSplitDate } from '@/utils/orderTime';
 import { addMinutes, parseTime, timeAtStore } from '@/utils/storeClock';
 import { createTestClient } from '../../../gateway/testClient.ts';
 import { operationOutcome } from '../operation';
-import { storageKeyOf } from '../persisted';
 import { saveStateNow } from '../saveStateNow';
 import {
+  beginGroupSetup,
   cancelGroupSetup,
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
@@ -31,8 +30,6 @@ import { giveUpGroupOrderAttempt } from './groupOrderAttempt';
 import { addDishToCart } from './operations';
 import { confirmedSelection, type OrderSetupValues, setConfirmedSetup, setupFromSelection } from './selection';
 import { resetTimeIfPast, setUpOrder } from './setUpOrder';
-import { storeGroupSetupStart } from './slice';
-import type { CartState } from './state';
 
 /*
  * Plays random stories with the real store and gateway. After each visit to the app, the order must be due where, how
@@ -41,6 +38,8 @@ import type { CartState } from './state';
 
 /** The person presses something, and may then put the phone away until the next visit. */
 interface Visit {
+  /** Where they have just planned group orders. They left each page before the answer. */
+  planned?: Setup[];
   press: Setup | 'add' | 'join' | 'leave' | 'leave with dishes' | 'done';
   trouble?: Trouble;
   away?: Away;
@@ -49,7 +48,7 @@ interface Visit {
 interface Away {
   minutes?: number;
   /** What a member confirms meanwhile with another phone. */
-  elsewhere?: Omit<Setup, 'street'>;
+  elsewhere?: Setup;
   /** The app ends in the background. */
   isEnded?: boolean;
   /** When the person returns. */
@@ -70,15 +69,17 @@ interface Setup {
 
 const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
 const store = fc.nat(2);
+const street = fc.constantFrom('', '12 Alder Street', '9 Elm Road');
 const isGroup = fc.constantFrom(false, false, true);
 // no app can know what a request still changes after it was repeated
 const trouble = troublesAt(fc.nat(5)).filter((one) => one?.is !== 'delayed');
 const stories = fc.array(
   fc.record<Visit>({
+    planned: maybe(fc.array(fc.record({ store, street }), { maxLength: 2 })),
     press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
       fc.record({
         store,
-        street: fc.constantFrom('', '12 Alder Street', '9 Elm Road'),
+        street,
         minutes: fc.constantFrom(0, 30, 360),
         isGroup,
       }),
@@ -88,7 +89,7 @@ const stories = fc.array(
     away: maybe(
       fc.record({
         minutes: fc.constantFrom(0, 50, 400),
-        elsewhere: maybe(fc.record({ store, minutes: fc.constantFrom(180, 420), isGroup })),
+        elsewhere: maybe(fc.record({ store, street, minutes: fc.constantFrom(180, 420), isGroup })),
         isEnded: fc.boolean(),
         trouble,
       }),
@@ -142,6 +143,30 @@ const examples: Visit[][] = [
     { press: { store: 0, isGroup: true } },
     { press: 'leave', trouble: { request: 1, is: 'failing' } },
   ],
+  [{ press: { store: 2 }, away: { elsewhere: { store: 2, street: '9 Elm Road', minutes: 420 } } }],
+  [
+    { ...add, away: { elsewhere: { store: 0, minutes: 180 } } },
+    { ...add, away: { minutes: 400, elsewhere: { store: 0, minutes: 180 } } },
+  ],
+  [add, { ...add, planned: [{ store: 0, street: '9 Elm Road' }] }],
+  [
+    {
+      ...add,
+      planned: [
+        { store: 0, street: '9 Elm Road' },
+        { store: 0, street: '9 Elm Road' },
+      ],
+    },
+  ],
+  [
+    add,
+    {
+      press: { store: 2, minutes: 360 },
+      trouble: { request: 1, is: 'killed after' },
+      away: { trouble: { request: 0, is: 'offline' } },
+    },
+    add,
+  ],
   ...['', '9 Elm Road'].map((street): Visit[] => [
     add,
     {
@@ -185,6 +210,7 @@ const dueOfSetup = ({ handoff, store, address, time }: OrderSetupValues): Due =>
 });
 
 const HOST_STREET = '77 Secret Lane';
+const town = { city: 'Larkfield', postalCode: '68001', building: '' };
 
 const start = async (isMember: boolean) => {
   const { store: firstStore, gateway, control, setClock, signIn } = await startMemberApp();
@@ -201,12 +227,16 @@ const start = async (isMember: boolean) => {
   const groupOrderId = () => cartState().groupOrder.groupOrderId;
   const timeIn = (minutes = 0) => (minutes ? addMinutes(timeAtStore(stores[0] ?? {}), minutes) : '');
 
+  /** Reading the cart has failed: the next step reads it first. */
+  const isCartUnread = () => cartState().unsettled !== null;
   const shownDue = () => dueOfSetup(setupFromSelection(confirmedSelection(cartState().store)));
 
   await settled();
   await saveStateNow();
   /** What may be due: usually what was confirmed last. Undefined if the service decides. */
   let confirmed: Due[] | undefined = [shownDue()];
+  /** What the person is confirming, what was due before, and whether this phone showed that. */
+  let unsent: { setup: OrderSetupValues; before?: Due[]; isSeen: boolean } | undefined;
   /** The same for the group order that the user hosts. */
   let groupDue: Due | undefined;
 
@@ -217,21 +247,29 @@ const start = async (isMember: boolean) => {
     time: timeIn(minutes),
   });
 
+  const isOffered = (setup: OrderSetupValues) =>
+    (setup.handoff === 1 || setup.store?.deliveryOptions.length !== 0) && !setupProblem(setup);
+
   const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
 
   const confirm = async ({ isGroup, ...choice }: Setup) => {
     const setup = setupOf(choice);
-    const isOffered = setup.handoff === 1 || setup.store?.deliveryOptions.length !== 0;
-    if (groupOrderId() || !isOffered || setupProblem(setup)) return;
-    // if this phone could not read what another one has changed, it returns to the cart that it knows
-    if (isGroup && cartState().isCartStale) confirmed?.push(shownDue());
-    if (isGroup) app.dispatch(storeGroupSetupStart());
+    if (groupOrderId() || !isOffered(setup)) return;
+    if (isGroup) return startGroup(setup);
+    const before = confirmed;
+    unsent = { setup, before, isSeen: before?.length === 1 && !isCartUnread() };
     const { ok } = await operationOutcome(app.dispatch(setUpOrder(setup)));
-    if (!isGroup) {
-      // a refusal says what the order is now
-      confirmed = ok ? [dueOfSetup(setup)] : undefined;
-      return;
-    }
+    const due = dueOfSetup(setup);
+    // one that was started on another phone may have opened meanwhile
+    if (groupOrderId()) groupDue = ok ? due : undefined;
+    // a refusal says what the order is now, but if its answer was lost, the service may have it
+    else confirmed = ok ? [due] : before?.concat(shownDue(), due);
+  };
+
+  /** The host sets up a group order, and starts it at once. */
+  const startGroup = async (setup: OrderSetupValues) => {
+    await plan();
+    const { ok } = await operationOutcome(app.dispatch(setUpOrder(setup)));
     // one that was started on another phone opens instead
     if (ok && !groupOrderId()) {
       const created = await operationOutcome(app.dispatch(createGroupOrderCartThunk(order)));
@@ -240,11 +278,26 @@ const start = async (isMember: boolean) => {
     if (!groupOrderId()) app.dispatch(cancelGroupSetup());
   };
 
+  const plan = () => {
+    // if this phone could not read what another one has changed, it returns to the cart that it knows
+    if (isCartUnread()) confirmed?.push(shownDue());
+    // the page offers no setup before
+    return app.dispatch(beginGroupSetup());
+  };
+
+  /** The host leaves the page before the answer. */
+  const planAndLeave = async (choice: Setup) => {
+    const setup = setupOf(choice);
+    if (groupOrderId() || !isOffered(setup)) return;
+    await plan();
+    void app.dispatch(setUpOrder(setup));
+    void app.dispatch(cancelGroupSetup());
+  };
+
   const join = async () => {
     const invitation = { ...order, locationId: stores[0]?.vxltId };
     const { groupOrderId, groupBasketId } = (await host.call<GroupCart>('POST', 'cart/group', invitation)).data;
-    const address = { address1: HOST_STREET, city: 'Larkfield', postalCode: '68001', building: 'Flat 9' };
-    await host.call('PUT', `cart/${groupBasketId}/deliveryaddress`, address);
+    await host.call('PUT', `cart/${groupBasketId}/deliveryaddress`, { ...town, address1: HOST_STREET });
     await app.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
     giveUpGroupOrderAttempt();
   };
@@ -268,16 +321,23 @@ const start = async (isMember: boolean) => {
     },
   };
 
-  /** With another phone, a member moves the cart and changes its time, or starts a group order. */
-  const changeElsewhere = async ({ store, minutes, isGroup }: Omit<Setup, 'street'>) => {
+  /** With another phone, a member sets up their order and fills it if it is empty, or starts a group order. */
+  const changeElsewhere = async ({ isGroup, ...choice }: Setup) => {
+    const { store, street } = choice;
     const locationId = stores[store]?.vxltId ?? '';
-    const { data: current } = await otherPhone.call('POST', 'cart/getorcreate', {});
-    if (!current?.products.length || current.groupOrderId) return undefined;
-    const found = isGroup ? (await otherPhone.call('POST', 'cart/group', { ...order, locationId })).data : current;
-    if (found.locationId !== locationId) await otherPhone.call('PUT', `cart/${found.cartId}/transfer`, { locationId });
-    const time = formatandSplitDate(timeIn(minutes), locationId);
-    await otherPhone.call('PUT', `order/${found.cartId}/timewanted/schedule`, time);
-    return (await otherPhone.call('POST', 'cart/getorcreate', {})).data;
+    const call = async (method: string, path: string, body: object) => (await otherPhone.call(method, path, body)).data;
+    const current = await call('POST', 'cart/getorcreate', {});
+    if (current?.groupOrderId || !isOffered(setupOf(choice))) return undefined;
+    const path = isGroup ? 'cart/group' : 'cart/getorcreate';
+    const isKept = !isGroup && current?.products.length;
+    const { cartId, ...found } = isKept ? current : await call('POST', path, { ...order, locationId });
+    if (found.locationId !== locationId) await call('PUT', `cart/${cartId}/transfer`, { locationId });
+    const dish = { locationId, productId: 'pro-221', quantity: 1, itemModifiers: [] };
+    if (!found.products.length) await call('POST', `cart/${cartId}/product`, dish);
+    if (street) await call('PUT', `cart/${cartId}/deliveryaddress`, { ...town, address1: street });
+    else await call('PUT', `order/${cartId}/handoffmode`, { mode: 'pickup' });
+    await call('PUT', `order/${cartId}/timewanted/schedule`, formatandSplitDate(timeIn(choice.minutes), locationId));
+    return call('POST', 'cart/getorcreate', {});
   };
 
   const open = async (isEnded?: boolean) => {
@@ -301,41 +361,42 @@ const start = async (isMember: boolean) => {
       return;
     }
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
-    // the next step reads the cart first
-    if (cartState().isCartStale) return;
+    if (isCartUnread()) return;
     const due = shownDue();
     if (confirmed) expectOneOf(confirmed, due);
-    confirmed = [due];
+    // without a cart, this phone has not seen what another one has confirmed
+    if (cartState().cartId) confirmed = [due];
     const cart = (await cartAPI.getOrCreateCart({}))?.data;
     if (cart?.cartId === cartState().cartId) expect(dueOf(cart)).toEqual(due);
   };
 
-  const comeBack = async ({ minutes = 0, elsewhere, isEnded, trouble }: Away, wasStale = false) => {
+  const comeBack = async ({ minutes = 0, elsewhere, isEnded, trouble }: Away) => {
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     // the cart expires before this phone has read it
-    if (minutes === 400 && cartState().isCartStale) confirmed?.push(shownDue());
-    const { unsentSetup, isOwnCartLent } = JSON.parse(phone.storage.get(storageKeyOf('cartReducer')) ?? '')
-      .state as CartState;
-    if (unsentSetup) {
-      // the next start finishes the setup, but never replaces what another phone had changed unnoticed
-      const isFinished = !setupProblem(unsentSetup.wanted) && !trouble && !wasStale;
-      confirmed = isFinished ? [dueOfSetup(unsentSetup.wanted)] : undefined;
+    if (minutes === 400 && isCartUnread()) confirmed?.push(shownDue());
+    if (unsent) {
+      // the next start finishes the setup, but never replaces what another phone has changed unnoticed
+      const { setup, before, isSeen } = unsent;
+      const isFinished = !setupProblem(setup) && !trouble && !elsewhere?.isGroup && isSeen;
+      confirmed = isFinished ? [dueOfSetup(setup)] : before?.concat(dueOfSetup(setup));
+      unsent = undefined;
     }
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
     if (changed?.groupOrderId) groupDue = dueOf(changed);
-    else if (changed?.cartId === cartState().cartId)
-      // until this phone is opened, the other one shows the address of a half-made group order
-      confirmed = isOwnCartLent ? confirmed?.map(({ street }) => ({ ...dueOf(changed), street })) : [dueOf(changed)];
+    else if (changed?.cartId === cartState().cartId) confirmed = [dueOf(changed)];
     // this phone has another cart, or none
     else if (changed) confirmed?.push(dueOf(changed));
     await check();
   };
 
-  return async ({ press, trouble, away }: Visit) => {
-    const { isCartStale } = cartState();
-    const isKilled = await runWith(trouble, () => (typeof press === 'object' ? confirm(press) : presses[press]()));
-    if (isKilled) return comeBack({ ...away, isEnded: true }, isCartStale);
+  return async ({ planned = [], press, trouble, away }: Visit) => {
+    const isKilled = await runWith(trouble, async () => {
+      for (const one of planned) await planAndLeave(one);
+      return typeof press === 'object' ? confirm(press) : presses[press]();
+    });
+    if (isKilled) return comeBack({ ...away, isEnded: true });
+    unsent = undefined;
     await check();
     if (away) await comeBack(away);
   };
