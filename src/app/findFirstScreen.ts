@@ -86,9 +86,9 @@ const prepareOrder =
       await dispatch(leaveGroupOrder());
     // the app ended right after the first sign-in
     if (user.token && !vxltId(cartState())) await dispatch(chooseStoreAfterSignIn());
-    await dispatch(loadCart());
-    // the app ended while this was being set up, and the guest has confirmed nothing else since
-    if (unsentSetup && cartState().unsentSetup === unsentSetup) await dispatch(finishSetup(unsentSetup));
+    // the app ended while this was being confirmed, and the guest has confirmed nothing else since
+    const isInterrupted = unsentSetup && cartState().unsentSetup === unsentSetup;
+    await dispatch(isInterrupted ? finishSetup(unsentSetup.wanted) : loadCart());
     // finished on another phone
     if (hasOwnParticipantFinished(cartState().Cart)) await dispatch(leaveGroupOrder());
   };

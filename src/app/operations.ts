@@ -4,11 +4,11 @@ import { setupProblem } from '@/components/orderSetup/draft';
 import { setupLine } from '@/components/orderSetup/orderBarTexts';
 import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { isAppStopped, isScreenOpen, replaceOpenScreens } from '@/hooks/rootNavigation';
-import { isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
+import { isCartChangedRefusal, isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
 import { getCartData } from '@/store/cart/operations';
-import { canFinishSetup, findRemovedItemNames, setUpOrder } from '@/store/cart/setUpOrder';
+import { type OrderSetupValues, setConfirmedSetup } from '@/store/cart/selection';
+import { findRemovedItemNames, setUpOrder } from '@/store/cart/setUpOrder';
 import { forgetUnsentSetup } from '@/store/cart/slice';
-import type { UnsentSetup } from '@/store/cart/state';
 import { endSession, resetGuestState } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
@@ -26,8 +26,8 @@ export type AppThunk<T = unknown> = (dispatch: AppDispatch, getState: () => Root
 export interface AppOperations {
   /** Loads the cart at the selected restaurant, or the last one used if none is selected. */
   loadCartAndExplain: () => AppThunk;
-  /** Confirms what the guest had confirmed right before the app ended. */
-  finishSetup: (unsentSetup: UnsentSetup) => AppThunk;
+  /** Loads the cart and confirms again what the guest was confirming when the app ended. */
+  finishSetup: (wanted: OrderSetupValues) => AppThunk;
   refreshSelectedStores: () => AppThunk;
   /** Finds and selects a restaurant for a person who has none. */
   selectStartingStore: () => AppThunk;
@@ -49,19 +49,26 @@ export const operations: AppOperations = {
     if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome))
       showToastOnCurrentScreen({ type: 'error', message: outcome.message, timeout: 6000 });
   },
-  finishSetup: (unsentSetup) => async (dispatch, getState) => {
-    const { wanted, before } = unsentSetup;
+  finishSetup: (wanted) => async (dispatch, getState) => {
+    const { Cart: before } = getState().cartReducer;
     const found = await dispatch(getLocationByIDThunk([wanted.store?.vxltId ?? '']));
     const setup = { ...wanted, store: (found.ok && found.value[0]) || wanted.store };
-    // the time has passed, the restaurant has closed, or another phone has changed the order
-    if (setupProblem(setup) || !canFinishSetup(unsentSetup, getState().cartReducer.Cart))
-      return dispatch(forgetUnsentSetup());
+    // the time may have passed, or the restaurant closed
+    const isPossible = !setupProblem(setup);
+    if (!isPossible || !before.cartId) {
+      // a cart that the member has filled on another phone since keeps its setup
+      if (isPossible) dispatch(setConfirmedSetup(setup));
+      dispatch(forgetUnsentSetup());
+      return dispatch(operations.loadCartAndExplain());
+    }
     const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
+    // another phone has changed the order since
+    if (!outcome.ok && isCartChangedRefusal(outcome)) return;
     const { Cart: cart, store } = getState().cartReducer;
     const explain = (message: string) => showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
     if (!outcome.ok) return explain(`${outcome.message} ${setupLine(store)}`);
     // some dishes may have gone before the app ended
-    const removedNames = before.cart?.cartId === cart.cartId ? findRemovedItemNames(before.cart, cart) : outcome.value;
+    const removedNames = before.cartId === cart.cartId ? findRemovedItemNames(before, cart) : outcome.value;
     if (removedNames.length > 0) explain(removedItemsMessage(removedNames));
   },
   refreshSelectedStores,

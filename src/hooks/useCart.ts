@@ -1,5 +1,7 @@
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import {
+  beginGroupSetup,
+  cancelGroupSetup,
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
   deleteGroupOrderById,
@@ -46,6 +48,8 @@ export const useCart = () =>
     selectVehicle,
     resetTimeIfPast,
 
+    beginGroupSetup,
+    cancelGroupSetup,
     createGroupOrderCartThunk,
     updateGroupOrderCartThunk,
     joinGroupOrderThunk,

@@ -92,8 +92,6 @@ export const doviks = {
     yesLeaveOrder: ' YES, LEAVE ORDER',
     inProgress: 'In Progress...',
     complete: 'Complete',
-    withoutAddress: 'We couldn’t set the delivery address.',
-    withoutTime: 'We couldn’t set the time.',
     memberCartUpdated: 'Your cart has been updated.',
     memberLeft: ' Left Group Order',
     groupOrderCancelledByHost: '{{title}}’s Group Order has been {{type}} by the host.',

@@ -909,8 +909,6 @@ export const pomelin = {
     yesLeaveOrder: 'yes, leave order',
     inProgress: 'In progress...',
     complete: 'Complete',
-    withoutAddress: 'We couldn’t set the delivery address.',
-    withoutTime: 'We couldn’t set the time.',
     memberCartUpdated: 'Your cart has been updated.',
     memberLeft: ' left group order',
     groupOrderCancelledByHost: '{{title}}’s group order has been {{type}} by the host.',

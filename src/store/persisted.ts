@@ -4,7 +4,8 @@ import { order } from '@/services/records/order';
 import { nullable, optional, type Reader, record, text } from '@/services/records/read';
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
-import type { AnyCart } from './cart/state';
+import type { StoreSelection } from '@/utils/storeSelection';
+import { type CartState, type ChosenUtensils, cartFieldsResetWithCart } from './cart/state';
 import type { OrderWithoutDetails } from './order/submission';
 import type { RootState } from './state';
 
@@ -32,12 +33,22 @@ const selection = record<Partial<Record<'pickup' | 'delivery', { store: StoreLoc
   delivery: chosen,
 });
 
-const unsentSetup = record<{ wanted: { store?: StoreLocation }; before: object }>({
-  wanted: record<{ store?: StoreLocation }>({ store: optional(store) }),
-  before: record<{ cart?: AnyCart; store: object }>({
-    cart: optional(ownOrGroupCart),
-    store: selection,
-  }),
+const setup = record<{ store?: StoreLocation }>({ store: optional(store) });
+
+/** Accepts null, but no value that cannot be read: `nullable` alone would turn that into null. */
+const nullOr =
+  <T>(reader: Reader<T>): Reader<T | null> =>
+  (value) =>
+    value === null ? null : reader(value);
+
+/** Without an id there is no cart. */
+const cartOrNone: Reader<object> = (value) =>
+  typeof value === 'object' && value !== null && 'cartId' in value && !value.cartId ? value : ownOrGroupCart(value);
+
+const ownOrder = record<Record<'Cart' | 'products' | 'store', object>>({
+  Cart: cartOrNone,
+  products: lines,
+  store: selection,
 });
 
 /** A placed order has few fields until its details have loaded, and no id if the platform's answer was lost. */
@@ -60,10 +71,26 @@ export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> 
   Cart: ownOrGroupCart,
   products: lines,
   store: selection,
-  // `nullable` would accept one that cannot be read
-  unsentSetup: (value: unknown) => (value === null ? null : unsentSetup(value)),
+  unsentSetup: nullOr(record<{ wanted: object }>({ wanted: setup })),
+  unsettled: nullOr(record<{ setup?: object }>({ setup: optional(setup) })),
+  ownOrder: nullOr(ownOrder),
   recentlyPlacedOrder: placedOrder,
 } satisfies { [Field in PersistedField]?: unknown };
+
+/** The version before stored only the selection and the utensils of one's own order during a group order. */
+interface FormerCartState extends Partial<CartState> {
+  beforeGroup?: StoreSelection;
+  utensilsBeforeGroup?: ChosenUtensils;
+}
+
+/** The stored fields of the cart's part in today's form. */
+export const withOwnOrder = ({ beforeGroup, utensilsBeforeGroup, ...state }: FormerCartState) =>
+  beforeGroup?.handoff
+    ? {
+        ...state,
+        ownOrder: { ...cartFieldsResetWithCart, billingschemes: [], ...utensilsBeforeGroup, store: beforeGroup },
+      }
+    : state;
 
 /** The key of a part on the device. */
 export const storageKeyOf = (part: PersistedPartName) => `root/${part}`;
@@ -94,7 +121,7 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
   cartReducer: [
     'Cart',
     'cartId',
-    'cartMovesTo',
+    'unsettled',
     'products',
     'billingschemes',
     'store',
@@ -104,11 +131,8 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'groupOrder',
     'groupOrderStatus',
     'lostInGroupMove',
-    'beforeGroup',
-    'utensilsBeforeGroup',
+    'ownOrder',
     'groupOrderAttempt',
-    'isSelectionForNextCart',
-    'isOwnCartLent',
     'reloadHomePage',
     'tipAmountReducer',
     'guestContact',

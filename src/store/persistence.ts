@@ -9,6 +9,7 @@ import {
   persistedFields,
   persistedParts,
   storageKeyOf,
+  withOwnOrder,
 } from './persisted';
 import { connectSaveStateNow } from './saveStateNow';
 import { readStoredGiftCards, restoreTokens, stateWithoutSecrets, writeStateSecrets } from './secrets';
@@ -111,6 +112,8 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
       user: signedIn,
       isLoggedIn: signedIn.isLoggedIn ?? false,
       store: confirmedSelection(cart.store),
+      // the app ended while this was being confirmed: the cart may have a part of it
+      unsettled: cart.unsentSetup ? { ...cart.unsettled, setup: cart.unsentSetup.wanted } : cart.unsettled,
     },
   };
 };
@@ -121,9 +124,10 @@ const readPart = async <Part extends PersistedPartName>(
   start: RootState[Part],
 ): Promise<RootState[Part]> => {
   try {
-    const { version, brand = brandName(), state } = JSON.parse((await getItem(storageKeyOf(part))) ?? '{}');
+    const { version, brand = brandName(), ...stored } = JSON.parse((await getItem(storageKeyOf(part))) ?? '{}');
     // a tester who switches brands starts fresh
     if (version !== VERSION || brand !== brandName()) return start;
+    const state = part === 'cartReducer' ? withOwnOrder(stored.state) : stored.state;
     const validFields = persistedFields[part].filter(
       (field) => isLike(start[field], state[field]) && isSound(field, state[field]),
     );

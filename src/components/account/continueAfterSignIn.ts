@@ -7,9 +7,8 @@ import {
   isSignInPageInFront,
   replaceOpenScreens,
 } from '@/hooks/rootNavigation';
-import { getCartData } from '@/store/cart/operations';
+import { getCartData, loadCartWithShownSetup } from '@/store/cart/operations';
 import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
-import { setIsSelectionForNextCart } from '@/store/cart/slice';
 import { endSession } from '@/store/endSession';
 import { chooseStoreAfterSignIn, fetchLastUsedCart } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -85,8 +84,8 @@ export const returnAfterSignIn =
 const keepGuestStore = () => (dispatch: AppDispatch, getState: () => RootState) => {
   // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
   const { handoff, time } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
-  if (handoff === serviceConstants.cart.deliveryMode || time) dispatch(setIsSelectionForNextCart(true));
-  void dispatch(getCartData());
+  const isChosen = handoff === serviceConstants.cart.deliveryMode || time !== '';
+  void dispatch(isChosen ? loadCartWithShownSetup() : getCartData());
 };
 
 /** A member who is done with a group order starts with their dishes in it, which they can still change. */

@@ -3,6 +3,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
+import { t } from '@/i18n/translate';
 import {
   confirmedSelection,
   discardUnconfirmedSetup,
@@ -115,7 +116,11 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     const names = removedNames.current.splice(0);
     if (!navigation.isFocused()) {
       // a sheet would wait until the guest returns, perhaps after the order
-      const message = [refusal, names.length > 0 && removedItemsMessage(names)].filter(Boolean).join(' ');
+      const losses = [
+        names.length > 0 && removedItemsMessage(names),
+        isDealLost && t('dealNotApplicable.dealNotApplicable'),
+      ];
+      const message = [refusal, ...losses].filter(Boolean).join(' ');
       return showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
     }
     // `handoff` is from the render in which the guest began, so it is the one before the change

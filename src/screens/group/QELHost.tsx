@@ -1,15 +1,15 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
 import { GroupLimitFields, type GroupOrderLimits } from '@/components/order/GroupLimitFields';
-import { setupLine } from '@/components/orderSetup/orderBarTexts';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { legalLinks } from '@/config/links';
 import { useIgnoreSecondTap } from '@/hooks/secondTap';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useDisableBack } from '@/hooks/useDisableBack';
@@ -18,9 +18,6 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { openExternal } from '@/platform/browser';
-import { cancelGroupSetup } from '@/store/cart/groupOperations';
-import { storeGroupSetupStart } from '@/store/cart/slice';
-import { isRefused } from '@/store/operation';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { isDeadlineTooLate } from '@/utils/groupLimits';
@@ -43,19 +40,15 @@ const steps = [
   { title: 'groupOrder.orderInfoTitle' },
 ] as const satisfies readonly { title: TextKey; text?: TextKey }[];
 
-/** The cart shows refusals with a code, so a lost answer needs one too. */
-const NO_ANSWER_CODE = '500';
-
 /** Starts a group order in steps: its name, the host's name, and how, where and when. */
 export const QELHost = () => {
   const { t } = useTranslation();
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { backHandler, replaceTo, navigation } = useNavigations();
-  const dispatch = useAppDispatch();
-  const { createGroupOrderCartThunk: createGroupOrder } = useCart();
+  const { beginGroupSetup, cancelGroupSetup, createGroupOrderCartThunk: createGroupOrder } = useCart();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
-  const { user, groupOrder, store } = cart;
+  const { user, groupOrder, store, ownOrder } = cart;
   const restaurant = getSelectedStore(cart);
   const toast = useRef<ToastHandle>(null);
   const [isCreating, run] = useBusyButton();
@@ -78,10 +71,13 @@ export const QELHost = () => {
   useOnChange([], () => {
     if (groupOrder.groupOrderId) replaceTo('QELCart');
     else if (!user.token) replaceTo('QELGroupOrderWelcome');
-    else dispatch(storeGroupSetupStart());
-    return () => {
-      dispatch(cancelGroupSetup());
-    };
+    return () => void cancelGroupSetup();
+  });
+  const isFocused = useIsFocused();
+  const isPlanned = ownOrder !== null;
+  // also when the cart has been read meanwhile, which ends a plan
+  useOnChange([isPlanned, isFocused], () => {
+    if (isFocused && !isPlanned && !groupOrder.groupOrderId && user.token) void beginGroupSetup();
   });
 
   const goBack = () => {
@@ -105,17 +101,8 @@ export const QELHost = () => {
       suggestedTime: draft.orderBy && toServiceTime(draft.orderBy),
       orderLimit: draft.limit,
     });
-    if (outcome.ok) return replaceTo('QELCart', { isFromGroupOrder: true });
-    // the group order exists, but without the wanted place or time
-    const newCart = dispatch((_, getState) => getState().cartReducer);
-    if (newCart.groupOrder.groupOrderId) {
-      const isHandoffSent = newCart.store.handoff?.handoff === store.handoff?.handoff;
-      const missing = t(isHandoffSent ? 'groupOrder.withoutTime' : 'groupOrder.withoutAddress');
-      replaceTo('QELCart', {
-        validateCartFailedInCheckout: outcome.code || NO_ANSWER_CODE,
-        validateCartFailedInCheckoutMessage: `${isRefused(outcome) ? outcome.message : missing} ${setupLine(newCart.store)}`,
-      });
-    } else toast.current?.toast({ type: 'error', message: outcome.message, timeout: 6000 });
+    if (outcome.ok) replaceTo('QELCart', { isFromGroupOrder: true });
+    else toast.current?.toast({ type: 'error', message: outcome.message, timeout: 6000 });
   };
   const isLate = !!restaurant && isDeadlineTooLate(draft.orderBy, store.schedule?.date ?? '', restaurant);
   const next = () => {
@@ -137,7 +124,8 @@ export const QELHost = () => {
       button={{
         title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
         onPress: next,
-        busy: isCreating,
+        // until the host's own order has been put aside, a setup would change that
+        busy: isCreating || (step === 2 && !isPlanned),
         disabled: step === 2 && (!restaurant || !takesOrders(restaurant) || isLate),
         testID: tID('qelhost/next'),
       }}
@@ -185,7 +173,7 @@ export const QELHost = () => {
           testIDs={nameFieldTestIDs}
         />
       )}
-      {step === 2 && (
+      {step === 2 && isPlanned && (
         <Wide>
           <QELLastPickup isForCart />
           {restaurant && (

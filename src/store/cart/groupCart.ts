@@ -1,23 +1,23 @@
 import { goMemberStatus, groupOrderType } from '@/config/featuresConstants';
 import type { Cart } from '@/types/cart';
 import type { GroupCart } from '@/types/groupOrder';
-import { type CartState, noUtensils, utensilsOf } from './state';
+import { type CartState, cartFieldsResetWithCart, groupFields, utensilsOf } from './state';
 
-/** Whether a group order is being set up but does not exist yet. */
-export const isGroupOrderBeingSetUp = ({ groupOrder, beforeGroup }: Pick<CartState, 'groupOrder' | 'beforeGroup'>) =>
-  !groupOrder.groupOrderId && beforeGroup.handoff !== undefined;
+/** Whether the host plans a group order that does not exist yet. */
+export const isGroupOrderBeingSetUp = ({ groupOrder, ownOrder }: Pick<CartState, 'groupOrder' | 'ownOrder'>) =>
+  !groupOrder.groupOrderId && ownOrder !== null;
 
-/** Puts the selection and the utensils of one's own order aside until the group order is over. */
+/** Puts one's own order aside until the group order is over. The group order starts with the same selection. */
 export const putOwnOrderAside = (state: CartState) => {
-  state.beforeGroup = state.store;
-  state.utensilsBeforeGroup = utensilsOf(state);
-  Object.assign(state, noUtensils);
+  const { Cart, cartId, products, unsettled, cartLoss, isSmoothie, tipAmountReducer, store, billingschemes } = state;
+  const order = { Cart, cartId, products, unsettled, cartLoss, isSmoothie, tipAmountReducer, store, billingschemes };
+  state.ownOrder = { ...order, ...utensilsOf(state) };
+  Object.assign(state, cartFieldsResetWithCart);
 };
 
-/** The group order is over, or was not set up. The utensils are those of one's own order again. */
+/** The group order is over, or was not started: one's own order is back as it was. */
 export const forgetGroupOrder = (state: CartState) => {
-  Object.assign(state, state.utensilsBeforeGroup);
-  Object.assign(state, { groupOrder: {}, beforeGroup: {}, utensilsBeforeGroup: noUtensils });
+  Object.assign(state, state.ownOrder, groupFields);
 };
 
 /** This phone's participant in a group order, if they still take part. */

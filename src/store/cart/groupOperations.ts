@@ -1,4 +1,4 @@
-import { goStatus } from '@/config/featuresConstants';
+import { goStatus, groupOrderType } from '@/config/featuresConstants';
 import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
 import type { Cart } from '@/types/cart';
@@ -10,21 +10,23 @@ import type {
   StartGroupOrderRequest,
 } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
-import { vxltId } from '@/utils/storeSelection';
-import { createRetryGuard } from '../createRetryGuard';
 import { dataOf, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
-import type { AppDispatch, RootState } from '../state';
 import { hasOwnParticipantFinished, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
-import { beginGroupOrderAttempt, endGroupOrderAttempt, giveUpGroupOrderAttempt } from './groupOrderAttempt';
+import {
+  beginGroupOrderAttempt,
+  endGroupOrderAttempt,
+  giveUpGroupOrderAttempt,
+  leaveUnwantedGroupOrder,
+} from './groupOrderAttempt';
 import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
-import { confirmedSelection, hasSameConfirmedSetup, setupFromSelection } from './selection';
-import { includeMoreUtensils, resetGroupOrderData, setGroupOrderStatus } from './slice';
+import { confirmedSelection, setupFromSelection } from './selection';
+import { includeMoreUtensils, storeGroupSetupStart } from './slice';
 import { type AnyCart, utensilsOf } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { refreshCart } from './steps/getCart';
-import { sendHandoffAndTime } from './steps/sendHandoffAndTime';
+import { confirmedSetup, refreshCart } from './steps/getCart';
+import { sendSetup } from './steps/sendSetup';
 import { storeCart } from './steps/storeCart';
 
 /*
@@ -40,42 +42,78 @@ const findGroupOrder =
     return latest.ok && isWanted(latest.value) ? latest : undefined;
   };
 
-const startOnce = createRetryGuard<AnyCart>();
+/** The host plans a group order. Until it exists, only the selection on this phone changes. */
+export const beginGroupSetup = cartOperation(
+  'beginGroupSetup',
+  (): Thunk => async (dispatch, getState) => {
+    const { groupOrder, ownOrder } = getState().cartReducer;
+    if (!groupOrder.groupOrderId && !ownOrder) dispatch(storeGroupSetupStart());
+    return success(undefined);
+  },
+  { isShown: false },
+);
 
-/** Starts a group order with the host's selection. Its cart replaces the host's own. */
+/** The host stops before the group order exists, and returns to their own order. */
+export const cancelGroupSetup = cartOperation(
+  'cancelGroupSetup',
+  (): Thunk => async (dispatch, getState) => {
+    const { cartReducer } = getState();
+    if (!isGroupOrderBeingSetUp(cartReducer)) return success(undefined);
+    giveUpGroupOrderAttempt();
+    dispatch(resetGroupOrder());
+    // it may have started although its answer was lost: reading the cart ends it
+    if (cartReducer.groupOrderAttempt) await dispatch(refreshCart());
+    return success(undefined);
+  },
+  { isShown: false },
+);
+
+/**
+ * Starts a group order with the host's selection. Its cart replaces the host's own. If address or time is not accepted,
+ * the group order is cancelled again, so that nobody is invited to a half-made one.
+ */
 export const createGroupOrderCartThunk = cartOperation(
   'createGroupOrderCartThunk',
   (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
-      const cartState = getState().cartReducer;
-      const find = async (): Promise<Outcome<AnyCart> | undefined> => {
-        const latest = dataOf(await cartAPI.getOrCreateCart({}));
-        if (!latest.ok) return isRefused(latest) ? undefined : latest;
-        return 'groupOrderId' in latest.value && latest.value.name === order.orderName ? latest : undefined;
-      };
+      const { store, groupOrderAttempt } = getState().cartReducer;
+      const setup = confirmedSetup(store);
+      const running = await findHostedGroupOrder();
+      if (running && !running.ok) return running;
+      // started on another phone: to start one here would cancel it
+      if (running && running.value.name !== groupOrderAttempt) return dispatch(storeCart(running.value));
+
       // if the app is killed before address and time are set, the next start cancels the group order
       dispatch(beginGroupOrderAttempt(order.orderName));
       await saveStateNow();
-      const created = await startOnce(order.orderName, find, async () => {
-        const answer = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(cartState) });
-        return resolveLostAnswer<AnyCart>(dataOf(answer), find);
-      });
+      const isWanted = running?.value.name === order.orderName;
+      const created = isWanted ? running : await startGroupOrder({ ...order, locationId: setup.store?.vxltId ?? '' });
       if (!created.ok) {
         if (isRefused(created)) dispatch(endGroupOrderAttempt());
         return created;
       }
-      const wantedSetup = setupFromSelection(confirmedSelection(cartState.store));
-      let group: AnyCart = created.value;
-      const updated = await sendHandoffAndTime(group, wantedSetup, async (cart) => {
-        group = cart;
-      });
-      // if address or time is refused, the group order goes on without it, and the host sees the refusal
-      await dispatch(storeCart(group, wantedSetup.store));
-      dispatch(endGroupOrderAttempt());
+      const updated = await sendSetup(created.value, setup);
+      const isEnded = updated.ok || !(await leaveUnwantedGroupOrder(created.value));
+      if (updated.ok) await dispatch(storeCart(updated.value, setup.store));
+      if (isEnded) dispatch(endGroupOrderAttempt());
       await saveStateNow();
       return updated;
     },
 );
+
+const startGroupOrder = async (order: StartGroupOrderRequest): Promise<Outcome<GroupCart>> =>
+  resolveLostAnswer(dataOf(await groupOrderAPI.createGroupOrder(order)), async () => {
+    const running = await findHostedGroupOrder();
+    return running?.ok && running.value.name === order.orderName ? running : undefined;
+  });
+
+/** The group order that the user hosts, on any phone. Undefined if there is none. */
+const findHostedGroupOrder = async (): Promise<Outcome<GroupCart> | undefined> => {
+  const latest = dataOf(await cartAPI.getOrCreateCart({}));
+  if (!latest.ok) return isRefused(latest) ? undefined : latest;
+  const cart = latest.value;
+  return 'groupOrderId' in cart && ownParticipant(cart)?.type === groupOrderType.HOST ? success(cart) : undefined;
+};
 
 /** Lets the host lock or unlock the order, or change its limits. */
 export const updateGroupOrderCartThunk = cartOperation(
@@ -199,7 +237,6 @@ export const leaveGroupOrder = cartOperation(
         const { store } = setupFromSelection(confirmedSelection(before.store));
         dispatch(resetGroupOrder());
         dispatch(includeMoreUtensils(utensilsOf(before)));
-        dispatch(setGroupOrderStatus(''));
         await dispatch(storeCart(outcome.value, store));
       } else await dispatch(returnToOwnCart());
       const isOrdered = !outcome.ok && groupEndFromRefusedRead(outcome) === goStatus.COMPLETED && products.length > 0;
@@ -228,20 +265,9 @@ export const leaveGroupIfMemberFinished = cartOperation(
   },
 );
 
-/** Returns to the host's own order when they stop before the group order is set up. */
-export const cancelGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { cartReducer: cartState } = getState();
-  if (!isGroupOrderBeingSetUp(cartState)) return;
-  giveUpGroupOrderAttempt();
-  const isAsBefore = cartState.cartId !== '' && hasSameConfirmedSetup(cartState.store, cartState.beforeGroup);
-  if (isAsBefore) dispatch(resetGroupOrderData());
-  else void dispatch(switchToOwnCart());
-};
-
 /** Returns to one's own cart, at the restaurant from before the group order. */
 const returnToOwnCart = (): Thunk<AnyCart> => async (dispatch) => {
   dispatch(resetGroupOrder());
-  dispatch(setGroupOrderStatus(''));
   return dispatch(refreshCart());
 };
 

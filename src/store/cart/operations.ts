@@ -6,11 +6,12 @@ import type { VehicleRequest } from '@/types/customer';
 import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { toCents } from '@/utils/money';
+import { vxltId } from '@/utils/storeSelection';
 import { carText, curbsideCar } from '@/utils/vehicle';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import { isCartGone } from './cartRefusals';
 import { confirmedSelection, setupFromSelection } from './selection';
-import { onUpdateCartTips, setSentTip } from './slice';
+import { onUpdateCartTips, setUnsettled } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { changeCart, changeIfUnchanged, resolveLostCartChange } from './steps/changeCart';
@@ -21,12 +22,21 @@ import {
   removeCartLine,
   replaceCartLineChoices,
 } from './steps/changeLines';
-import { ensureCart, refreshCart } from './steps/getCart';
+import { confirmedSetup, ensureCart, loadCart, refreshCart } from './steps/getCart';
 
 /** Loads the cart again (see `refreshCart`). */
 export const getCartData = cartOperation('getCartList', () => refreshCart());
 
-/** The same in the background, without the loading state. */
+/** The same, and the cart gets the setup that this phone shows, even if it has dishes from another phone. */
+export const loadCartWithShownSetup = cartOperation(
+  'loadCartWithShownSetup',
+  (): Thunk<AnyCart> => (dispatch, getState) => {
+    const { cartReducer } = getState();
+    return dispatch(loadCart(vxltId(cartReducer), confirmedSetup(cartReducer.store)));
+  },
+);
+
+/** Loads the cart again in the background, without the loading state. */
 export const refreshCartQuietly = cartOperation('refreshCartQuietly', () => refreshCart(), { isShown: false });
 
 /** Adds any dish, always as a new line. */
@@ -119,12 +129,13 @@ export const addTip = cartOperation(
       const current = await dispatch(ensureCart());
       if (!current.ok) return current;
       const { cartId, locationId } = current.value;
-      dispatch(setSentTip(tipsAmount));
       const answer = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
       // somebody else has changed more than the tip, or the restaurant
       const isOutdated = answer.ok
         ? withoutTip(answer.value) !== withoutTip(current.value)
         : isRefused(answer) && !isCartGone(answer);
+      // a tip that another phone sets is chosen on this one, but not the one that this phone has sent
+      if (isOutdated || !answer.ok) dispatch(setUnsettled({ tip: tipsAmount }));
       if (isOutdated) {
         const refreshed = await dispatch(refreshCart());
         // if only this reading fails, the tip is still set

@@ -1,6 +1,5 @@
 import { createReducer, isAnyOf, isPending } from '@reduxjs/toolkit';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
-import { isGroupOrderBeingSetUp } from './groupCart';
 import { createGroupOrderCartThunk } from './groupOperations';
 import {
   addDishToCart,
@@ -36,19 +35,16 @@ export const cartReducer = createReducer(initialCartState, (builder) =>
     .addCase(validateCartThunk.rejected, (state, { payload }) => {
       state.validateCartErrorResponseCode = payload?.code ?? '';
     })
-    .addCase(setUpOrder.pending, (state, { meta }) => {
-      const { Cart, cartId, store } = state;
-      const wanted = setupFromSelection(store, meta.arg);
-      // a group order that is only planned ends with the app
-      state.unsentSetup = isGroupOrderBeingSetUp(state)
-        ? null
-        : { wanted, before: { cart: cartId ? Cart : undefined, store } };
+    .addCase(setUpOrder.pending, (state, { meta: { arg, requestId } }) => {
+      // before its turn and its first request, so that nothing confirmed is lost with the app
+      state.unsentSetup = { wanted: setupFromSelection(state.store, arg), requestId };
     })
     .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;
     })
-    .addMatcher(isAnyOf(setUpOrder.fulfilled, setUpOrder.rejected), (state) => {
-      state.unsentSetup = null;
+    .addMatcher(isAnyOf(setUpOrder.fulfilled, setUpOrder.rejected), (state, { meta }) => {
+      // another one may be waiting
+      if (state.unsentSetup?.requestId === meta.requestId) state.unsentSetup = null;
     })
     .addMatcher(isLineChange, (state) => {
       state.isTotalDue = true;

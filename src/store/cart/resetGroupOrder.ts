@@ -1,25 +1,26 @@
+import { vxltId } from '@/utils/storeSelection';
 import type { AppDispatch, RootState } from '../state';
 import {
   clearOrderSelection,
   confirmedSelection,
-  restoreSelection,
+  discardUnconfirmedSetup,
   setConfirmedSetup,
   setupFromSelection,
 } from './selection';
-import { onUpdateCarts, resetGroupOrderData } from './slice';
+import { onUpdateCarts, restoreOwnOrder } from './slice';
 
 /**
- * Removes the group order and its cart from this phone and restores the selection from before it. A member who had none
- * keeps only the restaurant: address and time are the host's.
+ * Removes the cart from this phone. If it was a group order's, one's own order is back as it was. Without a restaurant
+ * of one's own, the group's stays selected, but neither its address nor its time.
  */
 export const resetGroupOrder = () => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { beforeGroup, groupOrder, store: selection } = getState().cartReducer;
+  const { ownOrder, groupOrder, store: selection } = getState().cartReducer;
   dispatch(onUpdateCarts([]));
-  dispatch(resetGroupOrderData());
-  if (setupFromSelection(confirmedSelection(beforeGroup)).store) dispatch(restoreSelection(beforeGroup));
-  else if (groupOrder.isGOMember) {
-    const { store } = setupFromSelection(confirmedSelection(selection));
-    dispatch(clearOrderSelection());
-    dispatch(setConfirmedSetup({ store }));
-  }
+  if (!ownOrder && !groupOrder.groupOrderId) return;
+  dispatch(restoreOwnOrder());
+  dispatch(discardUnconfirmedSetup());
+  if (vxltId({ store: ownOrder?.store ?? {} })) return;
+  const { store } = setupFromSelection(confirmedSelection(selection));
+  dispatch(clearOrderSelection());
+  dispatch(setConfirmedSetup({ store }));
 };

@@ -42,19 +42,16 @@ export const setUnconfirmedSetup = (change: OrderSetupChange) =>
  * the order would go there.
  */
 export const setConfirmedSetup = (change: OrderSetupChange = {}) =>
-  writeSelection(({ Cart, cartMovesTo, store }) => {
+  writeSelection(({ Cart, unsettled, store }) => {
     const selection = withChange(store, change);
     const chosen = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
     const isCartElsewhere =
-      cartMovesTo !== '' || (Cart.cartId !== '' && Cart.locationId !== chosen?.newlySelectedStore?.vxltId);
+      Cart.cartId !== '' && (unsettled !== null || Cart.locationId !== chosen?.newlySelectedStore?.vxltId);
     return isCartElsewhere ? selection : withAllConfirmed(selection);
   });
 
 /** Drops what was chosen but not confirmed. */
 export const discardUnconfirmedSetup = () => writeSelection(({ store }) => confirmedSelection(store));
-
-/** Puts a whole earlier selection back, also the part for the handoff that was not chosen, but nothing unconfirmed. */
-export const restoreSelection = (selection: StoreSelection) => writeSelection(() => confirmedSelection(selection));
 
 /**
  * Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. A
@@ -125,12 +122,12 @@ export const setupFromSelection = (selection: StoreSelection, change: OrderSetup
 
 /** Whether two selections have the same confirmed values. */
 export const hasSameConfirmedSetup = (one: StoreSelection, other: StoreSelection) =>
-  setupText(one) === setupText(other);
+  isSameSetup(setupFromSelection(confirmedSelection(one)), setupFromSelection(confirmedSelection(other)));
 
-const setupText = (selection: StoreSelection) => {
-  const { handoff, store, address, time } = setupFromSelection(confirmedSelection(selection));
-  return JSON.stringify([handoff, store?.vxltId, address.line, address.building, time]);
-};
+export const isSameSetup = (one: OrderSetupValues, other: OrderSetupValues) => setupText(one) === setupText(other);
+
+const setupText = ({ handoff, store, address, time }: OrderSetupValues) =>
+  JSON.stringify([store?.vxltId, time, handoff === deliveryMode && [address.line, address.building]]);
 
 /** The selection without unconfirmed choices. */
 export const confirmedSelection = ({ handoff, pickup, delivery, schedule }: StoreSelection): StoreSelection => ({

@@ -1,7 +1,7 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { groupOrderType } from '@/config/featuresConstants';
 import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
-import { forgetGroupOrder, isGroupOrderBeingSetUp, ownParticipant, putOwnOrderAside } from './groupCart';
+import { isGroupOrderBeingSetUp, ownParticipant, putOwnOrderAside } from './groupCart';
 import { type AnyCart, type CartState, cartFieldsResetWithCart } from './state';
 
 /** Stores a cart that the service sent, one's own or a group's. An empty list means that there is no cart any more. */
@@ -27,17 +27,12 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
   state.Cart = payload;
   state.cartId = payload.cartId;
-  state.cartMovesTo = '';
-  state.isCartStale = false;
-  state.sentTip = null;
+  state.unsettled = null;
   state.products = own?.cartItems ?? payload.products;
-  if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupFields(payload), ownFields(own));
-  // receiving one's own cart means that the group order is over for this phone
-  else if (state.groupOrder.groupOrderId) forgetGroupOrder(state);
-  if (!own) Object.assign(state, { isSelectionForNextCart: false, isOwnCartLent: false });
+  if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupFieldsOf(payload), ownFieldsOf(own));
 };
 
-const groupFields = (cart: GroupCart): CartState['groupOrder'] => {
+const groupFieldsOf = (cart: GroupCart): CartState['groupOrder'] => {
   const amI = (type: GroupOrderParticipant['type']) => cart.participants.some((one) => one.isMine && one.type === type);
   return {
     groupOrderId: cart.groupOrderId,
@@ -54,7 +49,7 @@ const groupFields = (cart: GroupCart): CartState['groupOrder'] => {
   };
 };
 
-const ownFields = ({ id, name, memberStatus, subTotal }: GroupOrderParticipant): CartState['groupOrder'] => ({
+const ownFieldsOf = ({ id, name, memberStatus, subTotal }: GroupOrderParticipant): CartState['groupOrder'] => ({
   memberId: id,
   userName: name,
   memberStatus,

@@ -126,7 +126,7 @@ test.each([true, false])(
     await app.persistor.flush();
     control.answer({ method: 'PUT', path: '/transfer', delayMs: 200 });
     const moving = store.dispatch(moveCartToRestaurant(north));
-    await waitFor(() => expect(partOf(store).cartMovesTo).not.toBe(''));
+    await waitFor(() => expect(control.requests().some(({ path }) => path.endsWith('/transfer'))).toBe(true));
     if (isWritten) await app.persistor.flush();
     const restarted = await launch();
     await moving;
@@ -134,7 +134,7 @@ test.each([true, false])(
     await restarted.store.dispatch(getCartData());
     expect(namesOf(restarted.store)).toEqual(['Corn Chips']);
     const part = partOf(restarted.store);
-    expect([vxltId(part), part.Cart.locationId]).toEqual([central.vxltId, central.vxltId]);
+    expect([vxltId(part), part.Cart.locationId]).toEqual([north.vxltId, north.vxltId]);
     for (const { persistor } of [app, restarted]) await persistor.flush();
   },
 );
@@ -175,7 +175,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
     story.push(lost ? `${name}, ${lost} lost` : name);
     await steps[name]();
     // until a request gets through, the cart may be at either restaurant
-    while (partOf(app.store).cartMovesTo) await steps.reload();
+    while (partOf(app.store).unsettled) await steps.reload();
 
     const part = partOf(app.store);
     if (!part.cartId) continue;

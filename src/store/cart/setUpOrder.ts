@@ -1,10 +1,7 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
-import { parseTime } from '@/utils/storeClock';
-import { formattedStoreValue } from '@/utils/storeSelection';
-import { dataOf, isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
+import { operationOutcome, refusalOf, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { cartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
@@ -13,108 +10,96 @@ import { resetGroupOrder } from './resetGroupOrder';
 import {
   confirmedSelection,
   discardUnconfirmedSetup,
-  hasSameConfirmedSetup,
   isOrderTimePast,
+  isSameSetup,
   type OrderSetupChange,
   type OrderSetupValues,
   setConfirmedSetup,
   setUnconfirmedSetup,
   setupFromSelection,
 } from './selection';
-import { onUpdateCarts, setIsOwnCartLent, setIsSelectionForNextCart } from './slice';
-import type { AnyCart, UnsentSetup } from './state';
+import { setUnsettled } from './slice';
+import type { AnyCart, CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { fetchCart } from './steps/fetchCart';
-import { applySetup, confirmedSetup, ensureFreshCart, loadCart, refreshCart, transferCart } from './steps/getCart';
-import { sendHandoff } from './steps/sendHandoffAndTime';
-import { matchesHandoffAndAddress } from './steps/storeCart';
+import { confirmedSetup, ensureFreshCart, loadCart, refreshCart } from './steps/getCart';
+import { sendSetup } from './steps/sendSetup';
+import { storeCart } from './steps/storeCart';
 
 /**
- * Confirms the selection together with `change`. It changes the cart first, step by step, and the selection follows. If
- * a step is refused, both stay where the cart is, and the rest of the selection stays unconfirmed. Returns the names of
- * what was lost on the way: things not sold at the new restaurant, or everything if the cart had expired. A cart that
- * was ordered meanwhile is a refusal: its dishes are not lost, and the guest should not order them again.
+ * Confirms the selection together with `change`. It changes the cart first, and the selection follows. After a failure
+ * both are where the cart is, and the rest of the selection stays unconfirmed. Returns the names of what was lost on the
+ * way: things not sold at the new restaurant, or everything if the cart had expired. A cart that was ordered meanwhile
+ * is a refusal: its dishes are not lost, and the guest should not order them again.
  */
 export const setUpOrder = cartOperation(
   'setUpOrder',
   (change: OrderSetupChange, shownCart): Thunk<string[]> =>
-    async (dispatch) => {
+    async (dispatch, getState) => {
+      if (isGroupOrderBeingSetUp(getState().cartReducer)) {
+        // the service gets it when the group order starts
+        dispatch(setConfirmedSetup(change));
+        return success([]);
+      }
       // if the app is killed from here on, the next start finishes the setup
       await saveStateNow();
       return dispatch(changeSetup(change, shownCart));
     },
 );
 
+const { deliveryMode, asap } = serviceConstants.cart;
+
 const changeSetup =
   (change: OrderSetupChange, shownCart: AnyCart): Thunk<string[]> =>
   async (dispatch, getState) => {
-    const ready = await dispatch(readCartToSetUp(shownCart));
-    if (!ready.ok) return ready;
-    const { store: selection, Cart: cart } = getState().cartReducer;
-    const setup = setupFromSelection(selection, change);
-    let outcome = await dispatch(cart.cartId ? changeCartSetup(setup) : checkDeliveryWithoutCart(setup));
+    const { cartReducer: shown } = getState();
+    const setup = setupFromSelection(shown.store, change);
+    const fresh = shown.cartId ? await dispatch(ensureFreshCart(shownCart)) : undefined;
+    if (fresh && !fresh.ok && !isCartGone(fresh)) return fresh;
+    const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
+    const expected = [confirmedSetup(shown.store), setup];
+    // another phone has changed it
+    if (isStartedElsewhere(cart, shown) || !expected.some((one) => isSameSetup(one, confirmedSetup(selection))))
+      return cartChangedRefusal();
+    // a member would move everybody's order
+    if (groupOrder.isGOMember) return refusalOf();
+
+    // choosing only a restaurant does not change what the dishes from another phone are for
+    const isCartNeeded = setup.handoff === deliveryMode || (Boolean(shown.user.token) && change.time !== undefined);
+    const send = () => dispatch(changeCartSetup(setup, isCartNeeded));
+    let outcome = await send();
     if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome)) {
       // go on without the cart
       dispatch(resetGroupOrder());
-      outcome = await dispatch(checkDeliveryWithoutCart(setup));
+      outcome = await send();
     }
     if (!outcome.ok) {
-      // After a lost answer, read what the cart has taken. After a refusal by another restaurant, the cart there is
-      // the last one used, which the guest's other phones would open: reading this one changes that.
-      const isReadNeeded = !isRefused(outcome) || (!isCartGone(outcome) && setup.store?.vxltId !== cart.locationId);
-      if (getState().cartReducer.cartId && isReadNeeded) await dispatch(refreshCart());
+      // the cart may have a part of the setup
+      const isReadNeeded = getState().cartReducer.cartId !== '' && !isCartGone(outcome);
+      if (isReadNeeded && !(await dispatch(refreshCart())).ok) dispatch(setUnsettled({ setup }));
       if (getState().cartReducer.store !== selection) dispatch(setUnconfirmedSetup(setup));
       return outcome;
     }
+    const { Cart: newCart } = getState().cartReducer;
+    if (isStartedElsewhere(newCart, shown)) return cartChangedRefusal();
     dispatch(setConfirmedSetup(setup));
-    // the member may have filled a cart on another phone
-    const { cartReducer } = getState();
-    const isForNextCart = !cartReducer.cartId && !isGroupOrderBeingSetUp(cartReducer) && change.time !== undefined;
-    if (cartReducer.user.token && isForNextCart) dispatch(setIsSelectionForNextCart(true));
-    return success(findRemovedItemNames(cart, getState().cartReducer.Cart));
+    return success(findRemovedItemNames(cart, newCart));
   };
 
-/**
- * Brings the stored cart up to date, because only what differs from it is sent. Refuses if the setup is not what the
- * guest saw, or not theirs to change.
- */
-const readCartToSetUp =
-  (shownCart: AnyCart): Thunk =>
+/** Whether this is a group order that the member has started on another phone. It opens instead. */
+const isStartedElsewhere = (cart: AnyCart, { cartId }: CartState) => 'groupOrderId' in cart && cart.cartId !== cartId;
+
+/** Without a cart, `isCartNeeded` loads one: the service checks an address only with a cart. */
+const changeCartSetup =
+  (setup: OrderSetupValues, isCartNeeded: boolean): Thunk<unknown> =>
   async (dispatch, getState) => {
-    const { cartReducer } = getState();
-    // while a group order is being set up, one's own cart stays out of it
-    if (isGroupOrderBeingSetUp(cartReducer)) dispatch(onUpdateCarts([]));
-    else if (cartReducer.cartId) {
-      const fresh = await dispatch(ensureFreshCart(shownCart));
-      if (!fresh.ok && !isCartGone(fresh)) return fresh;
+    const { Cart: cart } = getState().cartReducer;
+    if (cart.cartId) {
+      const sent = await sendSetup(cart, setup);
+      return sent.ok ? dispatch(storeCart(sent.value, setup.store)) : sent;
     }
-    const { store: selection, groupOrder } = getState().cartReducer;
-    // another phone has changed it
-    if (!hasSameConfirmedSetup(selection, cartReducer.store)) return cartChangedRefusal();
-    // a member would move everybody's order
-    return groupOrder.isGOMember ? refusalOf() : success(undefined);
+    if (!isCartNeeded) return success(undefined);
+    return setup.store ? dispatch(loadCart(setup.store.vxltId, setup)) : refusalOf();
   };
-
-/**
- * Whether an interrupted setup may go on, now that the cart has been read: each of the cart's values is what it was
- * before, or already the wanted one. Otherwise the member has chosen something else on another phone since.
- */
-export const canFinishSetup = ({ wanted, before }: UnsentSetup, cart: AnyCart) => {
-  if (!cart.cartId) return true;
-  // started on another phone
-  if ('groupOrderId' in cart && cart.cartId !== before.cart?.cartId) return false;
-  const earlier = setupFromSelection(confirmedSelection(before.store));
-  // a new cart does not get a time that has passed
-  const setups = [earlier, confirmedSetup(before.store), wanted];
-  // a cart that moves loses its time, and its address where there is no delivery
-  if (cart.locationId !== earlier.store?.vxltId)
-    setups.push({ ...wanted, handoff: serviceConstants.cart.picupMode, time: '' });
-  return (
-    setups.some(({ store }) => store?.vxltId === cart.locationId) &&
-    setups.some(({ time }) => time === parseTime(cart.desiredTime)) &&
-    setups.some((setup) => matchesHandoffAndAddress(cart, setup))
-  );
-};
 
 /** The names of the dishes and offers that `before` has and `after` lacks. */
 export const findRemovedItemNames = (before: AnyCart, after: AnyCart) => [
@@ -138,68 +123,22 @@ export const resetTimeIfPast = () => async (dispatch: AppDispatch, getState: () 
 };
 
 const resetPastTime = cartOperation<boolean>('resetPastTime', (_, shownCart) => async (dispatch, getState) => {
-  // the cart may have been read since, with a time from another phone
-  const { store: selection, unsentSetup } = getState().cartReducer;
-  const { store, time } = setupFromSelection(confirmedSelection(selection));
   // another time was confirmed, and the app ended: the start goes on with that
-  if (!store || !time || unsentSetup) return success(true);
+  if (getState().cartReducer.unsentSetup) return success(true);
+  const { cartId } = getState().cartReducer;
+  // the cart may have a time from another phone
+  const fresh = cartId ? await dispatch(ensureFreshCart(shownCart)) : undefined;
+  if (fresh && !fresh.ok) return fresh;
+  const { store, time } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
+  if (!store || !time) return success(true);
   const remaining = updateTimeBasedOnTimeDifference(time, store);
-  if (remaining !== serviceConstants.cart.asap) return success(remaining !== undefined);
+  if (remaining !== asap) return success(remaining !== undefined);
   dispatch(discardUnconfirmedSetup());
+  if (!cartId) {
+    // a cart that the member has filled on another phone keeps its time
+    dispatch(setConfirmedSetup({ time: '' }));
+    return success(true);
+  }
   const changed = await dispatch(changeSetup({ time: '' }, shownCart));
   return changed.ok ? success(true) : changed;
 });
-
-const changeCartSetup =
-  (setup: OrderSetupValues): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
-    const { store } = setup;
-    if (!store) return refusalOf();
-    const { Cart: cart, cartMovesTo } = getState().cartReducer;
-    const isThere = !cartMovesTo && store.vxltId === cart.locationId;
-    if (isThere) return dispatch(applySetup(setup));
-    const check = await checkDeliveryThere(store, setup);
-    return check.ok ? dispatch(transferCart(store.vxltId, setup)) : check;
-  };
-
-/**
- * Asks whether the restaurant delivers to the address, with the cart that the guest has there. Only then does the
- * guest's cart move. Otherwise a refusal would leave it there, as a pickup and without what that restaurant does not
- * sell.
- */
-const checkDeliveryThere = async (store: StoreLocation, setup: OrderSetupValues): Promise<Outcome<unknown>> => {
-  if (setup.handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
-  const cartThere = dataOf(await fetchCart(store.vxltId));
-  return cartThere.ok ? sendHandoff(cartThere.value, setup) : cartThere;
-};
-
-/** Checks the delivery address when there is no cart yet. The service needs a cart for that. */
-const checkDeliveryWithoutCart =
-  (setup: OrderSetupValues): Thunk<unknown> =>
-  async (dispatch, getState) => {
-    const { handoff, store } = setup;
-    if (handoff !== serviceConstants.cart.deliveryMode) return success(undefined);
-    if (!store) return refusalOf();
-    return dispatch(
-      isGroupOrderBeingSetUp(getState().cartReducer) ? checkGroupDelivery(store, setup) : loadCart(store.vxltId, setup),
-    );
-  };
-
-/** Asks with the host's own cart at that restaurant, which then gets its own handoff back. */
-const checkGroupDelivery =
-  (store: StoreLocation, setup: OrderSetupValues): Thunk<unknown> =>
-  async (dispatch, getState) => {
-    const found = dataOf(await fetchCart(store.vxltId));
-    if (!found.ok) return found;
-    // one that the member has started on another phone opens instead
-    if ('groupOrderId' in found.value) return dispatch(loadCart(store.vxltId));
-    const { isOwnCartLent } = getState().cartReducer;
-    dispatch(setIsOwnCartLent(true));
-    await saveStateNow();
-    const checked = await sendHandoff(found.value, setup);
-    const own = setupFromSelection(formattedStoreValue(found.value, store));
-    const isBack = checked.ok ? (await sendHandoff(checked.value, own)).ok : isRefused(checked);
-    // an earlier attempt may have left it with another address
-    if (isBack && !isOwnCartLent) dispatch(setIsOwnCartLent(false));
-    return checked;
-  };

@@ -4,7 +4,13 @@ import type { CurrentUser } from '@/types/session';
 import { createFieldSetters } from '../createFieldSetters';
 import { forgetGroupOrder, putOwnOrderAside } from './groupCart';
 import { setReceivedCart } from './setReceivedCart';
-import { type CartState, type ChosenUtensils, cartFieldsResetAfterOrder, initialCartState } from './state';
+import {
+  type CartState,
+  type ChosenUtensils,
+  cartFieldsResetAfterOrder,
+  initialCartState,
+  type Unsettled,
+} from './state';
 
 const { set } = createFieldSetters<CartState>();
 
@@ -26,8 +32,10 @@ const cart = createSlice({
   reducers: {
     /** Use `storeCart` for a cart that the service sent. An empty list removes the cart. */
     onUpdateCarts: setReceivedCart,
-    setCartMovesTo: set('cartMovesTo'),
-    setCartStale: set('isCartStale'),
+    /** The cart may differ from `Cart`. `payload` says what was sent without an answer, in addition to earlier things. */
+    setUnsettled: (state, { payload }: PayloadAction<Unsettled>) => {
+      state.unsettled = { ...state.unsettled, ...payload };
+    },
     setCartLoss: set('cartLoss'),
     /** Stores the tip from the service's answer. */
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
@@ -42,8 +50,6 @@ const cart = createSlice({
     forgetUnsentSetup: (state) => {
       state.unsentSetup = null;
     },
-    setIsSelectionForNextCart: set('isSelectionForNextCart'),
-    setIsOwnCartLent: set('isOwnCartLent'),
 
     /** Stores the signed-in user. The ways to sign in are in `store/user/signIn.ts`. */
     onLogin: (state, { payload }: PayloadAction<CurrentUser>) => {
@@ -60,8 +66,8 @@ const cart = createSlice({
     /** Stores the user with a changed profile. */
     onUpdateUserDetails: set('user'),
 
-    resetGroupOrderData: forgetGroupOrder,
-    /** The host starts to set up a group order. Until it exists, their own cart and selection wait. */
+    restoreOwnOrder: forgetGroupOrder,
+    /** Use `beginGroupSetup`. */
     storeGroupSetupStart: putOwnOrderAside,
     storeGroupOrderAttempt: set('groupOrderAttempt'),
     setGroupOrderStatus: set('groupOrderStatus'),
@@ -70,7 +76,6 @@ const cart = createSlice({
 
     /** Stores the chosen tip. `addTip` sends it. */
     ontipAdd: set('tipAmountReducer'),
-    setSentTip: set('sentTip'),
     /** Stores the checkout's contact details, also a member's. */
     updateGuestContact: set('guestContact'),
     setIncludeBags: set('isIncludeBags'),
@@ -105,27 +110,23 @@ const cart = createSlice({
 
 export const {
   onUpdateCarts,
-  setCartMovesTo,
-  setCartStale,
+  setUnsettled,
   setCartLoss,
   onUpdateCartTips,
   resetCartData,
   setIsLoading,
   onStoreChange,
   forgetUnsentSetup,
-  setIsSelectionForNextCart,
-  setIsOwnCartLent,
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,
-  resetGroupOrderData,
+  restoreOwnOrder,
   storeGroupSetupStart,
   storeGroupOrderAttempt,
   setGroupOrderStatus,
   setLostInGroupMove,
   setReloadHomePage,
   ontipAdd,
-  setSentTip,
   updateGuestContact,
   setIncludeBags,
   setIncludeStraws,

@@ -15,10 +15,8 @@ export interface CartState {
   /** The cart as last received. Without a `cartId` there is none. */
   Cart: AnyCart;
   cartId: string;
-  /** The restaurant to which a request moves the cart. Until that is answered, the cart may be at either. */
-  cartMovesTo: string;
-  /** The last attempt to read the cart failed, so it may differ from `Cart`. */
-  isCartStale: boolean;
+  /** The cart may differ from `Cart`, because it could not be read. The next step reads it first. */
+  unsettled: Unsettled | null;
   /** The refusal with which the last cart was found to be gone. */
   cartLoss: Refusal | null;
   /** The lines of the cart; in a group order only one's own. */
@@ -32,7 +30,7 @@ export interface CartState {
 
   /** Written only by `selection.ts`. */
   store: StoreSelection;
-  /** What the guest has confirmed, until the cart has it. If the app ends before, the next start goes on. */
+  /** What the guest is confirming. If the app ends before that has succeeded or failed, the next start confirms it. */
   unsentSetup: UnsentSetup | null;
 
   /** The result of the last validation. */
@@ -48,16 +46,10 @@ export interface CartState {
   groupOrderStatus: GroupOrderEnd | '';
   /** The names of a member's dishes that the group order lost when its host moved it, until the member has read them. */
   lostInGroupMove: string[];
-  /** The selection from before the group order, or from before its setup began. */
-  beforeGroup: StoreSelection;
-  /** The utensils for one's own cart, which waits during the group order. */
-  utensilsBeforeGroup: ChosenUtensils;
+  /** One's own order while a group order is planned or under way. */
+  ownOrder: OwnOrder | null;
   /** The name or id of the group order that the person tries to start or join, until that is certain. */
   groupOrderAttempt: string;
-  /** The next cart of one's own gets what is confirmed on this phone, even if it already has dishes. */
-  isSelectionForNextCart: boolean;
-  /** One's own cart was used to check the address of a planned group order, and may still have it. */
-  isOwnCartLent: boolean;
   reloadHomePage: boolean;
 
   tipAmountReducer: {
@@ -67,8 +59,6 @@ export interface CartState {
     /** The percentage that failed to follow the subtotal. It is chosen again when the subtotal changes. */
     missed?: number;
   };
-  /** A tip that this phone has sent, until a cart arrives: the service may have it. */
-  sentTip: number | null;
   guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string };
   isIncludeBags: boolean;
   isIncludeStraws: boolean;
@@ -86,13 +76,22 @@ export interface CartState {
   productClickFetchCategoryName: { productId: string; categoryTitle: string }[];
 }
 
-/** A setup that the guest has confirmed, and the order as it was before. */
 export interface UnsentSetup {
   wanted: OrderSetupValues;
-  before: { cart?: AnyCart; store: StoreSelection };
+  /** Identifies the press, because another one may be waiting behind it. */
+  requestId?: string;
+}
+
+/** What this phone has sent without an answer: the cart may have all of it, a part, or nothing. */
+export interface Unsettled {
+  setup?: OrderSetupValues;
+  tip?: number;
 }
 
 export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
+
+/** Everything that belongs to one order. */
+export type OwnOrder = Pick<CartState, keyof typeof cartFieldsResetWithCart | 'store' | 'billingschemes'>;
 
 export type ChosenUtensils = Pick<CartState, 'isIncludeBags' | 'isIncludeStraws' | 'isIncludeUtensils' | 'strawsCount'>;
 
@@ -137,19 +136,24 @@ const emptyCart: Cart = {
 export const cartFieldsResetWithCart = {
   Cart: emptyCart,
   cartId: '',
-  cartMovesTo: '',
-  isCartStale: false,
+  unsettled: null,
   cartLoss: null,
   products: [],
-  lostInGroupMove: [],
   tipAmountReducer: {},
-  sentTip: null,
   ...noUtensils,
   isSmoothie: [],
 } satisfies Partial<CartState>;
 
 /** What is reset after an order was placed: also the person it was for. */
 export const cartFieldsResetAfterOrder = { ...cartFieldsResetWithCart, guestContact: {} } satisfies Partial<CartState>;
+
+/** What is reset when the group order is over for this phone. */
+export const groupFields = {
+  groupOrder: {},
+  groupOrderStatus: '',
+  lostInGroupMove: [],
+  ownOrder: null,
+} satisfies Partial<CartState>;
 
 export const initialCartState: CartState = {
   ...cartFieldsResetAfterOrder,
@@ -163,13 +167,8 @@ export const initialCartState: CartState = {
   validateQuantity: [],
   user: {},
   isLoggedIn: false,
-  groupOrder: {},
-  groupOrderStatus: '',
-  beforeGroup: {},
-  utensilsBeforeGroup: noUtensils,
+  ...groupFields,
   groupOrderAttempt: '',
-  isSelectionForNextCart: false,
-  isOwnCartLent: false,
   reloadHomePage: false,
   isStartOrder: false,
   productClickFetchCategoryName: [],

@@ -1,112 +1,90 @@
 import { cartAPI } from '@/services/cart';
-import type { Cart } from '@/types/cart';
 import type { Outcome } from '@/types/outcome';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
-import { setSelectedPaymentMethod } from '../../checkout/slice';
-import { dataOf, isRefused, refusalOf, success, type Thunk } from '../../operation';
+import { dataOf, isRefused, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
-import { ownParticipant } from '../groupCart';
+import { isGroupOrderBeingSetUp, ownParticipant } from '../groupCart';
 import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { confirmedSelection, type OrderSetupValues, setupFromSelection } from '../selection';
-import { ontipAdd, setCartMovesTo, setCartStale } from '../slice';
+import { ontipAdd, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
 import { fetchCart } from './fetchCart';
-import { sendHandoff, sendHandoffAndTime } from './sendHandoffAndTime';
+import { hasPartOfSetup, sendSetup } from './sendSetup';
 import { storeCart } from './storeCart';
 
 /*
- * Each of these steps leaves the cart at the selected restaurant, with the selected handoff.
+ * While something is uncertain, the next step reads the cart first. If the cart has only a part of what this phone has
+ * sent, it gets what the phone shows. Otherwise the phone shows what the cart has.
  */
 
-/** Returns the cart at the selected restaurant. If a lost answer left it elsewhere, this moves it there. */
+/** Returns the cart. Reads it first if there is none, or if it may differ from the stored one. */
 export const ensureCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
-  const { cartReducer } = getState();
-  const { Cart: cart, cartMovesTo } = cartReducer;
-  const locationId = vxltId(cartReducer);
-  if (!cart.cartId) return locationId ? dispatch(loadCart(locationId)) : refusalOf();
-  // only the host decides where a group order goes
-  const isHere = !locationId || (!cartMovesTo && cart.locationId === locationId) || cartReducer.groupOrder.isGOMember;
-  if (isHere) return success(cart);
-  const latest = cartMovesTo ? dataOf(await fetchCart('')) : undefined;
-  // a move removes the time: a cart that has one was changed on another phone since
-  const isOwnMove = latest?.ok && latest.value.locationId === cartMovesTo && !latest.value.desiredTime;
-  if (latest?.ok && latest.value.cartId === cart.cartId && !isOwnMove) {
-    // it has never left, or it is where another phone wants it
-    await dispatch(storeCart(latest.value));
-    // its restaurant could not be loaded
-    return getState().cartReducer.isCartStale ? refusalOf() : latest;
-  }
-  return dispatch(transferCart(locationId, confirmedSetup(cartReducer.store)));
+  const { Cart: cart, unsettled } = getState().cartReducer;
+  return cart.cartId && !unsettled ? success(cart) : dispatch(refreshCart());
 };
 
 /**
- * Returns the cart as it is now, if it may have changed since the guest saw `shownCart`. Others may have changed it:
- * the host and members of a group order, or the same member on another phone. So may a change whose answer was lost, if
- * the cart could not be read since. A cart that arrived after the press is recent enough.
+ * Returns the cart as it is now, if others may have changed it since the guest saw `shownCart`: the host and members of
+ * a group order, or the same member on another phone. A cart that arrived after the press is recent enough.
  */
 export const ensureFreshCart =
   (shownCart: AnyCart): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const current = await dispatch(ensureCart());
-    const { Cart: cart, user, isCartStale } = getState().cartReducer;
-    const mayDiffer = Boolean(user.token) || 'groupOrderId' in cart || isCartStale;
+    const { Cart: cart, user } = getState().cartReducer;
+    const mayDiffer = Boolean(user.token) || 'groupOrderId' in cart;
     return current.ok && mayDiffer && cart.products === shownCart.products ? dispatch(refreshCart()) : current;
   };
 
 /**
  * Reads the cart at the selected restaurant again, or creates one. If none is selected, it reads the last cart used, and
- * the selection follows it. Keeps a tip that was chosen on another phone.
+ * the selection follows it.
  */
-export const refreshCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
-  const { cartReducer } = getState();
-  const refreshed = await dispatch(cartReducer.cartMovesTo ? ensureCart() : loadCart(vxltId(cartReducer)));
-  if (!refreshed.ok) {
-    dispatch(setCartStale(true));
-    return refreshed;
-  }
-  dispatch(adoptOtherPhonesTip(cartReducer));
-  return refreshed;
+export const refreshCart = (): Thunk<AnyCart> => (dispatch, getState) => {
+  // the cart belongs to one's own order, which waits during the plan
+  if (isGroupOrderBeingSetUp(getState().cartReducer)) dispatch(resetGroupOrder());
+  return dispatch(loadCart(vxltId(getState().cartReducer)));
 };
 
-/** Keeps a tip that another phone has set since `before` was read. */
-export const adoptOtherPhonesTip =
-  ({ Cart: before, sentTip }: CartState) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
-    const { Cart: cart, tipAmountReducer } = getState().cartReducer;
-    const choice = cart.tip === sentTip ? undefined : tipFromOtherPhone(cart, before, tipAmountReducer);
-    if (choice) dispatch(ontipAdd(choice));
-  };
-
 /**
- * Loads the cart at a restaurant, or the last one used if `locationId` is empty. A cart that is new to this phone gets
- * `setup`; without it, an empty one gets what was confirmed before.
+ * Loads the cart at a restaurant, or the last one used if `locationId` is empty. Keeps a tip that was chosen on another
+ * phone. With `setup`, a cart that is new to this phone gets it, even if it has dishes.
  */
 export const loadCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { products } = getState().cartReducer;
+    const { cartReducer: before } = getState();
     const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
-    // its restaurant could not be loaded
-    if (loaded.ok && getState().cartReducer.isCartStale) return refusalOf();
-    if (loaded.ok) dispatch(markSmoothiesInCart(products));
+    if (loaded.ok) {
+      dispatch(adoptOtherPhonesTip(before));
+      dispatch(markSmoothiesInCart(before.products));
+    } else dispatch(setUnsettled({}));
     return loaded;
+  };
+
+/** Keeps a tip that another phone has set since `before` was read. */
+export const adoptOtherPhonesTip =
+  ({ Cart: before, unsettled }: CartState) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const { Cart: cart, tipAmountReducer } = getState().cartReducer;
+    const choice = cart.tip === unsettled?.tip ? undefined : tipFromOtherPhone(cart, before, tipAmountReducer);
+    if (choice) dispatch(ontipAdd(choice));
   };
 
 const fetchAndStoreCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer } = getState();
-    const latest = await fetchLatestCart(locationId, cartReducer);
-    if (!latest.ok) {
+    const latest = await fetchLatestCart(locationId, cartReducer.Cart);
+    if (!latest.ok)
       return dispatch(storeGroupEnd(groupEndFromRefusedRead(latest))) ? refusalWithEmptyMessage(latest) : latest;
-    }
     const cart = latest.value;
-    const { Cart: knownCart, store, groupOrder, groupOrderAttempt } = cartReducer;
+    const { store, groupOrder, groupOrderAttempt } = cartReducer;
     if (!groupOrder.groupOrderId && (await isGroupOrderAttemptGivenUp(cart, groupOrderAttempt))) {
       const refusal = await leaveUnwantedGroupOrder(cart);
       if (refusal) return { ok: false, ...refusal };
@@ -114,75 +92,61 @@ const fetchAndStoreCart =
       return dispatch(fetchAndStoreCart(locationId, setup));
     }
     if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(loadLastUsedCart());
-    if (cart.cartId !== knownCart.cartId && !('groupOrderId' in cart)) return dispatch(storeOtherCart(cart, setup));
-    await dispatch(storeCart(cart, (setup ?? confirmedSetup(store)).store));
-    return latest;
+
+    const wanted = setup ?? confirmedSetup(store);
+    const settled = await settleCart(cart, cartReducer, setup);
+    if (!settled.ok) return settled;
+    const stored = await dispatch(storeCart(settled.value, wanted.store));
+    if (stored.ok || !isRefused(stored)) return stored;
+    // another phone has moved it to a restaurant that no longer exists
+    const broughtBack = await sendSetup(settled.value, wanted);
+    return broughtBack.ok ? dispatch(storeCart(broughtBack.value, wanted.store)) : broughtBack;
   };
 
 /** Fetches the cart at a restaurant, or the last one used if `locationId` is empty. */
-const fetchLatestCart = async (locationId: string, { Cart: knownCart, user }: CartState): Promise<Outcome<AnyCart>> => {
-  // another phone may have moved the cart to another restaurant: then it is still the last one used
-  if (user.token && knownCart.cartId && knownCart.locationId === locationId) {
+const fetchLatestCart = async (locationId: string, knownCart: AnyCart): Promise<Outcome<AnyCart>> => {
+  if (!locationId) return dataOf(await fetchCart(''));
+  // the known cart may be at another restaurant by now: then it is still the last one used
+  if (knownCart.cartId) {
     const last = dataOf(await fetchCart(''));
     if (last.ok ? last.value.cartId === knownCart.cartId : !isRefused(last)) return last;
   }
   return dataOf(await fetchCart(locationId));
 };
 
-/** Stores a cart of one's own that is not the one this phone knows, and gives it the setup that it lacks. */
-const storeOtherCart =
-  (cart: Cart, setup?: OrderSetupValues): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
-    const { Cart: knownCart, store, isSelectionForNextCart, isOwnCartLent } = getState().cartReducer;
-    const wantedSetup = setup ?? confirmedSetup(store);
-    // the cart with the guest's dishes was moved without our knowledge, or it has expired
-    const isMissing = knownCart.locationId === cart.locationId && knownCart.products.length > 0;
-    if (isMissing && !('groupOrderId' in knownCart)) return dispatch(transferCart(knownCart.locationId, wantedSetup));
-
-    // dishes from another phone keep their handoff, address and time
-    const needsSetup = setup !== undefined || isSelectionForNextCart || cart.products.length === 0;
-    const isThere = cart.locationId === wantedSetup.store?.vxltId;
-    const send = needsSetup ? sendHandoffAndTime : isOwnCartLent && sendHandoff;
-    const updated = send && isThere ? await send(cart, wantedSetup) : success(cart);
-    if (updated.ok) await dispatch(storeCart(updated.value, wantedSetup.store));
-    return updated;
-  };
-
-/** The member left a group order, but the answer was lost. The last cart used has the dishes they took along. */
-const loadLastUsedCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
-  dispatch(resetGroupOrder());
-  const lastCart = await dispatch(loadCart(''));
-  return lastCart.ok ? lastCart : dispatch(loadCart(vxltId(getState().cartReducer)));
+/**
+ * Returns the fetched cart, with the setup of this phone if it has only a part of what was sent, or is new and empty.
+ * Any other cart keeps its own setup, and this phone follows.
+ */
+const settleCart = async (
+  cart: AnyCart,
+  { Cart: knownCart, store, unsettled }: CartState,
+  setup?: OrderSetupValues,
+): Promise<Outcome<AnyCart>> => {
+  const shown = setupFromSelection(confirmedSelection(store));
+  const wanted = setup ?? confirmedSetup(store);
+  if (cart.cartId === knownCart.cartId) {
+    const isHalfMade = unsettled?.setup !== undefined && hasPartOfSetup(cart, unsettled.setup, shown);
+    return isHalfMade ? sendSetup(cart, wanted) : success(cart);
+  }
+  if ('groupOrderId' in cart) return success(cart);
+  // the cart with the guest's dishes is not at its restaurant any more: bring it back, or learn why it is gone
+  const { cartId, locationId, products } = knownCart;
+  if (locationId === cart.locationId && products.length > 0 && !('groupOrderId' in knownCart)) {
+    const found = dataOf(await cartAPI.transferCart(cartId, { locationId }));
+    return found.ok ? sendSetup(found.value, wanted) : found;
+  }
+  // dishes from another phone keep their handoff, address and time
+  const needsSetup = cart.locationId === wanted.store?.vxltId && (setup || cart.products.length === 0);
+  return needsSetup ? sendSetup(cart, wanted) : success(cart);
 };
 
-/**
- * Moves the cart to another restaurant and applies `setup` there. Offers, payments and dishes not sold there are
- * dropped.
- */
-export const transferCart =
-  (locationId: string, setup: OrderSetupValues): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
-    const { Cart: cart, cartMovesTo } = getState().cartReducer;
-    const send = async () => dataOf(await cartAPI.transferCart(cart.cartId, { locationId }));
-    // if an earlier move had no answer, the cart may still be where that one took it
-    dispatch(setCartMovesTo(cartMovesTo || locationId));
-    let answer = await send();
-    // moving it twice does no harm
-    if (!answer.ok && !isRefused(answer)) answer = await send();
-    if (!answer.ok) {
-      if (isRefused(answer)) dispatch(setCartMovesTo(''));
-      return answer;
-    }
-    await dispatch(storeCart(answer.value, setup.store));
-    dispatch(setSelectedPaymentMethod([]));
-    return dispatch(applySetup(setup));
-  };
-
-/** Applies `setup` to the cart; the selection follows what the service accepts. */
-export const applySetup =
-  (setup: OrderSetupValues): Thunk<AnyCart> =>
-  (dispatch, getState) =>
-    sendHandoffAndTime(getState().cartReducer.Cart, setup, (updated) => dispatch(storeCart(updated, setup.store)));
+/** The member left a group order, but the answer was lost. The last cart used has the dishes they took along. */
+const loadLastUsedCart = (): Thunk<AnyCart> => async (dispatch) => {
+  dispatch(resetGroupOrder());
+  const lastCart = await dispatch(loadCart(''));
+  return lastCart.ok ? lastCart : dispatch(refreshCart());
+};
 
 /** What the guest has confirmed, without a time that has passed. */
 export const confirmedSetup = (selection: StoreSelection): OrderSetupValues => {

@@ -1,40 +1,37 @@
 import { goStatus } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import { locationAllAPI } from '@/services/location';
+import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { parseTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
+import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { utensilsAmong } from '../../menu/products';
-import type { AppDispatch, RootState } from '../../state';
+import { dataOf, refusalOf, success, type Thunk } from '../../operation';
 import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { ownParticipant } from '../groupCart';
 import { storeGroupEnd } from '../groupOrderEnd';
-import {
-  confirmedSelection,
-  isSameAddress,
-  type OrderSetupValues,
-  setConfirmedTime,
-  setSelectionFromCart,
-  setupFromSelection,
-} from '../selection';
-import { includeMoreUtensils, onUpdateCarts, setCartStale } from '../slice';
+import { resetGroupOrder } from '../resetGroupOrder';
+import { confirmedSelection, setConfirmedTime, setSelectionFromCart, setupFromSelection } from '../selection';
+import { includeMoreUtensils, onUpdateCarts } from '../slice';
 import type { AnyCart } from '../state';
+import { matchesHandoffAndAddress } from './sendSetup';
 
 /**
- * Stores a cart that the service sent. If it differs from the selection in restaurant or handoff, the selection follows
- * the cart. Pass the cart's restaurant as `store` if it is known. If it cannot be loaded, the cart is read again later.
+ * Stores a cart that the service sent. If it differs from the selection, the selection follows the cart. Pass the cart's
+ * restaurant as `store` if it is known. Refuses the cart if its restaurant cannot be loaded: with the old one still
+ * selected, the next step would move the cart back there.
  */
 export const storeCart =
-  (cart: AnyCart, store?: StoreLocation) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  (cart: AnyCart, store?: StoreLocation): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    // receiving one's own cart means that the group order is over for this phone
+    if (!('groupOrderId' in cart) && getState().cartReducer.ownOrder) dispatch(resetGroupOrder());
     const { store: selection, Cart: previousCart } = getState().cartReducer;
     const confirmed = setupFromSelection(confirmedSelection(selection));
     const isSelected = confirmed.store?.vxltId === cart.locationId && matchesHandoffAndAddress(cart, confirmed);
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
-    if (confirmed.store && !isSelected && !newStore && !('groupOrderId' in cart)) {
-      // with the old restaurant still selected, the next step would move the cart back there
-      dispatch(setCartStale(true));
-      return;
-    }
+    if (newStore && !newStore.ok && confirmed.store && !('groupOrderId' in cart)) return newStore;
 
     dispatch(onUpdateCarts(cart));
     // a member who was done before finds their utensils among the dishes
@@ -44,21 +41,26 @@ export const storeCart =
     if ('groupOrderId' in cart && cart.orderStatus === goStatus.CANCELLED) dispatch(storeGroupEnd(cart.orderStatus));
     // a scheduled cart without a time leaves the chosen time as it is
     const time = cart.timemode === schedule ? parseTime(cart.desiredTime) || confirmed.time : '';
-    if (newStore) dispatch(setSelectionFromCart(newStore));
+    if (newStore?.ok) dispatch(setSelectionFromCart(newStore.value));
     else if (confirmed.time !== time) dispatch(setConfirmedTime(time));
-    if (cart.cartId !== previousCart.cartId || cart.locationId !== previousCart.locationId) {
-      void dispatch(initAvailableBillingSchemeThunk());
-    }
+    const isSameCart = cart.cartId === previousCart.cartId;
+    if (!isSameCart || cart.locationId !== previousCart.locationId) void dispatch(initAvailableBillingSchemeThunk());
+    // a cart that moves loses its payments
+    if (isSameCart && cart.locationId !== previousCart.locationId) dispatch(setSelectedPaymentMethod([]));
+    return success(cart);
   };
 
-const { deliveryMode, dispatch: dispatchMode, schedule } = serviceConstants.cart;
+const { schedule, errorCode404 } = serviceConstants.cart;
 
-/** Whether the cart has the handoff and address of `setup`. */
-export const matchesHandoffAndAddress = (cart: AnyCart, { handoff, address }: OrderSetupValues) =>
-  (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
-  (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
-
-const findStore = async (locationId: string, { pickup, delivery }: StoreSelection, store?: StoreLocation) => {
+const findStore = async (
+  locationId: string,
+  { pickup, delivery }: StoreSelection,
+  store?: StoreLocation,
+): Promise<Outcome<StoreLocation>> => {
   const knownStore = [store, pickup?.store, delivery?.store].find((one) => one?.vxltId === locationId);
-  return knownStore ?? (await locationAllAPI.getLocationbyID([locationId]))?.data?.[0];
+  if (knownStore) return success(knownStore);
+  const found = dataOf(await locationAllAPI.getLocationbyID([locationId]));
+  if (!found.ok) return found;
+  const [first] = found.value;
+  return first ? success(first) : refusalOf({ code: errorCode404 });
 };
