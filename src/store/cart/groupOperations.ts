@@ -86,8 +86,10 @@ export const createGroupOrderCartThunk = cartOperation(
       // if the app is killed before address and time are set, the next start cancels the group order
       dispatch(beginGroupOrderAttempt(order.orderName));
       await saveStateNow();
-      const isWanted = running?.value.name === order.orderName;
-      const created = isWanted ? running : await startGroupOrder({ ...order, locationId: setup.store?.vxltId ?? '' });
+      const created =
+        running && hasValuesOf(order, running.value)
+          ? running
+          : await startGroupOrder({ ...order, locationId: setup.store?.vxltId ?? '' });
       if (!created.ok) {
         if (isRefused(created)) dispatch(endGroupOrderAttempt());
         return created;
@@ -104,8 +106,14 @@ export const createGroupOrderCartThunk = cartOperation(
 const startGroupOrder = async (order: StartGroupOrderRequest): Promise<Outcome<GroupCart>> =>
   resolveLostAnswer(dataOf(await groupOrderAPI.createGroupOrder(order)), async () => {
     const running = await findHostedGroupOrder();
-    return running?.ok && running.value.name === order.orderName ? running : undefined;
+    return running?.ok && hasValuesOf(order, running.value) ? running : undefined;
   });
+
+/** Whether the group order was started with these values: then its answer was lost. */
+const hasValuesOf = (
+  { orderName, suggestedTime, orderLimit }: Omit<StartGroupOrderRequest, 'locationId'>,
+  group: GroupCart,
+) => group.name === orderName && group.timeLimit === suggestedTime && group.orderLimit === orderLimit;
 
 /** The group order that the user hosts, on any phone. Undefined if there is none. */
 const findHostedGroupOrder = async (): Promise<Outcome<GroupCart> | undefined> => {

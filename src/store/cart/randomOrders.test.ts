@@ -167,6 +167,7 @@ const examples: Visit[][] = [
     },
     add,
   ],
+  [add, { press: { store: 0, street: '9 Elm Road', minutes: 360 }, trouble: { request: 1, is: 'offline' } }, add],
   ...['', '9 Elm Road'].map((street): Visit[] => [
     add,
     {
