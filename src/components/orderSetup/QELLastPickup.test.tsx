@@ -200,6 +200,27 @@ test('without a connection nothing changes, a second press is ignored, and a clo
   });
 });
 
+test('a guest who opens the sheet again while the restaurant changes can choose another one', async () => {
+  const { control, cart, north } = await startOrder();
+  const { promise: isOpenAgain, resolve: answer } = Promise.withResolvers<void>();
+  control.answer({ method: 'PUT', path: '/transfer', until: isOpenAgain });
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield Mill/);
+  await press('button', 'CONFIRM');
+  await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
+  await sheetIsGone();
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield North/);
+  answer();
+  await barSays(/^Pickup at Larkfield Mill/);
+  await press('button', 'CONFIRM');
+  // the first change has cost it
+  expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
+  await press('button', 'Ok');
+  await barSays(/^Pickup at Larkfield North/);
+  expect(cart().Cart.locationId).toBe(north.vxltId);
+});
+
 test('a guest who opens another page while the restaurant changes reads there what is lost, or why nothing has changed', async () => {
   const { control } = await startOrder();
   const goOnDuringChange = async (failure = {}) => {

@@ -62,21 +62,32 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const [isBusy, setBusy] = useState(false);
   const [refusal, setRefusal] = useState('');
   const answer = useRef<SetupAnswer>(undefined);
-  const removedNames = useRef<string[]>([]);
+  /** What the cart has lost and the guest has not read yet. */
+  const losses = useRef({ names: [] as string[], isDealLost: false });
+  /** More than one if the guest opens the sheet again before the last confirmation has ended. */
+  const visitCount = useRef(0);
 
   const send = (setup: OrderSetupValues): Promise<ConfirmSetupResult> =>
     dispatch(confirmSetup(setup)).catch(() => ({ refusal: refusalOf().message, removedNames: [], isDealLost: false }));
+
+  const keepLosses = ({ removedNames, isDealLost }: ConfirmSetupResult) => {
+    losses.current.names.push(...removedNames);
+    losses.current.isDealLost ||= isDealLost;
+  };
 
   const confirm = async (setup: OrderSetupValues) => {
     if (answer.current) return;
     setBusy(true);
     setRefusal('');
     const confirmation = send(setup);
-    answer.current = { confirmation };
+    const ownAnswer = { confirmation };
+    answer.current = ownAnswer;
     const result = await confirmation;
-    setBusy(false);
     setRefusal(result.refusal);
-    removedNames.current.push(...result.removedNames);
+    keepLosses(result);
+    // the guest has closed the sheet, and may have opened it again to choose something else
+    if (answer.current !== ownAnswer) return;
+    setBusy(false);
     // if the selection was changed elsewhere, the sheet opens again with it
     if (!result.refusal || result.isCartChanged) close();
     // the guest reads the refusal and can go on
@@ -84,16 +95,18 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   };
 
   const showSetup = async (options?: { draft?: SetupDraft; isTimeChange?: boolean }): Promise<boolean> => {
+    setBusy(false);
     await show({ kind: 'setup', ...options });
     const { confirmation, searchDraft } = answer.current ?? {};
-    const result = await confirmation;
     answer.current = undefined;
+    const result = await confirmation;
+    const isLastVisit = visitCount.current === 1;
     // the sheet was closed before the refusal could be shown
-    if (result?.refusal && navigation.isFocused()) return showSetup();
+    if (result?.refusal && isLastVisit && navigation.isFocused()) return showSetup();
     dispatch(discardUnconfirmedSetup());
     // if the guest returns without a result, the sheet opens again as it was
     if (searchDraft && !(await search(searchDraft))) return showSetup({ draft: searchDraft });
-    await showLosses(result?.isDealLost, result?.refusal);
+    if (isLastVisit) await showLosses(result?.refusal);
     return Boolean(searchDraft ?? result);
   };
 
@@ -112,15 +125,16 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   };
 
   /** There can be a refusal only if the guest has opened another screen: otherwise the setup shows it. */
-  const showLosses = async (isDealLost = false, refusal = '') => {
-    const names = removedNames.current.splice(0);
+  const showLosses = async (refusal = '') => {
+    const { names, isDealLost } = losses.current;
+    losses.current = { names: [], isDealLost: false };
     if (!navigation.isFocused()) {
       // a sheet would wait until the guest returns, perhaps after the order
-      const losses = [
+      const texts = [
         names.length > 0 && removedItemsMessage(names),
         isDealLost && t('dealNotApplicable.dealNotApplicable'),
       ];
-      const message = [refusal, ...losses].filter(Boolean).join(' ');
+      const message = [refusal, ...texts].filter(Boolean).join(' ');
       return showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
     }
     // `handoff` is from the render in which the guest began, so it is the one before the change
@@ -132,17 +146,20 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     openSheet: async (isTimeChange) => {
       if (isOpen.current) return false;
       setRefusal('');
-      return showSetup({ isTimeChange });
+      visitCount.current += 1;
+      return showSetup({ isTimeChange }).finally(() => {
+        visitCount.current -= 1;
+      });
     },
     confirmChange: async (change, closeSheet) => {
       const before = getState().cartReducer.store;
       const result = await send(setupFromSelection(confirmedSelection(selection), change));
       // a plain refusal has not changed the selection, so the previous sheet opens again
       if (getState().cartReducer.store !== before) dispatch(discardUnconfirmedSetup());
-      removedNames.current.push(...result.removedNames);
+      keepLosses(result);
       const showMessages = async () => {
         if (!result.refusal || result.removedNames.length) await closeSheet?.();
-        await showLosses(result.isDealLost);
+        await showLosses();
       };
       return { refusal: result.refusal, messagesClosed: showMessages() };
     },
