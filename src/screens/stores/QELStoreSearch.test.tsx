@@ -110,3 +110,25 @@ test('a member types an address if the phone has no position, and saves it', asy
   await press('button', /^deliver here/i);
   await waitFor(() => expect(user().savedAddress).toHaveLength(known + 1));
 });
+
+test('a guest who chooses another address while the first one is confirmed is asked about it', async () => {
+  const { press, page, control, cart } = await startSearch({ isLocated: false });
+  await press('radio', /^delivery/i);
+  const choose = async (street: string) => {
+    await fireEvent.changeText(screen.getByPlaceholderText(/^street/i), street);
+    await press('button', new RegExp(`^12 ${street}`));
+    await screen.findByText(new RegExp(`^12 ${street}.* NE 68001$`));
+  };
+  const { promise: hasChosenAgain, resolve: answer } = Promise.withResolvers<void>();
+  control.answer({ method: 'PUT', path: 'deliveryaddress', until: hasChosenAgain });
+  await choose('Main Street');
+  await press('button', /deliver here$/i);
+  await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
+  await choose('Alder Street');
+  answer();
+  const address = () => cart().store.delivery?.deliveryAddress;
+  await waitFor(() => expect(address()).toMatch(/^12 Main/));
+  await press('button', /deliver here$/i);
+  await waitFor(() => expect(page()).toBe('QELCart'));
+  expect(address()).toMatch(/^12 Alder/);
+});
