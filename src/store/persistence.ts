@@ -1,6 +1,7 @@
 import { brandName } from '@/config/brand';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { readValue } from '@/services/records/read';
+import { isGroupOrderBeingSetUp } from './cart/groupCart';
 import { confirmedSelection } from './cart/selection';
 import { endSession } from './endSession';
 import {
@@ -98,6 +99,8 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
   const cart = await read('cartReducer');
   const user = await read('userReducer');
   const signedIn = await restoreTokens(cart.user);
+  // a group order that was only planned ends with the app, and so does its setup
+  const unsentSetup = isGroupOrderBeingSetUp(cart) ? null : cart.unsentSetup;
   // they may be left over, like tokens
   if (!user.isBiometricsEnabled) await removeBiometricCredentials().catch(() => {});
   return {
@@ -113,7 +116,8 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
       isLoggedIn: signedIn.isLoggedIn ?? false,
       store: confirmedSelection(cart.store),
       // the app ended while this was being confirmed: the cart may have a part of it
-      unsettled: cart.unsentSetup ? { ...cart.unsettled, setup: cart.unsentSetup.wanted } : cart.unsettled,
+      unsentSetup,
+      unsettled: unsentSetup ? { ...cart.unsettled, setup: unsentSetup.wanted } : cart.unsettled,
     },
   };
 };

@@ -5,7 +5,12 @@ import { orderInfoAPI } from '@/services/order';
 import { removeTokens } from '@/services/session/storedTokens';
 import { startMemberApp } from '@/testing/startMember';
 import type { GiftCardEntry } from '@/types/customer';
-import { createGroupOrderCartThunk } from './cart/groupOperations';
+import {
+  beginGroupSetup,
+  cancelGroupSetup,
+  createGroupOrderCartThunk,
+  deleteGroupOrderById,
+} from './cart/groupOperations';
 import { addDishToCart, changeQuantityBy, getCartData } from './cart/operations';
 import { setConfirmedSetup } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
@@ -135,6 +140,29 @@ test('a delivered group order whose answer was lost leaves no trace in the hostâ
   // a new group order would open with this
   expect(cart().groupOrderStatus).toBe('');
 });
+
+test.each([false, true])(
+  'an order whose answer was lost does not return after a group order (started: %s)',
+  async (isStarted) => {
+    const { dispatch, control, signIn, cart, order } = await start();
+    await signIn();
+    await dispatch(setUpOrder({ time: '2025-01-08T18:00' }));
+    control.answer({ method: 'POST', path: '/submit', drop: true });
+    control.answer({ method: 'GET', path: '/paymentmethods', drop: true });
+    expect(await order()).toMatchObject({ ok: false });
+    await dispatch(beginGroupSetup());
+    await dispatch(setUpOrder({ time: '2025-01-08T19:00' }));
+    const group = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
+    if (isStarted) await dispatch(createGroupOrderCartThunk(group));
+    const { store, groupOrder } = cart();
+    expect(await operationOutcome(dispatch(recoverLostOrder()))).toMatchObject({ value: { fromPlaceOrder: true } });
+    expect(cart()).toMatchObject({ store, groupOrder });
+
+    await dispatch(isStarted ? deleteGroupOrderById() : cancelGroupSetup());
+    expect(cart()).toMatchObject({ products: [], groupOrder: {}, ownOrder: null });
+    expect(cart().store.schedule?.date ?? '').toBe('');
+  },
+);
 
 test('a second press places no second order', async () => {
   const { order, placed } = await start();

@@ -14,7 +14,7 @@ import { isCartGone, isOrderedCartRefusal } from './cart/cartRefusals';
 import { getCartData } from './cart/operations';
 import { resetGroupOrder } from './cart/resetGroupOrder';
 import { setConfirmedTime } from './cart/selection';
-import { onProductClickFetchCategoryName, resetCartData, setReloadHomePage } from './cart/slice';
+import { emptyOwnOrder, onProductClickFetchCategoryName, resetCartData, setReloadHomePage } from './cart/slice';
 import { chosenPayments, splitPayments } from './checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './checkout/slice';
 import { resetGuestCardsList } from './guest/slice';
@@ -95,8 +95,13 @@ export const cleanUpAfterOrder =
       const accounts = paymentMethods.map((billingmethod) => ({ billingmethod }));
       purchaseKochavaTrackEvent(eventsConstants.screenName.checkout, cartReducer, order.id, accounts);
     }
+    // it waits while a group order is planned or under way
+    const waiting = cartReducer.cartId === cartId ? null : cartReducer.ownOrder;
+    const currentId = (waiting ?? cartReducer).cartId;
     // the guest may already have another cart
-    if (cartReducer.cartId === cartId || (!cartReducer.cartId && !wasPlaced)) {
+    const isCurrent = currentId === cartId || (!currentId && !wasPlaced);
+    if (isCurrent && waiting) dispatch(emptyOwnOrder());
+    else if (isCurrent) {
       dispatch(removeSpentPayments(submission));
       const offer = appliedOffer(cartReducer.Cart, []);
       const [discount] = cartReducer.Cart.discounts;

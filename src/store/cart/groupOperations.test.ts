@@ -3,13 +3,15 @@ import { sessionValues } from '@/config/sessionValues';
 import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
+import { restartApp } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
-import { startTestApp } from '@/testing/testApp';
+import { settled, startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
 import { operationOutcome, type Refusal } from '../operation';
 import { createPersistor } from '../persistence';
 import { createAppStore } from '../store';
 import {
+  beginGroupSetup,
   cancelGroupSetup,
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
@@ -316,3 +318,31 @@ test.each([
     expect([groupOrder, products.map(({ name }) => name)]).toEqual([{}, ['Red Pot Dip', 'Corn Chips']]);
   },
 );
+
+test.each(['planned', 'expired'])('the host’s own order does not get the setup of a %s group order', async (state) => {
+  const { dispatch, control, signIn, cart, flush } = await startMemberApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(addDishToCart({ productId: DIP }));
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+  const deliver = () => operationOutcome(dispatch(setUpOrder({ handoff: 2, store: central, address })));
+  await dispatch(beginGroupSetup());
+  if (state === 'planned') {
+    // the app ends while the setup waits for its turn
+    control.answer({ method: 'GET', path: '/cart/group', delayMs: 50 });
+    const waiting = [dispatch(getGroupOrderById('another')), deliver()];
+    await flush();
+    await restartApp();
+    await Promise.all([...waiting, settled()]);
+  } else {
+    await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
+    // right after it was read
+    const body = { code: '200', message: 'OK', data: cart().Cart };
+    control.answer({ method: 'GET', path: '/cart/group', body });
+    control.cart({ cartId: cart().cartId, expire: true });
+    expect(await deliver()).toMatchObject({ ok: false, message: expect.stringMatching(/group/i) });
+  }
+  const own = (await cartAPI.getOrCreateCart({}))?.data;
+  expect(own).toMatchObject({ deliverymode: 'pickup', products: [{ name: 'Red Pot Dip' }] });
+});

@@ -3,6 +3,7 @@ import { allKeys, getItem, removeItem, setItem } from '@/platform/keyValueStore'
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
+import { runWith } from '@/testing/trouble';
 import { parseTime } from '@/utils/storeClock';
 import { vxltId } from '@/utils/storeSelection';
 import { operationOutcome } from '../operation';
@@ -98,6 +99,29 @@ test('after a refusal, cart and selection agree and the rest stays chosen', asyn
       schedule: { date: '', newOrderdate: TOMORROW },
     },
   });
+});
+
+test('a cart keeps its time if the connection breaks while it moves, and again while it moves back', async () => {
+  const { store, central, mill } = await start();
+  const { dispatch } = store;
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  const setup = { handoff: 2, store: central, address, time: TOMORROW } as const;
+  const move = () => dispatch(setUpOrder({ handoff: 2, store: mill, address: friend, time: '2025-01-09T19:00' }));
+  const read = () => dispatch(getCartData());
+  for (const request of [1, 2, 3, 4]) {
+    await dispatch(setUpOrder(setup));
+    await runWith({ request: 3, is: 'offline' }, move);
+    await runWith({ request, is: 'offline' }, read);
+    await read();
+    expect([request, partOf(store)]).toMatchObject([
+      request,
+      {
+        Cart: { locationId: central.vxltId, deliverymode: 'dispatch', desiredTime: '20250109 18:00' },
+        store: { delivery: { store: central, deliveryAddress: address.line }, schedule: { date: TOMORROW } },
+      },
+    ]);
+  }
 });
 
 /** A fixed sequence of random numbers for each seed. */

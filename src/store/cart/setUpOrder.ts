@@ -6,7 +6,6 @@ import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { cartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
 import { isGroupOrderBeingSetUp } from './groupCart';
-import { resetGroupOrder } from './resetGroupOrder';
 import {
   confirmedSelection,
   discardUnconfirmedSetup,
@@ -18,7 +17,7 @@ import {
   setUnconfirmedSetup,
   setupFromSelection,
 } from './selection';
-import { setUnsettled } from './slice';
+import { onUpdateCarts, setUnsettled } from './slice';
 import type { AnyCart, CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { confirmedSetup, ensureFreshCart, loadCart, refreshCart } from './steps/getCart';
@@ -67,9 +66,10 @@ const changeSetup =
     const isCartNeeded = setup.handoff === deliveryMode || (Boolean(shown.user.token) && change.time !== undefined);
     const send = () => dispatch(changeCartSetup(setup, isCartNeeded));
     let outcome = await send();
-    if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome)) {
+    // one's own order does not get what was meant for a group order
+    if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome) && !groupOrder.groupOrderId) {
       // go on without the cart
-      dispatch(resetGroupOrder());
+      dispatch(onUpdateCarts([]));
       outcome = await send();
     }
     if (!outcome.ok) {

@@ -96,6 +96,19 @@ test('a cart that another phone has moved to a restaurant that no longer exists 
   expect(cart().Cart).toMatchObject({ locationId: central?.vxltId, desiredTime: '20250109 19:00' });
 });
 
+test('a cart that another phone has moved does not come back over the dishes in the next one', async () => {
+  const { dispatch, signIn, cart } = await startMemberApp();
+  const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  await cartAPI.transferCart(cart().cartId, { locationId: mill?.vxltId ?? '' });
+  const { cartId = '', locationId = '' } = (await cartAPI.getOrCreateCart({ locationId: central?.vxltId }))?.data ?? {};
+  await cartAPI.addProduct(cartId, { locationId, productId: 'pro-222', quantity: 3, itemModifiers: [] });
+  await dispatch(getCartData());
+  expect(cart()).toMatchObject({ cartId, products: [{ name: 'Red Pot Dip', quantity: 3 }] });
+});
+
 test.each([
   ['the address', '/deliveryaddress'],
   ['the move', '/transfer'],

@@ -8,6 +8,7 @@ import {
   type CartState,
   type ChosenUtensils,
   cartFieldsResetAfterOrder,
+  cartFieldsResetWithCart,
   initialCartState,
   type Unsettled,
 } from './state';
@@ -66,6 +67,12 @@ const cart = createSlice({
     /** Stores the user with a changed profile. */
     onUpdateUserDetails: set('user'),
 
+    /** One's own order was placed while it waited. */
+    emptyOwnOrder: ({ ownOrder }) => {
+      // the next one is for now again
+      if (ownOrder)
+        Object.assign(ownOrder, cartFieldsResetWithCart, { store: { ...ownOrder.store, schedule: undefined } });
+    },
     restoreOwnOrder: forgetGroupOrder,
     /** Use `beginGroupSetup`. */
     storeGroupSetupStart: putOwnOrderAside,
@@ -120,6 +127,7 @@ export const {
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,
+  emptyOwnOrder,
   restoreOwnOrder,
   storeGroupSetupStart,
   storeGroupOrderAttempt,

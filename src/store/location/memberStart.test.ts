@@ -3,11 +3,13 @@ import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
+import { runWith } from '@/testing/trouble';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient.ts';
 import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '../cart/groupOperations';
 import { addDishToCart, addTip } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
+import { setUpOrder } from '../cart/setUpOrder';
 import { resetSessionState } from '../resetSessionState';
 import { addSavedStore, removeFavouritStore } from '../user/stores';
 import { chooseStoreAfterSignIn } from './memberStart';
@@ -42,6 +44,18 @@ test('a member starts at the restaurant of their filled cart, with its tip', asy
   control.answer({ method: 'POST', path: 'getorcreate', drop: true });
   expect(await enter()).toBe(mill.vxltId);
   expect(cart()).toMatchObject({ products: [{}], tipAmountReducer: { tipPercentage: 10 } });
+});
+
+test('a guest whose cart was left half-way by a lost connection signs in and finds what they had confirmed', async () => {
+  const { dispatch, cart, storeAt, enter } = await startMember();
+  await dispatch(setUpOrder({ store: storeAt(0), time: '2025-01-08T18:00' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  // the cart has moved, but has no time yet
+  const move = () => dispatch(setUpOrder({ store: storeAt(2), time: '2025-01-08T19:00' }));
+  await settled();
+  await runWith({ request: 0, is: 'offline' }, move);
+  expect(await enter()).toBe(storeAt(0).vxltId);
+  expect(cart().Cart).toMatchObject({ locationId: storeAt(0).vxltId, desiredTime: '20250108 18:00' });
 });
 
 test('a smoothie that was chosen on another phone comes with a straw', async () => {

@@ -47,6 +47,11 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
     !hasOwnParticipantFinished(lastUsed.value);
   if (isWaiting) {
     const { cartReducer } = getState();
+    // the guest's cart may have a part of what they confirmed
+    if (cartReducer.unsettled && cartReducer.cartId === lastUsed.value.cartId) {
+      await inTime(dispatch(getCartData()));
+      return undefined;
+    }
     await dispatch(storeCart(lastUsed.value));
     dispatch(adoptOtherPhonesTip(cartReducer));
     dispatch(markSmoothiesInCart(cartReducer.products));

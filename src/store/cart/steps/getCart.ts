@@ -130,9 +130,11 @@ const settleCart = async (
     return isHalfMade ? sendSetup(cart, wanted) : success(cart);
   }
   if ('groupOrderId' in cart) return success(cart);
-  // the cart with the guest's dishes is not at its restaurant any more: bring it back, or learn why it is gone
+  // The cart with the guest's dishes is not at its restaurant any more: bring it back, or learn why it is gone. But it
+  // would replace dishes that another phone has added there.
   const { cartId, locationId, products } = knownCart;
-  if (locationId === cart.locationId && products.length > 0 && !('groupOrderId' in knownCart)) {
+  const isMissing = locationId === cart.locationId && products.length > 0 && cart.products.length === 0;
+  if (isMissing && !('groupOrderId' in knownCart)) {
     const found = dataOf(await cartAPI.transferCart(cartId, { locationId }));
     return found.ok ? sendSetup(found.value, wanted) : found;
   }

@@ -40,9 +40,9 @@ const hasSetup = (cart: AnyCart, setup: OrderSetupValues) => steps.every(({ isAp
  * Otherwise another phone has changed it.
  */
 export const hasPartOfSetup = (cart: AnyCart, sent: OrderSetupValues, shown: OrderSetupValues) => {
-  // a cart that moves loses its time, and its address where there is no delivery
+  // a cart that moves, or is moved back, loses its time, and its address where there is no delivery
   const moved = { ...sent, handoff: picupMode, time: '' };
-  const setups = cart.locationId === shown.store?.vxltId ? [shown, sent] : [shown, sent, moved];
+  const setups = sent.store?.vxltId === shown.store?.vxltId ? [shown, sent] : [shown, sent, moved];
   return (
     ![sent, shown].some((setup) => hasSetup(cart, setup)) &&
     steps.every(({ isApplied }) => setups.some((setup) => isApplied(cart, setup)))
