@@ -274,7 +274,8 @@ const start = async (isMember: boolean) => {
     // one that was started on another phone opens instead
     if (ok && !groupOrderId()) {
       const created = await operationOutcome(app.dispatch(createGroupOrderCartThunk(order)));
-      groupDue = created.ok ? dueOfSetup(setup) : undefined;
+      const isOwn = cartState().groupOrder.groupName === order.orderName;
+      if (isOwn || !created.ok) groupDue = created.ok ? dueOfSetup(setup) : undefined;
     }
     if (!groupOrderId()) app.dispatch(cancelGroupSetup());
   };
@@ -331,7 +332,9 @@ const start = async (isMember: boolean) => {
     if (current?.groupOrderId || !isOffered(setupOf(choice))) return undefined;
     const path = isGroup ? 'cart/group' : 'cart/getorcreate';
     const isKept = !isGroup && current?.products.length;
-    const { cartId, ...found } = isKept ? current : await call('POST', path, { ...order, locationId });
+    const { cartId, ...found } = isKept
+      ? current
+      : await call('POST', path, { ...order, orderName: 'Dinner', locationId });
     if (found.locationId !== locationId) await call('PUT', `cart/${cartId}/transfer`, { locationId });
     const dish = { locationId, productId: 'pro-221', quantity: 1, itemModifiers: [] };
     if (!found.products.length) await call('POST', `cart/${cartId}/product`, dish);
