@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type RefObject, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { SignUpModal } from '@/components/account/SignUpModal';
 import { DeliveryAddressModal } from '@/components/address/DeliveryAddressModal';
 import { AlternativeStoreSheet } from '@/components/orderSetup/AlternativeStoreSheet';
@@ -57,7 +57,10 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
   /** The phone's position is offered only once. */
   const [hasOfferedPosition, setOfferedPosition] = useState(false);
 
+  const searchCount = useRef(0);
+
   const find = async (place: PlaceToDeliverTo, isLatest: () => boolean) => {
+    searchCount.current += 1;
     setOfferedPosition(true);
     const offer = await findStoreForAddress(place, wantedTime);
     if (!isLatest() || isOpen.current) return;
@@ -74,14 +77,17 @@ export const useDelivery = ({ orderSheet, showToast, wantedTime, returnTo, onPic
   ) => {
     const { store, address } = offer;
     const choice = { handoff: serviceConstants.cart.deliveryMode, store, address: { ...address, building }, time };
-    const result = await orderSheet.current?.confirmChange(choice, close);
+    const search = searchCount.current;
+    /** The guest has closed the question and chosen another address, which they are asked about now. */
+    const hasSearchedAgain = () => search !== searchCount.current;
+    const result = await orderSheet.current?.confirmChange(choice, async () => hasSearchedAgain() || close());
     await result?.messagesClosed;
     const refusal = result?.refusal ?? '';
     // a sheet about what was lost may have replaced this one
     if (refusal && !isOpen.current) showToast({ type: 'error', message: refusal, timeout: 6000 });
     if (refusal) return refusal;
     if (mustSave) void saveAddress(address.line, building);
-    leaveSearch();
+    if (!hasSearchedAgain()) leaveSearch();
     return '';
   };
   /** Saves the address in the background. */
