@@ -256,7 +256,8 @@ const start = async (isMember: boolean) => {
   const confirm = async ({ isGroup, ...choice }: Setup) => {
     const setup = setupOf(choice);
     if (groupOrderId() || !isOffered(setup)) return;
-    if (isGroup) return startGroup(setup);
+    // a guest can only join one
+    if (isGroup) return isMember ? startGroup(setup) : undefined;
     const before = confirmed;
     unsent = { setup, before, isSeen: before?.length === 1 && !isCartUnread() };
     const { ok } = await operationOutcome(app.dispatch(setUpOrder(setup)));
@@ -290,7 +291,7 @@ const start = async (isMember: boolean) => {
   /** The host leaves the page before the answer. */
   const planAndLeave = async (choice: Setup) => {
     const setup = setupOf(choice);
-    if (groupOrderId() || !isOffered(setup)) return;
+    if (!isMember || groupOrderId() || !isOffered(setup)) return;
     await plan();
     void app.dispatch(setUpOrder(setup));
     void app.dispatch(cancelGroupSetup());
