@@ -1,7 +1,5 @@
 import { goMemberStatus, groupOrderType } from '@/config/featuresConstants';
-import type { Cart } from '@/types/cart';
-import type { GroupCart } from '@/types/groupOrder';
-import { type CartState, cartFieldsResetWithCart, groupFields, utensilsOf } from './state';
+import { type AnyCart, type CartState, cartFieldsResetWithCart, groupFields, utensilsOf } from './state';
 
 /** Whether the host plans a group order that does not exist yet. */
 export const isGroupOrderBeingSetUp = ({ groupOrder, ownOrder }: Pick<CartState, 'groupOrder' | 'ownOrder'>) =>
@@ -20,15 +18,17 @@ export const forgetGroupOrder = (state: CartState) => {
   Object.assign(state, state.ownOrder, groupFields);
 };
 
-/** This phone's participant in a group order, if they still take part. */
-export const ownParticipant = ({ participants }: GroupCart) =>
-  participants.find(({ isMine, memberStatus }) => isMine && memberStatus !== goMemberStatus.CANCELLED);
+/** This phone's participant, if this is the cart of a group order in which they still take part. */
+export const ownParticipant = (cart: AnyCart) =>
+  'participants' in cart
+    ? cart.participants.find(({ isMine, memberStatus }) => isMine && memberStatus !== goMemberStatus.CANCELLED)
+    : undefined;
 
 /**
  * Whether this is a group's cart in which this phone's member has finished choosing. They order for themselves from
  * then on.
  */
-export const hasOwnParticipantFinished = (cart: Cart | GroupCart) => {
-  const own = 'groupOrderId' in cart ? ownParticipant(cart) : undefined;
+export const hasOwnParticipantFinished = (cart: AnyCart) => {
+  const own = ownParticipant(cart);
   return own?.type === groupOrderType.GUEST && own.memberStatus === goMemberStatus.COMPLETED;
 };

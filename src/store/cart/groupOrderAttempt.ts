@@ -43,7 +43,7 @@ export const isGroupOrderAttemptGivenUp = async (cart: AnyCart, attempt: string)
 
 /** Leaves that group order, or cancels it as its host. Returns a refusal if the answer was lost again. */
 export const leaveUnwantedGroupOrder = async (cart: AnyCart): Promise<Refusal | undefined> => {
-  const own = 'groupOrderId' in cart ? ownParticipant(cart) : undefined;
+  const own = ownParticipant(cart);
   if (!('groupOrderId' in cart) || !own) return undefined;
   const { groupOrderId, locationId } = cart;
   const status = { status: goMemberStatus.CANCELLED, moveItems: false, locationId };

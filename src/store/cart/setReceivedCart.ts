@@ -10,7 +10,7 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
     Object.assign(state, cartFieldsResetWithCart);
     return;
   }
-  const own = 'groupOrderId' in payload ? ownParticipant(payload) : undefined;
+  const own = ownParticipant(payload);
   // ignore the cart of a group order that the member has left
   if ('groupOrderId' in payload && !own) return;
 

@@ -35,7 +35,7 @@ export const storeCart =
 
     dispatch(onUpdateCarts(cart));
     // a member who was done before finds their utensils among the dishes
-    const own = 'groupOrderId' in cart ? ownParticipant(cart) : undefined;
+    const own = ownParticipant(cart);
     if (own && cart.cartId !== previousCart.cartId)
       dispatch(includeMoreUtensils(utensilsAmong(own.cartItems, getState().menuReducer.categories)));
     if ('groupOrderId' in cart && cart.orderStatus === goStatus.CANCELLED) dispatch(storeGroupEnd(cart.orderStatus));
