@@ -14,7 +14,7 @@ export const putOwnOrderAside = (state: CartState) => {
 };
 
 /** The group order is over, or was not started: one's own order is back as it was. */
-export const forgetGroupOrder = (state: CartState) => {
+export const takeOwnOrderBack = (state: CartState) => {
   Object.assign(state, state.ownOrder, groupFields);
 };
 

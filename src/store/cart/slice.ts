@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Cart } from '@/types/cart';
 import type { CurrentUser } from '@/types/session';
 import { createFieldSetters } from '../createFieldSetters';
-import { forgetGroupOrder, putOwnOrderAside } from './groupCart';
+import { putOwnOrderAside, takeOwnOrderBack } from './groupCart';
 import { setReceivedCart } from './setReceivedCart';
 import {
   type CartState,
@@ -33,7 +33,7 @@ const cart = createSlice({
   reducers: {
     /** Use `storeCart` for a cart that the service sent. An empty list removes the cart. */
     onUpdateCarts: setReceivedCart,
-    /** The cart may differ from `Cart`. `payload` says what was sent without an answer, in addition to earlier things. */
+    /** The cart may differ from `Cart`. The payload says what was sent, in addition to earlier things. */
     setUnsettled: (state, { payload }: PayloadAction<Unsettled>) => {
       state.unsettled = { ...state.unsettled, ...payload };
     },
@@ -73,9 +73,10 @@ const cart = createSlice({
       if (ownOrder)
         Object.assign(ownOrder, cartFieldsResetWithCart, { store: { ...ownOrder.store, schedule: undefined } });
     },
-    restoreOwnOrder: forgetGroupOrder,
     /** Use `beginGroupSetup`. */
     storeGroupSetupStart: putOwnOrderAside,
+    /** Use `resetGroupOrder`. */
+    restoreOwnOrder: takeOwnOrderBack,
     storeGroupOrderAttempt: set('groupOrderAttempt'),
     setGroupOrderStatus: set('groupOrderStatus'),
     setLostInGroupMove: set('lostInGroupMove'),

@@ -12,10 +12,11 @@ export type AnyCart = Cart | GroupCart;
 
 /** The current order and the person who places it. */
 export interface CartState {
-  /** The cart as last received. Without a `cartId` there is none. */
+  /** The cart as last received. */
   Cart: AnyCart;
+  /** The id of `Cart`; empty if there is no cart. */
   cartId: string;
-  /** The cart may differ from `Cart`, because it could not be read. The next step reads it first. */
+  /** Not null while the cart may differ from `Cart`. The next step reads it first. */
   unsettled: Unsettled | null;
   /** The refusal with which the last cart was found to be gone. */
   cartLoss: Refusal | null;
@@ -28,7 +29,7 @@ export interface CartState {
   /** The ways to pay that the restaurant accepts. */
   billingschemes: BillingScheme[];
 
-  /** Written only by `selection.ts`. */
+  /** How, where and when the guest orders. Use `selection.ts` to change it. */
   store: StoreSelection;
   /** What the guest is confirming. If the app ends before that has succeeded or failed, the next start confirms it. */
   unsentSetup: UnsentSetup | null;
@@ -37,10 +38,11 @@ export interface CartState {
   validateCartErrorResponseCode: string;
   validateQuantity: ServiceError[];
 
+  /** The signed-in user; empty for a guest. */
   user: CurrentUser;
   isLoggedIn: boolean;
 
-  /** Empty without a group order. */
+  /** The group order in which this phone takes part; empty without one. */
   groupOrder: Partial<GroupOrder>;
   /** How the group order ended, until the person has seen it. */
   groupOrderStatus: GroupOrderEnd | '';
@@ -50,8 +52,10 @@ export interface CartState {
   ownOrder: OwnOrder | null;
   /** The name or id of the group order that the person tries to start or join, until that is certain. */
   groupOrderAttempt: string;
+  /** The home page must be loaded again, even if it has not changed. */
   reloadHomePage: boolean;
 
+  /** The chosen tip (see `tip.ts`). */
   tipAmountReducer: {
     tip?: string;
     tipPercentage?: number;
@@ -59,6 +63,7 @@ export interface CartState {
     /** The percentage that failed to follow the subtotal. It is chosen again when the subtotal changes. */
     missed?: number;
   };
+  /** The contact details typed at the checkout, also a member's. */
   guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string };
   isIncludeBags: boolean;
   isIncludeStraws: boolean;
@@ -79,10 +84,10 @@ export interface CartState {
 export interface UnsentSetup {
   wanted: OrderSetupValues;
   /** Identifies the press, because another one may be waiting behind it. */
-  requestId?: string;
+  requestId: string;
 }
 
-/** What this phone has sent without an answer: the cart may have all of it, a part, or nothing. */
+/** What this phone has sent since it received `Cart`. The cart may have all of it, a part, or nothing. */
 export interface Unsettled {
   setup?: OrderSetupValues;
   tip?: number;

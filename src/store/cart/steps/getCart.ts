@@ -46,7 +46,7 @@ export const ensureFreshCart =
  * the selection follows it.
  */
 export const refreshCart = (): Thunk<AnyCart> => (dispatch, getState) => {
-  // the cart belongs to one's own order, which waits during the plan
+  // one's own order is needed again: the plan of a group order ends
   if (isGroupOrderBeingSetUp(getState().cartReducer)) dispatch(resetGroupOrder());
   return dispatch(loadCart(vxltId(getState().cartReducer)));
 };
