@@ -11,7 +11,6 @@ import { dataOf, refusalOf, success, type Thunk } from '../../operation';
 import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { ownParticipant } from '../groupCart';
 import { storeGroupEnd } from '../groupOrderEnd';
-import { resetGroupOrder } from '../resetGroupOrder';
 import { confirmedSelection, setConfirmedTime, setSelectionFromCart, setupFromSelection } from '../selection';
 import { includeMoreUtensils, onUpdateCarts } from '../slice';
 import type { AnyCart } from '../state';
@@ -25,8 +24,6 @@ import { matchesHandoffAndAddress } from './sendSetup';
 export const storeCart =
   (cart: AnyCart, store?: StoreLocation): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    // receiving one's own cart means that the group order is over for this phone
-    if (!('groupOrderId' in cart) && getState().cartReducer.ownOrder) dispatch(resetGroupOrder());
     const { store: selection, Cart: previousCart } = getState().cartReducer;
     const confirmed = setupFromSelection(confirmedSelection(selection));
     const isSelected = confirmed.store?.vxltId === cart.locationId && matchesHandoffAndAddress(cart, confirmed);
