@@ -123,7 +123,9 @@ const start = async (isMember: boolean) => {
     // that phone's session can end, too
     if (!id) return;
     paidDishes += countDishes(products);
-    const payer = { session: isSigningIn ? session : -1, memberId: MEMBER.id };
+    // if the answer to a sign-in was lost, the phone still takes the member for a guest
+    const isSamePerson = isSigningIn || state().userReducer.isSignInAnswerLost;
+    const payer = { session: isSamePerson ? session : -1, memberId: MEMBER.id };
     orders.push({ cartId, total, shownTotal: total, person: payer, isTold: true });
   };
 
