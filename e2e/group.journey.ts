@@ -208,3 +208,26 @@ for (const brand of brands) {
     await member.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
   });
 }
+
+test('pomelin: on a page that a link opens, the host of a planned group order changes their own order', async (t) => {
+  const { page, sendEvent } = await openMenu(t, 'pomelin');
+  await sendEvent('link', 'diravedovuvoz://signin');
+  await signIn(page);
+  await waitForGreeting(page);
+  await page.getByTestId('home').click();
+  await page.getByRole('button', { name: /order together/i }).click();
+  await press(page, /^next$/i);
+  await field(page, 'Group Name').fill('Marketing');
+  await sendEvent('link', 'diravedovuvoz://category/cat-103');
+  await press(page, /^pickup at/i);
+  for (const choice of [/^later/i, /^06:00 pm/i]) await page.getByRole('radio', { name: choice }).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^confirm/i })
+    .click();
+  const atSix = page.getByRole('button', { name: /^pickup at .* 0?6:00 pm/i });
+  await atSix.waitFor();
+  await addDish(page, 'Oat Square');
+  await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
+  await atSix.waitFor();
+});

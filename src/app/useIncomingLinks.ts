@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { closeSignInPages, currentReturnTarget, goTo, isScreenOpen, rootNavigation } from '@/hooks/rootNavigation';
+import { useAppDispatch } from '@/hooks/store';
 import { mustStayOnPage } from '@/hooks/useDisableBack';
 import { initialLink, onLink } from '@/platform/links';
 import { initialNotification, onNotificationOpened } from '@/platform/push';
 import { linkTarget } from '@/services/deepLinks';
 import { notificationLink } from '@/services/push';
+import { cancelGroupSetup } from '@/store/cart/groupOperations';
 import type { RootState } from '@/store/state';
 
 /** Links and messages wait while one of these screens is in front. */
@@ -45,7 +47,12 @@ const openTarget = (link: string, isMember: boolean, askToLeaveSignUp: AskToLeav
  */
 export const useIncomingLinks = (askToLeaveSignUp: AskToLeaveSignUp) => {
   const store = useStore<RootState>();
-  const openLink = useEffectEvent((link: string, isMember: boolean) => openTarget(link, isMember, askToLeaveSignUp));
+  const dispatch = useAppDispatch();
+  const openLink = useEffectEvent((link: string, isMember: boolean) => {
+    openTarget(link, isMember, askToLeaveSignUp);
+    // what the host of a planned group order chooses there is for their own order
+    void dispatch(cancelGroupSetup());
+  });
   useEffect(() => {
     let pendingLink: string | null = null;
 
