@@ -59,12 +59,8 @@ export const serviceConstants = {
   /** Results of the cart's validation. */
   cartErrorCodes: {
     RESTAURANT_TEMPORARILY_UNAVAILABLE: '218',
-    MENU_ITEM_EIGHTY_SIXED: '211',
-    MENU_ITEM_NOT_OFFERED: '224',
     MENU_ITEM_MISSING_REQUIRED_SELECTIONS: '251',
-    MENU_ITEM_REQUIREMENTS_NOT_MET: '252',
     QUANTITY_NOT_AVAILABLE: '1001',
-    SUBSTITUTIONS_NOT_AVAILABLE: '400.12',
   },
 
   /** The actions that a bot-check token is asked for. */

@@ -10,7 +10,7 @@ import { QELCart } from './QELCart';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
-const dishCodes = ['211', '224', '252', '1001', '400.12', '251'];
+const dishCodes = ['999', '211', '224', '252', '1001', '400.12', '251'];
 /** A sheet or a disabled button ends a visit to the cart. */
 const codesByVisit = [dishCodes, ['400.13', '400.19', '400.25', '400.26', '400.45', '218'], ['400.28'], ['400.27']];
 
@@ -23,6 +23,7 @@ test.each(['pomelin', 'doviks'] as const)('%s: the cart explains every refusal',
   const texts = () => screen.queryAllByText(/./).map(({ children }) => children.join(''));
 
   const silentCodes: string[] = [];
+  const repeatedCodes: string[] = [];
   for (const codes of codesByVisit) {
     const { unmount } = await show(
       <NavigationContainer>
@@ -40,8 +41,11 @@ test.each(['pomelin', 'doviks'] as const)('%s: the cart explains every refusal',
       await fireEvent.press(screen.getByRole('button', { name: /^checkout/i }));
       await act(settled);
       if (texts().every((text) => before.includes(text))) silentCodes.push(code);
+      if (screen.queryAllByText(`Refused with ${code}.`).length > 1) repeatedCodes.push(code);
     }
     await unmount();
   }
   expect(silentCodes).toEqual([]);
+  // the notice at the disabled button leads to the line
+  expect(repeatedCodes).toEqual(['251']);
 });

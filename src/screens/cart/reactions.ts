@@ -87,11 +87,6 @@ const reactions: readonly (Reaction & { code?: string; messagePart?: string })[]
   // the other amounts are known only to the service
   { messagePart: 'can be delivered', sheet: { alternatives: ['addItem', 'changeToPickup'] } },
   { code: cartErrorCodes.MENU_ITEM_MISSING_REQUIRED_SELECTIONS, isShownOnLines: true, mustChange: 'line' },
-  { code: cartErrorCodes.MENU_ITEM_REQUIREMENTS_NOT_MET, isShownOnLines: true },
-  { code: cartErrorCodes.MENU_ITEM_EIGHTY_SIXED, isShownOnLines: true },
-  { code: cartErrorCodes.MENU_ITEM_NOT_OFFERED, isShownOnLines: true },
-  { code: cartErrorCodes.QUANTITY_NOT_AVAILABLE, isShownOnLines: true },
-  { code: cartErrorCodes.SUBSTITUTIONS_NOT_AVAILABLE, isShownOnLines: true },
 ];
 
 /** The same code is used for a dish. The offer is meant only if no dish is named. */
@@ -108,12 +103,15 @@ const offerReaction = ({ code, offer }: CheckResult): Reaction => ({
   mustChange: 'offer',
 });
 
+/** The reaction to any code without a row. */
+const onLines: Reaction = { isShownOnLines: true };
+
 /** If no line is concerned, only the message is shown. */
 export const reactionTo = (checkResult: CheckResult, lines: readonly Pick<CartProduct, 'productId'>[]) => {
   const { code, message, errors } = checkResult;
   if (isAboutOffer(checkResult)) return offerReaction(checkResult);
   const reaction: Reaction =
-    reactions.find((row) => (row.code ?? code) === code && message.includes(row.messagePart ?? '')) ?? {};
+    reactions.find((row) => (row.code ?? code) === code && message.includes(row.messagePart ?? '')) ?? onLines;
   return reaction.isShownOnLines && !lines.some((line) => hasError(line, errors)) ? {} : reaction;
 };
 
