@@ -18,6 +18,7 @@ test('a code is sent again only after a change if it was refused, but at once if
   await enter('OLDCODE');
   for (const _ of ['first', 'second']) await press();
   screen.getByText('This code has expired.');
+  screen.getByRole('button', { name: /^add to order/i, disabled: true });
   for (const code of ['SAVE2', 'SAVE5']) {
     await enter(code);
     for (const _ of ['first', 'second']) await press();

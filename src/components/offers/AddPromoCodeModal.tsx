@@ -54,6 +54,7 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
         {
           ...titleAndClickName(isForOrder ? 'addPromoCodeInfo.addtoorder' : 'addPromoCodeInfo.add'),
           busy: isBusy,
+          disabled: isCodeRefused,
           onPress: submit,
           testID: 'qeladdPromoCodeInfo/add',
         },
