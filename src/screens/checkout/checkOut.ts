@@ -61,7 +61,9 @@ export const checkOut =
 
     // 4. the driver has the address and the instructions
     const driverOutcome = await dispatch(sendDriverNote());
-    if (!driverOutcome.ok) return { kind: isCartGone(driverOutcome) ? 'cart' : 'failed', ...driverOutcome };
+    // a changed address is among the changes of the next step
+    if (!driverOutcome.ok && !isCartChangedRefusal(driverOutcome))
+      return { kind: isCartGone(driverOutcome) ? 'cart' : 'failed', ...driverOutcome };
 
     // 5. the cart is what the guest saw
     const cartWithTip = cartWithChosenTip(shownCart.Cart, shownCart.tipAmountReducer);

@@ -103,19 +103,22 @@ export const selectVehicle = cartOperation('selectVehicle', (car: VehicleRequest
   ),
 );
 
-/** Sends the confirmed address again with a note for the driver. */
+/** Sends the confirmed address again with a note for the driver, unless another phone has changed the address. */
 export const onDeliveryAddressUpdate = cartOperation(
   'onDeliveryAddressUpdate',
-  (note: string): Thunk<Cart> =>
+  (note: string, shownCart): Thunk<Cart> =>
     (dispatch, getState) => {
-      const { address } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
-      const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building, note);
+      const send = ({ cartId, locationId }: AnyCart) => {
+        const { address } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
+        const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building, note);
+        return cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(deliveryAddress, locationId));
+      };
       return dispatch(
-        changeCart(
-          ({ cartId, locationId }) =>
-            cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(deliveryAddress, locationId)),
+        changeIfUnchanged(
+          shownCart,
+          ({ deliverymode, deliveryAddress }) => JSON.stringify([deliverymode, deliveryAddress]),
           // the cart does not return the note, so it cannot be checked
-          () => undefined,
+          changeCart(send, () => undefined),
         ),
       );
     },

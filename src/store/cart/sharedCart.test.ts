@@ -11,7 +11,14 @@ import { operationOutcome } from '../operation';
 import { createPersistor } from '../persistence';
 import type { AppDispatch } from '../state';
 import { createAppStore } from '../store';
-import { addDishToCart, addTip, changeQuantityBy, getCartData, onHandoffUpdate } from './operations';
+import {
+  addDishToCart,
+  addTip,
+  changeQuantityBy,
+  getCartData,
+  onDeliveryAddressUpdate,
+  onHandoffUpdate,
+} from './operations';
 import { setConfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 import { onLogin } from './slice';
@@ -35,6 +42,7 @@ const presses = {
   read: (dispatch: AppDispatch) => operationOutcome(dispatch(getCartData())),
   '+': (dispatch: AppDispatch, lineId: number) => operationOutcome(dispatch(changeQuantityBy({ lineId, by: 1 }))),
   'at seven': (dispatch: AppDispatch) => operationOutcome(dispatch(setUpOrder({ time: '2025-01-09T19:00' }))),
+  'a note for the driver': (dispatch: AppDispatch) => operationOutcome(dispatch(onDeliveryAddressUpdate('Ring twice'))),
   curbside: (dispatch: AppDispatch) => operationOutcome(dispatch(onHandoffUpdate('curbside'))),
   'remove the reward': (dispatch: AppDispatch) => operationOutcome(dispatch(removeOffer())),
 };
@@ -45,6 +53,7 @@ test.each<[keyof typeof changes, keyof typeof presses, string?]>([
   ['takes it to another restaurant', 'at seven'],
   ['wants it delivered', 'at seven'],
   ['wants it delivered', 'curbside'],
+  ['wants it delivered', 'a note for the driver'],
   ['takes another reward', 'remove the reward'],
 ])('after a member %s on one phone, "%s" on the other does not undo it', async (change, press, message = UPDATED) => {
   const { dispatch, signIn, cart } = await startMemberApp();
