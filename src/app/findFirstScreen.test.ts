@@ -14,7 +14,7 @@ import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { killDuring, restartAfterKill, restartApp } from '@/testing/restart';
 import { getGOCartList } from '@/testing/samples/groupOrders';
 import { startMemberApp } from '@/testing/startMember';
-import { startTestApp } from '@/testing/testApp';
+import { settled, startTestApp } from '@/testing/testApp';
 import type { GroupCart, GroupMemberStatus, GroupOrderParticipant } from '@/types/groupOrder';
 import type { ConfirmationParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
@@ -217,6 +217,21 @@ test.each<[string, (app: MemberApp, earlier: string, wanted: string) => Promise<
   const { getState } = await restartApp();
   await waitFor(() => expect(getState().cartReducer.unsentSetup).toBeNull());
   expect(getState().cartReducer.Cart.locationId).toBe(central?.vxltId);
+});
+
+test('an unfinished setup does not replace what the guest confirms while the app still starts', async () => {
+  const { dispatch, control, flush } = await startMemberApp();
+  const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  await flush();
+  await killDuring(() => dispatch(setUpOrder({ store: mill, time: '2025-01-08T19:00' })), 0);
+  control.answer({ method: 'POST', path: '/location', delayMs: 100, times: 2 });
+  const restarted = await restartApp();
+  await restarted.dispatch(setUpOrder({ store: north, time: '' }));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await settled();
+  expect(restarted.getState().cartReducer.Cart).toMatchObject({ locationId: north?.vxltId, timemode: 'asap' });
 });
 
 test('a guest with a restaurant waits for no service, and is soon told if it has closed', async () => {

@@ -52,6 +52,8 @@ export const operations: AppOperations = {
   finishSetup: (wanted) => async (dispatch, getState) => {
     const { Cart: before } = getState().cartReducer;
     const found = await dispatch(getLocationByIDThunk([wanted.store?.vxltId ?? '']));
+    // the guest has confirmed something else meanwhile
+    if (getState().cartReducer.unsentSetup?.wanted !== wanted) return;
     const setup = { ...wanted, store: (found.ok && found.value[0]) || wanted.store };
     // the time may have passed, or the restaurant closed
     const isPossible = !setupProblem(setup);
