@@ -10,7 +10,7 @@ import { operationOutcome } from '../operation';
 import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
 import { createAppStore } from '../store';
-import { addDishToCart, getCartData } from './operations';
+import { addDishToCart, deleteProductFromCartThunk, getCartData } from './operations';
 import { discardUnconfirmedSetup, setConfirmedSetup, setUnconfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 
@@ -122,6 +122,31 @@ test('a cart keeps its time if the connection breaks while it moves, and again w
       },
     ]);
   }
+});
+
+test.each([
+  ['time', 'a lost connection', '/timewanted/schedule'],
+  ['address', 'its end', '/deliveryaddress'],
+])('a guest can change the %s if the restaurant no longer accepts it for a cart after %s', async (_, why, path) => {
+  const { store, control, central, mill } = await start();
+  const { dispatch } = store;
+  dispatch(setConfirmedSetup({ store: central }));
+  const added = await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })));
+  await dispatch(setUpOrder({ handoff: 2, store: central, address, time: TOMORROW }));
+  if (why === 'its end') {
+    await dispatch(deleteProductFromCartThunk(added.ok ? (added.value.products[0]?.id ?? 0) : 0));
+    control.cart({ cartId: partOf(store).cartId, expire: true });
+  } else
+    await runWith({ request: 2, is: 'offline' }, () =>
+      dispatch(setUpOrder({ handoff: 2, store: mill, address, time: '2025-01-09T19:00' })),
+    );
+  control.answer({ method: 'PUT', path, status: 400, body: { code: '400.27', message: 'No longer' }, times: 9 });
+  const add = () => operationOutcome(dispatch(addDishToCart({ productId: DIP })));
+  expect(await operationOutcome(dispatch(getCartData()))).toMatchObject({ message: 'No longer' });
+  expect(await add()).toMatchObject({ message: 'No longer' });
+  const pickup = { handoff: 1, store: central, time: '' } as const;
+  expect(await operationOutcome(dispatch(setUpOrder(pickup)))).toMatchObject({ ok: true });
+  expect(await add()).toMatchObject({ ok: true, value: { deliverymode: 'pickup', timemode: 'asap' } });
 });
 
 /** A fixed sequence of random numbers for each seed. */

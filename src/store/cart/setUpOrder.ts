@@ -1,7 +1,7 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
-import { operationOutcome, refusalOf, success, type Thunk } from '../operation';
+import { isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { cartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
@@ -52,7 +52,10 @@ const changeSetup =
   async (dispatch, getState) => {
     const { cartReducer: shown } = getState();
     const setup = setupFromSelection(shown.store, change);
-    const fresh = shown.cartId ? await dispatch(ensureFreshCart(shownCart)) : undefined;
+    let fresh = shown.cartId ? await dispatch(ensureFreshCart(shownCart)) : undefined;
+    // the restaurant may refuse what the guest is changing now
+    if (fresh && !fresh.ok && isRefused(fresh) && !isCartGone(fresh))
+      fresh = await dispatch(loadCart(setup.store?.vxltId ?? '', setup));
     if (fresh && !fresh.ok && !isCartGone(fresh)) return fresh;
     const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
     const expected = [confirmedSetup(shown.store), setup];
