@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { allKeys, getItem, removeItem, setItem } from '@/platform/keyValueStore';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { startTestApp } from '@/testing/testApp';
+import { settled, startTestApp } from '@/testing/testApp';
 import { runWith } from '@/testing/trouble';
 import { parseTime } from '@/utils/storeClock';
 import { vxltId } from '@/utils/storeSelection';
@@ -10,7 +10,7 @@ import { operationOutcome } from '../operation';
 import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
 import { createAppStore } from '../store';
-import { addDishToCart, deleteProductFromCartThunk, getCartData } from './operations';
+import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk, getCartData } from './operations';
 import { discardUnconfirmedSetup, setConfirmedSetup, setUnconfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 
@@ -147,6 +147,21 @@ test.each([
   const pickup = { handoff: 1, store: central, time: '' } as const;
   expect(await operationOutcome(dispatch(setUpOrder(pickup)))).toMatchObject({ ok: true });
   expect(await add()).toMatchObject({ ok: true, value: { deliverymode: 'pickup', timemode: 'asap' } });
+});
+
+test('after a move whose answer was lost, "+" shows the new restaurant before it changes anything', async () => {
+  const { store, central, mill } = await start();
+  const { dispatch } = store;
+  dispatch(setConfirmedSetup({ store: central }));
+  for (const productId of [CHIPS, DIP]) await dispatch(addDishToCart({ productId }));
+  await settled();
+  const [line] = partOf(store).products;
+  await runWith({ request: 0, is: 'offline' }, () => dispatch(moveCartToRestaurant(mill)));
+  expect(vxltId(partOf(store))).toBe(central.vxltId);
+  const increase = () => operationOutcome(dispatch(changeQuantityBy({ lineId: line?.id ?? 0, by: 1 })));
+  expect(await increase()).toMatchObject({ message: 'Your cart has been updated.' });
+  expect([vxltId(partOf(store)), namesOf(store)]).toEqual([mill.vxltId, ['Corn Chips']]);
+  expect(await increase()).toMatchObject({ ok: true, value: { products: [{ quantity: 2 }] } });
 });
 
 /** A fixed sequence of random numbers for each seed. */

@@ -160,6 +160,7 @@ const changeLines =
     const current = () => getState().cartReducer.Cart;
     let request: LineRequest | undefined;
     let before = current();
+    const { locationId } = before;
     let lastKnownCart = before;
     const isMade = (cart: AnyCart) =>
       request !== undefined && cart.cartId === before.cartId && request.isMade(allLinesOf(cart), allLinesOf(before));
@@ -178,7 +179,6 @@ const changeLines =
     const make = async (): Promise<Outcome<AnyCart>> => {
       const cart = await dispatch(ensureCart());
       if (!cart.ok) return cart;
-      const { locationId } = cart.value;
       request = plan(getState());
       // a new line of one's own does not depend on what others do
       if (!request?.added || request.added.memberId) {
