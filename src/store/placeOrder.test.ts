@@ -340,7 +340,8 @@ test.each([
   expect(found).toMatchObject({ ok: true, value: isOwn ? { orderId } : undefined });
   const { orderReducer } = restarted.getState();
   expect(orderReducer).toMatchObject(isOwn ? { recentlyPlacedOrder: { orderId } } : none);
-  expect(orderReducer.heldOrder).toBeNull();
+  // until its own member returns
+  expect(orderReducer.heldOrder !== null).toBe(!isOwn);
 });
 
 test('if the session ends just before the order is sent, the member is signed out at once', async () => {

@@ -56,9 +56,9 @@ const order = createSlice({
   extraReducers: (builder) =>
     builder.addCase(onLogin, (state, { payload: { isLoggedIn, userDetails } }) => {
       const { heldOrder } = state;
-      if (!heldOrder || !isLoggedIn) return;
+      // another member never sees it
+      if (!isLoggedIn || !heldOrder || heldOrder.userId !== userDetails?.user_id) return;
       state.heldOrder = null;
-      if (heldOrder.userId !== userDetails?.user_id) return;
       // unless the person has ordered as a guest meanwhile
       state.submission ??= heldOrder.submission;
       state.recentlyPlacedOrder ??= heldOrder.recentlyPlacedOrder;
