@@ -12,6 +12,14 @@ import { orderForTomorrow, reopenApp } from './restaurant.ts';
 const DECLINED = '4000 0000 0000 0002';
 const VISA = '4111 1111 1111 1111';
 
+/** From the cart to the checkout, with everything that an order needs. */
+const prepareOrder = async (page: Page) => {
+  await press(page, /^checkout, total/i);
+  await fillContactForm(page);
+  await press(page, /^select payment/i);
+  await payWithNewCard(page, VISA);
+};
+
 const placeOrder = (page: Page) => press(page, /^place order/i);
 const waitForConfirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();
 
@@ -100,10 +108,7 @@ for (const brand of brands) {
     const [category, dish] = sides[brand];
     await fillCart(page, category, dish, otherSides[brand]);
     await orderForTomorrow(page);
-    await press(page, /^checkout, total/i);
-    await fillContactForm(page);
-    await press(page, /^select payment/i);
-    await payWithNewCard(page, VISA);
+    await prepareOrder(page);
 
     // while the guest was typing, the dish was sold out
     const soldOut = { productId: brand === 'pomelin' ? 'pro-121' : 'pro-221', message: `${dish} is sold out.` };
@@ -137,10 +142,7 @@ for (const brand of brands) {
     const maintenancePage = page.getByTestId('maintenance-container');
     const [category, dish] = sides[brand];
     await fillCart(page, category, dish);
-    await press(page, /^checkout, total/i);
-    await fillContactForm(page);
-    await press(page, /^select payment/i);
-    await payWithNewCard(page, VISA);
+    await prepareOrder(page);
     gateway.control.answer({ method: 'POST', path: '/submit', drop: true });
     await page.route(/paymentmethods/, (route) => route.abort());
     await placeOrder(page);
@@ -168,10 +170,7 @@ test('an order that is answered during a maintenance is shown when that is over'
   const { page, gateway, settled } = await openMenu(t, 'doviks');
   const maintenancePage = page.getByTestId('maintenance-container');
   await fillCart(page, ...sides.doviks);
-  await press(page, /^checkout, total/i);
-  await fillContactForm(page);
-  await press(page, /^select payment/i);
-  await payWithNewCard(page, VISA);
+  await prepareOrder(page);
   const held = Promise.withResolvers<void>();
   gateway.control.answer({ method: 'POST', path: '/submit', until: held.promise });
   const request = page.waitForRequest(/baskets.*submit$/);
@@ -198,10 +197,7 @@ test('whichever answers are lost, the order is the one on the screen', async (t)
   gateway.control.answer({ method: 'POST', path: '/validate', status: 200, body: { code: '211' } });
   await press(page, /^checkout, total/i);
   await alert.getByText(/^Something went wrong/).waitFor();
-  await press(page, /^checkout, total/i);
-  await fillContactForm(page);
-  await press(page, /^select payment/i);
-  await payWithNewCard(page, VISA);
+  await prepareOrder(page);
 
   // the service saves each change and then fails
   const serverError = { status: 500, json: { code: '500', message: 'Internal error' } };
@@ -248,10 +244,7 @@ for (const isLeft of [false, true]) {
   test(`a guest who signs in by a link${isLeft ? ', leaves and is signed in late,' : ''} finds the checkout as it was`, async (t) => {
     const { page, gateway, sendEvent } = await openMenu(t, 'doviks');
     await fillCart(page, ...sides.doviks);
-    await press(page, /^checkout, total/i);
-    await fillContactForm(page);
-    await press(page, /^select payment/i);
-    await payWithNewCard(page, VISA);
+    await prepareOrder(page);
     await sendEvent('link', 'diravedovuvoz://signin');
     const heldSignIn = Promise.withResolvers<void>();
     if (isLeft) {
@@ -278,10 +271,7 @@ for (const isLeft of [false, true]) {
 test('if the network fails while an order is placed, the guest does not read that it was not', async (t) => {
   const { page, gateway, checkPage } = await openMenu(t, 'pomelin');
   await fillCart(page, ...sides.pomelin);
-  await press(page, /^checkout, total/i);
-  await fillContactForm(page);
-  await press(page, /^select payment/i);
-  await payWithNewCard(page, VISA);
+  await prepareOrder(page);
   const goOffline = async (route: Route) => {
     await page.context().setOffline(true);
     await route.abort();
@@ -306,10 +296,7 @@ for (const [description, returnToApp] of Object.entries(returns)) {
   test(`an order whose answer was lost with the network is found when the app ${description}`, async (t) => {
     const { page, gateway } = await openMenu(t, 'doviks');
     await fillCart(page, ...sides.doviks);
-    await press(page, /^checkout, total/i);
-    await fillContactForm(page);
-    await press(page, /^select payment/i);
-    await payWithNewCard(page, VISA);
+    await prepareOrder(page);
     await page.route(/submit$/, (route) => route.fetch().then(() => route.abort()));
     await page.route(/paymentmethods/, (route) => route.abort());
     await placeOrder(page);
@@ -372,10 +359,7 @@ for (const [moment, brand, method, path] of slowSteps) {
     const { page, gateway } = await openMenu(t, brand);
     const [category, dish] = sides[brand];
     await fillCart(page, category, dish);
-    await press(page, /^checkout, total/i);
-    await fillContactForm(page);
-    await press(page, /^select payment/i);
-    await payWithNewCard(page, VISA);
+    await prepareOrder(page);
     const slowRequest = page.waitForRequest((request) => request.method() === method && request.url().includes(path));
     gateway.control.answer({ method, path, until: slowRequest.then(() => setTimeout(3000)) });
     await placeOrder(page);

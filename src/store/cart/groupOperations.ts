@@ -70,7 +70,7 @@ export const cancelGroupSetup = cartOperation(
 
 /**
  * Starts a group order with the host's selection. Its cart replaces the host's own. If address or time is not accepted,
- * the group order is cancelled again, so that nobody is invited to a half-made one.
+ * the group order is cancelled again, before the host can send invitations.
  */
 export const createGroupOrderCartThunk = cartOperation(
   'createGroupOrderCartThunk',
