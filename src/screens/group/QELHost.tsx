@@ -174,7 +174,7 @@ export const QELHost = () => {
         />
       )}
       {step === 2 && isPlanned && (
-        <Wide>
+        <Wide isLocked={isCreating}>
           <QELLastPickup isForCart />
           {restaurant && (
             <GroupLimitFields store={restaurant} isDeadlineTooLate={isLate} limits={draft} onChange={change} />
@@ -187,10 +187,10 @@ export const QELHost = () => {
 
 const nameFieldTestIDs = { error: tID('qelhost/group-name-error'), counter: tID('qelhost/group-name-length') };
 
-/** The order bar has its own margins. */
-const Wide = ({ children }: { children: ReactNode }) => {
+/** The order bar has its own margins. While the group order starts, nothing here can change it. */
+const Wide = ({ isLocked, children }: { isLocked: boolean; children: ReactNode }) => {
   const { theme } = useTheme();
-  return <View style={groupStyles(theme).wide}>{children}</View>;
+  return <View style={[groupStyles(theme).wide, { pointerEvents: isLocked ? 'none' : 'auto' }]}>{children}</View>;
 };
 
 const Catering = () => {
