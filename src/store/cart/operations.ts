@@ -137,7 +137,7 @@ export const addTip = cartOperation(
       const isOutdated = answer.ok
         ? withoutTip(answer.value) !== withoutTip(current.value)
         : isRefused(answer) && !isCartGone(answer);
-      // a tip that another phone sets is chosen on this one, but not the one that this phone has sent
+      // so that the next read does not take this tip for one that was set on another phone
       if (isOutdated || !answer.ok) dispatch(setUnsettled({ tip: tipsAmount }));
       if (isOutdated) {
         const refreshed = await dispatch(refreshCart());
