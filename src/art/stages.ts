@@ -15,13 +15,18 @@ interface Colours {
   disc: string;
 }
 
-/** The table. Drawn after other things, it covers their lower parts. */
-export const smoothieTable = area(
+const smoothieTable = area(
   'M-900 346C-500 346-200 330 0 344 90 351 130 362 190 362 260 362 300 338 380 338 600 338 900 346 1260 346v900h-2160z',
   '#FAF9F5',
 );
 
-export const smoothieStage = (box: string, { sky, disc }: Colours, shapes: readonly Shape[]): Drawing => ({
+/** The table covers the lower parts of what is `behindTable`. */
+export const smoothieStage = (
+  box: string,
+  { sky, disc }: Colours,
+  shapes: readonly Shape[],
+  behindTable: readonly Shape[] = [],
+): Drawing => ({
   box,
   size: ['100%', '100%'],
   atBottom: true,
@@ -29,6 +34,7 @@ export const smoothieStage = (box: string, { sky, disc }: Colours, shapes: reado
     area(everywhere, sky),
     area(ellipse(180, 208, 168), '#FFFFFF', 0.32),
     area(ellipse(180, 208, 132), disc),
+    ...behindTable,
     smoothieTable,
     ...shapes,
   ],

@@ -51,12 +51,9 @@ export const IconDrawing = ({
         variant.fixed && ownSize,
       ]}
     >
-      {variant.shapes.map((shape) => (
-        <DrawnPath
-          key={`${shape.fill} ${shape.line} ${shape.transform} ${shape.d}`}
-          d={shape.d}
-          {...paint(shape, fillColour)}
-        />
+      {variant.shapes.map((shape, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two shapes can be alike
+        <DrawnPath key={index} d={shape.d} {...paint(shape, fillColour)} />
       ))}
     </DrawnSurface>
   );

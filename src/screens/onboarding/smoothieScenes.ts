@@ -1,7 +1,7 @@
 import { PomelinLogo } from '@/art/brandLogos';
 import { BigBell } from '@/art/onboarding';
 import { bag, cup, fruit, heart, leaf, pin, slice, star } from '@/art/pantry';
-import { smoothieStage, smoothieTable } from '@/art/stages';
+import { smoothieStage } from '@/art/stages';
 import { area, line, put, scatter, shade, shadow, shine } from '@/art/strokes';
 import type { Shape } from '@/icons/drawing';
 import { box, ellipse, moved } from '@/icons/shapes';
@@ -34,15 +34,18 @@ const sun: readonly Shape[] = [
   shine('M-87-10c2-24 12-44 28-58', 6, 0.6),
 ];
 
-const welcome = smoothieStage(viewBox, { sky: '#FFE9C2', disc: '#FFF4DC' }, [
-  ...falling,
-  ...put(PomelinLogo.shapes, 98, 44, 1.6),
-  ...put(sun, 180, 334, 1.25),
-  smoothieTable,
-  ...put(leaf, 34, 150, 1.2, -34),
-  ...put(leaf, 330, 132, 1, 40),
-  ...put(fruit, 36, 346, 1.1, -10),
-]);
+const welcome = smoothieStage(
+  viewBox,
+  { sky: '#FFE9C2', disc: '#FFF4DC' },
+  [
+    ...falling,
+    ...put(PomelinLogo.shapes, 98, 44, 1.6),
+    ...put(leaf, 34, 150, 1.2, -34),
+    ...put(leaf, 330, 132, 1, 40),
+    ...put(fruit, 36, 346, 1.1, -10),
+  ],
+  put(sun, 180, 334, 1.25),
+);
 
 /** An open present, centred at 0, 0. */
 const present: readonly Shape[] = [
