@@ -97,6 +97,8 @@ test('dates new products by the gateway’s clock, and protects the shared recor
     ['pro-102', 4],
     ['pro-131', 2],
   ]);
+  // smoothies come with a straw, also in a pack; little bites do not
+  expect(['pro-101', 'pro-131', 'pro-134'].map((id) => menu.details[id]?.straws.length)).toEqual([1, 1, 0]);
   // the default size is medium
   expect(menu.menu.products['pro-101']?.product).toMatchObject({ cost: '5.4900', defaultCost: '5.9900' });
   expect(menu.menu.products['pro-121']?.product.defaultCost).toBe('');

@@ -1,6 +1,6 @@
 /** The menu of the smoothie brand. */
 import { dishPicture } from '../pictures/pictureNames.ts';
-import { bowlBase, bowlToppings, glassBottle, packBag, packItems } from './pomelinChoices.ts';
+import { bowlBase, bowlToppings, glassBottle, packBag, packItems, straw } from './pomelinChoices.ts';
 import { bright, green } from './pomelinSmoothies.ts';
 import { type Choice, type Dish, fanFave, type MenuSeed, newBadge } from './seed.ts';
 
@@ -85,6 +85,7 @@ const smoothiesOf = (dishes: Dish[]): Choice[] =>
       allergens,
       kind: 'smoothie',
       picture: dishPicture('smoothie', name),
+      opens: [straw],
     }));
 
 const bitesOf = (dishes: Dish[]): Choice[] =>

@@ -34,7 +34,7 @@ const boosts: Group = {
   ]),
 };
 
-const straw: Group = { name: 'Straw', isHidden: true, role: 'straws', choices: [{ name: 'Straw' }] };
+export const straw: Group = { name: 'Straw', isHidden: true, role: 'straws', choices: [{ name: 'Straw' }] };
 
 /** The ingredients that can be replaced, each with its alternatives. The first one is the ingredient itself. */
 const replacements = {
