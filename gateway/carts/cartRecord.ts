@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Cart, CustomField, Fee } from '../../src/types/cart.ts';
+import type { OfferTerms } from '../accounts/offerSeeds.ts';
+import { termsOf } from '../accounts/offers.ts';
 import type { Store } from '../stores/stores.ts';
-import { addMinutes, storeTime } from '../stores/storeTime.ts';
+import { addMinutes, storeTime, weekdayOf } from '../stores/storeTime.ts';
 import type { CartDatabase, Owner, StoredCart } from './cartDatabase.ts';
 import { percentOf, sumCents, toCents } from './cents.ts';
 
@@ -28,12 +30,26 @@ export const emptyCart = (owner: Owner, store: Store): StoredCart => ({
 /** How long a restaurant needs for an order, with its delivery. */
 export const minutesUntilReady = (deliveryMode: StoredCart['deliveryMode']) => (deliveryMode === 'dispatch' ? 40 : 15);
 
+type WithClock = Pick<CartDatabase, 'clock'>;
+
+const subTotalOf = ({ lines }: StoredCart) => sumCents(lines.map(({ totalcost }) => totalcost));
+
+/** The first condition of its offer that the cart does not meet. */
+export const unmetOfferTerm = ({ clock }: WithClock, cart: StoredCart): keyof OfferTerms | undefined => {
+  const { offer, lines, store, desiredTime } = cart;
+  const { products, weekday, minimum = 0 } = (offer && termsOf(offer.reward)) ?? {};
+  if (products && !lines.some(({ productId }) => products.includes(productId))) return 'products';
+  if (weekday && weekdayOf(desiredTime ?? storeTime(store, clock.now())) !== weekday) return 'weekday';
+  return subTotalOf(cart) < toCents(minimum) ? 'minimum' : undefined;
+};
+
 /** The cart as the cart service sends it, with all totals. */
-export const cartRecord = ({ clock }: Pick<CartDatabase, 'clock'>, cart: StoredCart): Cart => {
+export const cartRecord = ({ clock }: WithClock, cart: StoredCart): Cart => {
   const { store, lines, deliveryMode, desiredTime, offer } = cart;
   const isDelivery = deliveryMode === 'dispatch';
-  const subTotal = sumCents(lines.map(({ totalcost }) => totalcost));
-  const discount = Math.min(offer ? toCents(offer.reward.value) : 0, subTotal);
+  const subTotal = subTotalOf(cart);
+  // an offer that the validation refuses saves nothing
+  const discount = offer && !unmetOfferTerm({ clock }, cart) ? Math.min(toCents(offer.reward.value), subTotal) : 0;
   const isEmpty = lines.length === 0;
 
   const tax = percentOf(subTotal - discount, TAX);

@@ -38,6 +38,7 @@ const cases: Case[] = [
   },
   { code: '400.12', message: 'The reward item is not in the cart.', products: ['pro-222'], reward: '5105' },
   { code: '400.45', message: 'Your selected reward is not valid for this order.', reward: '5104' },
+  { code: '400.45', message: 'Your selected reward is not valid for this order.', reward: '5101' },
   { code: '200', message: '', reward: '5104', now: '2025-01-06T18:00:00.000Z' },
 ];
 
@@ -51,7 +52,11 @@ test.each(cases)('$code $message', async ({ code, message, products = ['pro-221'
     await member.call('PUT', `cart/${cartId}/product/${lines[0]?.id}`, change);
   }
   if (given.deliver) await member.call('PUT', `order/${cartId}/handoffmode`, { mode: 'dispatch' });
-  if (given.reward) await member.call('PUT', `cart/${cartId}/reward`, { code: given.reward });
+  if (given.reward) {
+    const { data } = await member.call('PUT', `cart/${cartId}/reward`, { code: given.reward });
+    // only an offer that is accepted lowers the price
+    expect(data.discount).toBe(code === '200' ? '2.50' : '0.00');
+  }
   if (given.store) gateway.control.store({ locationId: '20001', set: given.store });
 
   const validate = () => member.call('POST', `cart/${cartId}/validate?checkupsell=true`, {});

@@ -1,10 +1,9 @@
 import type { CartProduct, ValidationAnswer, ValidationCode } from '../../src/types/cart.ts';
 import type { ServiceError } from '../../src/types/envelope.ts';
-import { termsOf } from '../accounts/offers.ts';
 import { isTestProduct } from '../menu/testProducts.ts';
-import { isOpenAt, storeTime, weekdayOf } from '../stores/storeTime.ts';
+import { isOpenAt, storeTime } from '../stores/storeTime.ts';
 import type { CartDatabase, StoredCart } from './cartDatabase.ts';
-import { cartRecord } from './cartRecord.ts';
+import { cartRecord, unmetOfferTerm } from './cartRecord.ts';
 import { missingChoiceGroups, withPrice } from './lines.ts';
 
 /** Checks whether the cart can be ordered. Returns the errors of the first check that fails. */
@@ -63,20 +62,12 @@ const swappedLines: Check = (cart) =>
     return errorOf(line, 'A substitution is not available.');
   });
 
-const offerWithoutProduct: Check = ({ offer, lines }) => {
-  const { products } = (offer && termsOf(offer.reward)) ?? {};
-  const isMissing = products && !lines.some(({ productId }) => products.includes(productId));
-  return isMissing && 'The reward item is not in the cart.';
-};
+const offerWithoutProduct: Check = (cart, database) =>
+  unmetOfferTerm(database, cart) === 'products' && 'The reward item is not in the cart.';
 
 /** The offer is for another weekday or for a larger order. */
-const offerNotValid: Check = (cart, database) => {
-  const { weekday, minimum = 0 } = (cart.offer && termsOf(cart.offer.reward)) ?? {};
-  const isOtherDay = weekday && weekdayOf(wantedTime(cart, database)) !== weekday;
-  return (
-    (isOtherDay || cartRecord(database, cart).subTotal < minimum) && 'Your selected reward is not valid for this order.'
-  );
-};
+const offerNotValid: Check = (cart, database) =>
+  unmetOfferTerm(database, cart) && 'Your selected reward is not valid for this order.';
 
 const checks: [ValidationCode, Check][] = [
   ['400.26', ({ store }) => store.closed && 'Store is closed'],
