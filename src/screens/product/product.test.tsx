@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
+import { deleteProductFromCartThunk } from '@/store/cart/operations';
 import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { startTestApp } from '@/testing/testApp';
 import type { ProductDetail } from '@/types/product';
@@ -151,7 +152,7 @@ test('a failed press says why, and choices are never lost without a question', a
 });
 
 test('a failed change to a cart line is reported, and another size is never lost without a question', async () => {
-  const { cart, control } = await open('pomelin', 'pro-101');
+  const { store, cart, control } = await open('pomelin', 'pro-101');
   await press(/^add to cart/i);
   await waitFor(() => expect(cart().products).toHaveLength(1));
   const [product] = cart().products;
@@ -173,6 +174,18 @@ test('a failed change to a cart line is reported, and another size is never lost
   await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
   left.resolve();
   await waitFor(() => expect(JSON.stringify(cart().products[0]?.selections)).toMatch(/"Large"/));
+
+  // a line that is gone, as after a group order, has nothing to lose
+  const [changed] = cart().products;
+  if (!changed) throw new Error('A line is needed');
+  await act(() =>
+    navigation.navigate('QELProductDetails', { productId: 'pro-101', editProduct: true, product: changed }),
+  );
+  await waitFor(() => expect(button(/^update cart/i)).toBeEnabled());
+  await choose(/^Small/);
+  await act(() => store.dispatch(deleteProductFromCartThunk(changed.id)));
+  await press(/^back$/);
+  await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
 });
 
 test.each(['pomelin', 'doviks'] as const)(

@@ -7,7 +7,7 @@ import {
   type ToastOptions,
 } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
-import { useAppDispatch } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -17,6 +17,7 @@ import { isCartChangedRefusal } from '@/store/cart/cartRefusals';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
+import { allLines } from '@/utils/cartLines';
 import { formatPrice, toCents } from '@/utils/money';
 import { formatCalories } from './choiceTexts';
 import { addChosenProduct, reportView, saveLine } from './orderProduct';
@@ -54,9 +55,13 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
   const product = detail?.product ?? knownProduct;
   const isSoldOut = product.isAvailable === false;
   // a new product loses nothing if only its size changed, but a cart line does
-  const wouldLoseChoices = line && selection ? hasAnyChange(selection) : (view?.isChanged ?? false);
+  const isChanged = line && selection ? hasAnyChange(selection) : (view?.isChanged ?? false);
+  // with the group order, or if someone has removed it
+  const isLineGone = useAppSelector(
+    ({ cartReducer }) => line !== undefined && !allLines(cartReducer).some(({ id }) => id === line.id),
+  );
   // choices that are being sent are not lost
-  const { finish, ...leaveQuestion } = useConfirmLeave(!isSoldOut && wouldLoseChoices && !isSending);
+  const { finish, ...leaveQuestion } = useConfirmLeave(isChanged && !isSoldOut && !isLineGone && !isSending);
   const cost = view?.price ?? priceWithDefaultChoices(knownProduct);
 
   useOnChange([detail?.product.id], () => {
