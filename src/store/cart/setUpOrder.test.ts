@@ -10,6 +10,7 @@ import { operationOutcome } from '../operation';
 import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
 import { createAppStore } from '../store';
+import { createGroupOrderCartThunk } from './groupOperations';
 import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk, getCartData } from './operations';
 import { discardUnconfirmedSetup, setConfirmedSetup, setUnconfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
@@ -99,6 +100,17 @@ test('after a refusal, cart and selection agree and the rest stays chosen', asyn
       schedule: { date: '', newOrderdate: TOMORROW },
     },
   });
+});
+
+test('a group order moves from a restaurant without deliveries to one that delivers', async () => {
+  const { store, central, north } = await start();
+  const { dispatch } = store;
+  dispatch(setConfirmedSetup({ store: north }));
+  const order = { suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+  await dispatch(createGroupOrderCartThunk(order));
+  const moved = await operationOutcome(dispatch(setUpOrder({ handoff: 2, store: central, address })));
+  expect(moved).toMatchObject({ ok: true });
+  expect(partOf(store).Cart).toMatchObject({ locationId: central.vxltId, deliverymode: 'dispatch' });
 });
 
 test('a cart keeps its time if the connection breaks while it moves, and again while it moves back', async () => {

@@ -64,12 +64,13 @@ const { asap, schedule, deliveryMode, picupMode, dispatch } = serviceConstants.c
 
 /**
  * Moves the cart to another restaurant. If that refuses the delivery address, the cart must not be there already, as a
- * pickup and without what is not sold there. So the address is first tried with the cart that the guest has there.
+ * pickup and without what is not sold there. So the address is first tried with the cart that the guest has there. A
+ * group order has only one cart: it moves first.
  */
 const sendStore = async (cart: AnyCart, setup: OrderSetupValues) => {
   if (!setup.store) return refusalOf();
   const { vxltId: locationId } = setup.store;
-  if (setup.handoff === deliveryMode) {
+  if (setup.handoff === deliveryMode && !('groupOrderId' in cart)) {
     const cartThere = dataOf(await fetchCart(locationId));
     const tried = cartThere.ok ? await sendHandoff(cartThere.value, setup) : cartThere;
     if (!tried.ok) return tried;
