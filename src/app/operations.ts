@@ -7,7 +7,7 @@ import { isAppStopped, isScreenOpen, replaceOpenScreens } from '@/hooks/rootNavi
 import { isCartChangedRefusal, isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
 import { getCartData } from '@/store/cart/operations';
 import { type OrderSetupValues, setConfirmedSetup } from '@/store/cart/selection';
-import { findRemovedItemNames, setUpOrder } from '@/store/cart/setUpOrder';
+import { setUpOrder } from '@/store/cart/setUpOrder';
 import { forgetUnsentSetup } from '@/store/cart/slice';
 import { endSession, resetGuestState } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
@@ -19,6 +19,7 @@ import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import type { ConfirmationParams } from '@/types/routes';
+import { findRemovedItemNames } from '@/utils/cartContents';
 
 export type AppThunk<T = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<T>;
 

@@ -11,6 +11,7 @@ export const serviceConstants = {
     /** After a sign-in whose answer was lost: the service gives a guest's cart to the member. */
     cartMovedMessage: 'Your cart may be in your account. Please sign in to find it.',
     groupToastMessage: 'Your group order has expired. Your cart has been reset.',
+    sessionEndedCode: '401',
     /** The app's own code: the request was not sent, because the bot check gave no proof. */
     unprovenCode: 'unproven',
   },

@@ -99,6 +99,9 @@ export const refusalOf = (answer: Partial<Pick<ApiStatus, 'code' | 'message' | '
 export const isRefused = ({ code }: Pick<Refusal, 'code'>) =>
   /^[1-4]/.test(code) || code === serviceConstants.response.unprovenCode;
 
+/** Whether the service has ended the member's session. Another request would be a guest's. */
+export const hasSessionEnded = ({ code }: Pick<Refusal, 'code'>) => code === serviceConstants.response.sessionEndedCode;
+
 /** Whether no answer came, not even a failure. The service may still be making the change. */
 export const isUnanswered = ({ code }: Pick<Refusal, 'code'>) => /^E[A-Z]/.test(code);
 

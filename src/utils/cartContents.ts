@@ -1,4 +1,4 @@
-import type { CartProduct } from '@/types/cart';
+import type { Cart, CartProduct } from '@/types/cart';
 import type { GroupOrder } from '@/types/groupOrder';
 import type { Utensils } from '@/types/menu';
 import type { OrderProduct } from '@/types/order';
@@ -29,3 +29,11 @@ export const cartContents = <Line extends Pick<CartProduct, 'productId' | 'quant
   const count = dishes.reduce((sum, { quantity }) => sum + quantity, memberDishes.length);
   return { dishes, members: memberDishes, count, isEmpty: count === 0 };
 };
+
+/** The names of the dishes and offers that `before` has and `after` lacks. */
+export const findRemovedItemNames = (before: Cart, after: Cart) => [
+  ...before.products.filter(({ id }) => !after.products.some((line) => line.id === id)).map(({ name }) => name),
+  ...before.discounts
+    .map(({ description }) => description)
+    .filter((offer) => !after.discounts.some(({ description }) => description === offer)),
+];

@@ -3,7 +3,10 @@ import { QELModal } from '@/components/QELModal';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { setLostInGroupMove } from '@/store/cart/slice';
 
-/** After the host has changed the restaurant, tells a member on any screen which of their dishes it does not have. */
+/**
+ * Tells a member on any screen which of their dishes a restaurant does not have: the host has moved the group order
+ * there, or the member's own order has come there.
+ */
 export const LostDishesSheet = () => {
   const dispatch = useAppDispatch();
   const { lostInGroupMove: names, groupOrderStatus } = useAppSelector(({ cartReducer }) => cartReducer);

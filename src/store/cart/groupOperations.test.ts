@@ -6,9 +6,13 @@ import { locationAllAPI } from '@/services/location';
 import { restartApp } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled, startTestApp } from '@/testing/testApp';
+import type { StoreLocation } from '@/types/store';
 import { vxltId } from '@/utils/storeSelection';
+import { createTestClient } from '../../../gateway/testClient';
+import { chooseStoreAfterSignIn } from '../location/memberStart';
 import { operationOutcome, type Refusal } from '../operation';
 import { createPersistor } from '../persistence';
+import type { AppDispatch } from '../state';
 import { createAppStore } from '../store';
 import {
   beginGroupSetup,
@@ -38,6 +42,8 @@ import { storeGroupSetupStart } from './slice';
 
 const CHIPS = 'pro-221';
 const DIP = 'pro-222';
+const TEA = 'pro-232';
+const ADDRESS = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
 const NONE = { activeGroupOrderId: '', activeMemberId: '' };
 
 /** Makes a request as another device. */
@@ -101,9 +107,11 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: false });
   expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({ groupOrderStatus: '', groupOrder: {}, Cart: { locationId: north.vxltId } });
-  expect([lines(), part().store.pickup?.store, sessionValues]).toMatchObject([['Corn Chips'], north, NONE]);
+  // the dish from before has come along from the other restaurant
+  expect([lines(), part().store.pickup?.store]).toMatchObject([['Red Pot Dip', 'Corn Chips'], north]);
+  expect([part().lostInGroupMove, sessionValues]).toMatchObject([[], NONE]);
   await dispatch(addDishToCart({ productId: CHIPS }));
-  expect(part().products[0]?.quantity).toBe(2);
+  expect(part().products[1]?.quantity).toBe(2);
 });
 
 /** A guest with a dip in their own cart and chips in the group order of someone else. */
@@ -150,7 +158,83 @@ test('a member who left with their dishes finds them although the answer was los
   await dispatch(leaveGroupOrder({ moveItems: true }));
   expect(part().groupOrder.groupName).toBe('Lunch');
   await dispatch(getCartData());
-  expect([lines(), part().groupOrder, vxltId(part())]).toEqual([['Corn Chips'], {}, north.vxltId]);
+  expect([lines(), part().groupOrder, vxltId(part())]).toEqual([['Red Pot Dip', 'Corn Chips'], {}, north.vxltId]);
+});
+
+test.each([
+  ['is still there', undefined, ['Corn Chips', 'House Tea'], ['Red Pot Dip']],
+  ['has expired', { code: '410.1', message: 'Expired' }, ['House Tea'], ['Corn Chips', 'Red Pot Dip']],
+  ['was ordered', { code: '410', message: 'Ordered' }, ['House Tea'], []],
+])(
+  'a member who takes dishes along reads which of their others are lost, if their own cart elsewhere %s',
+  async (_, refusal, kept, lost) => {
+    const { dispatch, part, control, lines } = await start();
+    for (const productId of [CHIPS, DIP]) await dispatch(addDishToCart({ productId }));
+    // this restaurant has no dip
+    const plan = { ...order, hostName: 'Ada', locationId: '20003' };
+    const group = await elsewhere(() => groupOrderAPI.createGroupOrder(plan));
+    await dispatch(joinGroupOrderThunk({ groupOrderId: group?.data?.groupOrderId ?? '', name: 'Ben' }));
+    await dispatch(addDishToCart({ productId: TEA }));
+    if (refusal) control.answer({ method: 'PUT', path: '/transfer', status: 400, body: refusal });
+    await dispatch(leaveGroupOrder({ moveItems: true }));
+    expect([lines(), part().lostInGroupMove, part().groupOrder]).toEqual([kept, lost, {}]);
+  },
+);
+
+test('if the host orders while a member takes dishes along, the member finds their others, and reads what is lost', async () => {
+  const { dispatch, part, control, lines } = await start();
+  for (const productId of [CHIPS, DIP]) await dispatch(addDishToCart({ productId }));
+  const plan = { ...order, hostName: 'Ada', locationId: '20003' };
+  const group = await elsewhere(() => groupOrderAPI.createGroupOrder(plan));
+  const { groupOrderId = '', locationId: mill } = group?.data ?? {};
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  control.answer({ method: 'PUT', path: '/member/', body: { code: '400.42', message: 'Placed' } });
+  expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: false });
+  await dispatch(switchToOwnCart());
+  expect([lines(), part().lostInGroupMove, vxltId(part())]).toEqual([['Corn Chips'], ['Red Pot Dip'], mill]);
+});
+
+test.each([false, true])(
+  'a guest without a restaurant signs in during a group order; at its end they find their account’s cart (done: %s)',
+  async (isDone) => {
+    const { dispatch, signIn, cart, gateway } = await startMemberApp();
+    const member = createTestClient(gateway, 'another-phone', 'doviks');
+    await member.signIn();
+    await member.fill(DIP);
+    const plan = { ...order, hostName: 'Ada', locationId: '20002' };
+    const group = await elsewhere(() => groupOrderAPI.createGroupOrder(plan));
+    await dispatch(joinGroupOrderThunk({ groupOrderId: group?.data?.groupOrderId ?? '', name: 'Ben' }));
+    await signIn();
+    await dispatch(chooseStoreAfterSignIn());
+    if (isDone) await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+    else await elsewhere(() => groupOrderAPI.cancelGroupOrder(group?.data?.groupOrderId ?? ''));
+    await dispatch(switchToOwnCart());
+    // for a member who is done, the last cart used is still the group's
+    const found = isDone ? { products: [], groupOrder: {} } : { products: [{ productId: DIP }], groupOrder: {} };
+    expect([cart(), vxltId(cart())]).toMatchObject([found, isDone ? '20002' : '20001']);
+  },
+);
+
+test.each<[string, (dispatch: AppDispatch, store: StoreLocation) => Promise<unknown>]>([
+  ['group order is started', (dispatch) => dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }))],
+  ['delivery is confirmed', (dispatch, store) => dispatch(setUpOrder({ handoff: 2, store, address: ADDRESS }))],
+  ['cart is read', (dispatch) => dispatch(getCartData())],
+])('if the session has ended when a %s, nothing goes on as a guest’s', async (_, act) => {
+  const { dispatch, control, signIn } = await startMemberApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central) throw new Error('A restaurant is needed');
+  await signIn();
+  await dispatch(setUpOrder({ handoff: 2, store: central, address: ADDRESS }));
+  await settled();
+  const count = control.requests().length;
+  control.session({ email: 'member@example.com', revoke: true });
+  await act(dispatch, central);
+  await settled();
+  const cartRequests = control
+    .requests()
+    .slice(count)
+    .filter(({ path }) => path.includes('/cart'));
+  expect(cartRequests.map(({ status }) => status)).toEqual([401]);
 });
 
 test('a host changes a member’s dishes and cancels the order; late invitations are refused', async () => {

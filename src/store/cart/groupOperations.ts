@@ -10,8 +10,10 @@ import type {
   StartGroupOrderRequest,
 } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
-import { dataOf, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
+import { vxltId } from '@/utils/storeSelection';
+import { dataOf, hasSessionEnded, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
+import { isCartGone, isOrderedCartRefusal } from './cartRefusals';
 import { hasOwnParticipantFinished, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
 import {
   beginGroupOrderAttempt,
@@ -21,11 +23,11 @@ import {
 } from './groupOrderAttempt';
 import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
-import { confirmedSelection, setupFromSelection } from './selection';
-import { includeMoreUtensils, storeGroupSetupStart } from './slice';
+import { confirmedSelection, type OrderSetupValues, setConfirmedSetup, setupFromSelection } from './selection';
+import { emptyOwnOrder, includeMoreUtensils, onUpdateCarts, storeGroupSetupStart } from './slice';
 import { type AnyCart, utensilsOf } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { confirmedSetup, refreshCart } from './steps/getCart';
+import { confirmedSetup, refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
 import { storeCart } from './steps/storeCart';
 
@@ -42,14 +44,20 @@ const findGroupOrder =
     return latest.ok && isWanted(latest.value) ? latest : undefined;
   };
 
-/** The host plans a group order. Until it exists, only the selection on this phone changes. */
+/**
+ * The host plans a group order. Until it exists, only the selection on this phone changes. It begins with `plan`, or else
+ * with the selection for their own order.
+ */
 export const beginGroupSetup = cartOperation(
   'beginGroupSetup',
-  (): Thunk => async (dispatch, getState) => {
-    const { groupOrder, ownOrder } = getState().cartReducer;
-    if (!groupOrder.groupOrderId && !ownOrder) dispatch(storeGroupSetupStart());
-    return success(undefined);
-  },
+  (plan: OrderSetupValues | undefined): Thunk =>
+    async (dispatch, getState) => {
+      const { groupOrder, ownOrder } = getState().cartReducer;
+      if (groupOrder.groupOrderId || ownOrder) return success(undefined);
+      dispatch(storeGroupSetupStart());
+      if (plan) dispatch(setConfirmedSetup(plan));
+      return success(undefined);
+    },
   { isShown: false },
 );
 
@@ -118,7 +126,7 @@ const hasValuesOf = (
 /** The group order that the user hosts, on any phone. Undefined if there is none. */
 const findHostedGroupOrder = async (): Promise<Outcome<GroupCart> | undefined> => {
   const latest = dataOf(await cartAPI.getOrCreateCart({}));
-  if (!latest.ok) return isRefused(latest) ? undefined : latest;
+  if (!latest.ok) return isRefused(latest) && !hasSessionEnded(latest) ? undefined : latest;
   const cart = latest.value;
   return 'groupOrderId' in cart && ownParticipant(cart)?.type === groupOrderType.HOST ? success(cart) : undefined;
 };
@@ -214,9 +222,9 @@ export const confirmMemberGroupOrderThunk = cartOperation(
 );
 
 /**
- * Leaves the group order. With `moveItems` the dishes move to a cart of the member's own at the group's restaurant.
- * Without it the member returns to the cart and restaurant from before. If the host has just ordered the member's
- * dishes, the value says so.
+ * Leaves the group order. With `moveItems` the dishes move to the member's own cart, which comes to the group's
+ * restaurant. Without it the member returns to the cart and restaurant from before. If the host has just ordered the
+ * member's dishes, the value says so.
  */
 export const leaveGroupOrder = cartOperation(
   'leaveGroupOrder',
@@ -224,6 +232,8 @@ export const leaveGroupOrder = cartOperation(
     async (dispatch, getState) => {
       const { groupOrder, products } = getState().cartReducer;
       const { groupOrderId = '', memberId = '', locationId = '' } = groupOrder;
+      const moved = moveItems ? await dispatch(moveOwnCart(locationId)) : success(undefined);
+      if (!moved.ok) return moved;
       const answer = dataOf(
         await groupOrderAPI.updateMember(groupOrderId, memberId, { status: 'CANCELLED', moveItems, locationId }),
       );
@@ -243,14 +253,34 @@ export const leaveGroupOrder = cartOperation(
       if (outcome.ok && moveItems) {
         const { cartReducer: before } = getState();
         const { store } = setupFromSelection(confirmedSelection(before.store));
-        dispatch(resetGroupOrder());
-        dispatch(includeMoreUtensils(utensilsOf(before)));
-        await dispatch(storeCart(outcome.value, store));
+        const storeOwnCart = returnFromGroup(async () => {
+          // one's own cart from before does not exist any more
+          if (getState().cartReducer.cartId !== outcome.value.cartId) dispatch(onUpdateCarts([]));
+          dispatch(includeMoreUtensils(utensilsOf(before)));
+          return dispatch(storeCart(outcome.value, store));
+        });
+        await dispatch(storeOwnCart);
       } else await dispatch(returnToOwnCart());
       const isOrdered = !outcome.ok && groupEndFromRefusedRead(outcome) === goStatus.COMPLETED && products.length > 0;
       return success(isOrdered ? outcome.message : '');
     },
 );
+
+/**
+ * Moves one's own cart to the group's restaurant, if it has dishes. There is one cart for each restaurant: with two, the
+ * next move would replace one of them.
+ */
+const moveOwnCart =
+  (locationId: string): Thunk =>
+  async (dispatch, getState) => {
+    const { ownOrder } = getState().cartReducer;
+    if (!ownOrder?.products.length || ownOrder.Cart.locationId === locationId) return success(undefined);
+    const move = async () => dataOf(await cartAPI.transferCart(ownOrder.cartId, { locationId }));
+    const moved = await resolveLostAnswer(await move(), move);
+    if (moved.ok || !isCartGone(moved)) return moved.ok ? success(undefined) : moved;
+    if (isOrderedCartRefusal(moved)) dispatch(emptyOwnOrder());
+    return success(undefined);
+  };
 
 /** Ends the group order on this phone: it is over, the member is done, or it was never fully set up. */
 export const switchToOwnCart = cartOperation(
@@ -273,10 +303,13 @@ export const leaveGroupIfMemberFinished = cartOperation(
   },
 );
 
-/** Returns to one's own cart, at the restaurant from before the group order. */
-const returnToOwnCart = (): Thunk<AnyCart> => async (dispatch) => {
-  dispatch(resetGroupOrder());
-  return dispatch(refreshCart());
+/** Returns to one's own cart, at the restaurant from before the group order, or else to the last one used. */
+const returnToOwnCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
+  const { ownOrder, Cart: cart } = getState().cartReducer;
+  const hadRestaurant = vxltId({ store: ownOrder?.store ?? {} }) !== '';
+  // the last cart of a member who is done is the group's
+  const isOwnKnown = hadRestaurant || hasOwnParticipantFinished(cart);
+  return dispatch(isOwnKnown ? returnFromGroup(refreshCart()) : returnToLastUsedCart());
 };
 
 /** Finds or creates one's own cart at the restaurant. Undefined if the service returns a group's cart. */

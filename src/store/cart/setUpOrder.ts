@@ -1,7 +1,8 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
+import { findRemovedItemNames } from '@/utils/cartContents';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
-import { isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
+import { hasSessionEnded, isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { cartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
@@ -54,7 +55,7 @@ const changeSetup =
     const setup = setupFromSelection(shown.store, change);
     let fresh = shown.cartId ? await dispatch(ensureFreshCart(shownCart)) : undefined;
     // the restaurant may refuse what the guest is changing now
-    if (fresh && !fresh.ok && isRefused(fresh) && !isCartGone(fresh))
+    if (fresh && !fresh.ok && isRefused(fresh) && !isCartGone(fresh) && !hasSessionEnded(fresh))
       fresh = await dispatch(loadCart(setup.store?.vxltId ?? '', setup));
     if (fresh && !fresh.ok && !isCartGone(fresh)) return fresh;
     const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
@@ -103,14 +104,6 @@ const changeCartSetup =
     if (!isCartNeeded) return success(undefined);
     return setup.store ? dispatch(loadCart(setup.store.vxltId, setup)) : refusalOf();
   };
-
-/** The names of the dishes and offers that `before` has and `after` lacks. */
-export const findRemovedItemNames = (before: AnyCart, after: AnyCart) => [
-  ...before.products.filter(({ id }) => !after.products.some((line) => line.id === id)).map(({ name }) => name),
-  ...before.discounts
-    .map(({ description }) => description)
-    .filter((offer) => !after.discounts.some(({ description }) => description === offer)),
-];
 
 /** Moves the cart and the selection to another restaurant. */
 export const moveCartToRestaurant = (store: StoreLocation) => setUpOrder({ store });

@@ -46,7 +46,10 @@ export interface CartState {
   groupOrder: Partial<GroupOrder>;
   /** How the group order ended, until the person has seen it. */
   groupOrderStatus: GroupOrderEnd | '';
-  /** The names of a member's dishes that the group order lost when its host moved it, until the member has read them. */
+  /**
+   * The names of what was lost because the host moved the group order, or because one's own order came to its
+   * restaurant, until the person has read them.
+   */
   lostInGroupMove: string[];
   /** One's own order while a group order is planned or under way. */
   ownOrder: OwnOrder | null;

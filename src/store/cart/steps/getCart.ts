@@ -1,15 +1,16 @@
 import { cartAPI } from '@/services/cart';
 import type { Outcome } from '@/types/outcome';
+import { findRemovedItemNames } from '@/utils/cartContents';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
-import { dataOf, isRefused, success, type Thunk } from '../../operation';
+import { dataOf, hasSessionEnded, isRefused, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { isGroupOrderBeingSetUp, ownParticipant } from '../groupCart';
 import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { confirmedSelection, type OrderSetupValues, setupFromSelection } from '../selection';
-import { ontipAdd, setUnsettled } from '../slice';
+import { ontipAdd, setLostInGroupMove, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
@@ -91,7 +92,7 @@ const fetchAndStoreCart =
       dispatch(endGroupOrderAttempt());
       return dispatch(fetchAndStoreCart(locationId, setup));
     }
-    if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(loadLastUsedCart());
+    if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(returnToLastUsedCart());
 
     const wanted = setup ?? confirmedSetup(store);
     const settled = await settleCart(cart, cartReducer, setup);
@@ -109,7 +110,7 @@ const fetchLatestCart = async (locationId: string, knownCart: AnyCart): Promise<
   // the known cart may be at another restaurant by now: then it is still the last one used
   if (knownCart.cartId) {
     const last = dataOf(await fetchCart(''));
-    if (last.ok ? last.value.cartId === knownCart.cartId : !isRefused(last)) return last;
+    if (last.ok ? last.value.cartId === knownCart.cartId : !isRefused(last) || hasSessionEnded(last)) return last;
   }
   return dataOf(await fetchCart(locationId));
 };
@@ -143,12 +144,32 @@ const settleCart = async (
   return needsSetup ? sendSetup(cart, wanted) : success(cart);
 };
 
-/** The member left a group order, but the answer was lost. The last cart used has the dishes they took along. */
-const loadLastUsedCart = (): Thunk<AnyCart> => async (dispatch) => {
-  dispatch(resetGroupOrder());
-  const lastCart = await dispatch(loadCart(''));
-  return lastCart.ok ? lastCart : dispatch(refreshCart());
-};
+/**
+ * Ends the group order on this phone, and gets one's own cart with `load`. If that is elsewhere now, the person reads
+ * what it has lost.
+ */
+export const returnFromGroup =
+  (load: Thunk<AnyCart>): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { ownOrder } = getState().cartReducer;
+    dispatch(resetGroupOrder());
+    const loaded = await dispatch(load);
+    if (!loaded.ok || !ownOrder) return loaded;
+    const { cartId, locationId } = loaded.value;
+    const isSameCart = cartId === ownOrder.cartId && locationId === ownOrder.Cart.locationId;
+    if (!isSameCart) dispatch(setLostInGroupMove(findRemovedItemNames(ownOrder.Cart, loaded.value)));
+    return loaded;
+  };
+
+/**
+ * Ends the group order and loads the last cart used: it has the dishes that a member took along, or those from before
+ * their sign-in.
+ */
+export const returnToLastUsedCart = () =>
+  returnFromGroup(async (dispatch) => {
+    const lastCart = await dispatch(loadCart(''));
+    return lastCart.ok ? lastCart : dispatch(refreshCart());
+  });
 
 /** What the guest has confirmed, without a time that has passed. */
 export const confirmedSetup = (selection: StoreSelection): OrderSetupValues => {
