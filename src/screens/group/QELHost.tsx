@@ -18,6 +18,7 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { openExternal } from '@/platform/browser';
+import { confirmedSelection, type OrderSetupValues, setupFromSelection } from '@/store/cart/selection';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { isDeadlineTooLate } from '@/utils/groupLimits';
@@ -67,17 +68,24 @@ export const QELHost = () => {
     setDraft({ ...draft, ...changes });
   };
 
-  // a group order already exists
   useOnChange([], () => {
-    if (groupOrder.groupOrderId) replaceTo('QELCart');
-    else if (!user.token) replaceTo('QELGroupOrderWelcome');
+    if (!groupOrder.groupOrderId && !user.token) replaceTo('QELGroupOrderWelcome');
     return () => void cancelGroupSetup();
   });
   const isFocused = useIsFocused();
+  // it already existed, or the host has followed an invitation meanwhile
+  const isInGroupOrder = !!groupOrder.groupOrderId && !isCreating;
+  useOnChange([isInGroupOrder, isFocused], () => {
+    if (isInGroupOrder && isFocused) replaceTo('QELCart');
+  });
   const isPlanned = ownOrder !== null;
+  const lastPlan = useRef<OrderSetupValues>(undefined);
+  useOnChange([isPlanned, store], () => {
+    if (isPlanned && !groupOrder.groupOrderId) lastPlan.current = setupFromSelection(confirmedSelection(store));
+  });
   // also when the cart has been read meanwhile, which ends a plan
   useOnChange([isPlanned, isFocused], () => {
-    if (isFocused && !isPlanned && !groupOrder.groupOrderId && user.token) void beginGroupSetup();
+    if (isFocused && !isPlanned && !groupOrder.groupOrderId && user.token) void beginGroupSetup(lastPlan.current);
   });
 
   const goBack = () => {
