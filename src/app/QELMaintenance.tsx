@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
 import { screenNames } from '@/config/appConstants';
 import { maintenanceModeFlag } from '@/config/flags';
-import { replaceOpenScreens } from '@/hooks/rootNavigation';
+import { coverWith, replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { boolFlag, onFlagChange } from '@/platform/flags';
+import { mustUpdate } from '@/services/appUpdate';
 import { tID } from '@/utils/testId';
 import { operations } from './operations';
 import { StatusPage } from './StatusPage';
@@ -20,6 +21,8 @@ export const QELMaintenance = () => {
 
   const tryAgain = async () => {
     if (await boolFlag(maintenanceModeFlag, false)) return;
+    // the page for it may be below this one
+    if (await mustUpdate()) return coverWith('QELUpdateApp');
     await dispatch(operations.resetGuestState());
     replaceOpenScreens();
   };

@@ -17,7 +17,7 @@ import { StatusPage } from './StatusPage';
 /** Shown without a network. It closes by itself when the network is back. */
 export const QELNetworkOffline = () => {
   const { t } = useTranslation();
-  const { backHandler, navigation } = useNavigations();
+  const { backHandler } = useNavigations();
   const hasCode = useAppSelector(
     ({ rewardReducer, maintenanceReducer }) =>
       !!rewardReducer.contactData.user_code && !maintenanceReducer.isMaintenanceLoyaltyFlag,
@@ -26,7 +26,7 @@ export const QELNetworkOffline = () => {
   const hasDrawings = 'broken-tortilla' in useIconTable();
 
   const tryAgain = async () => {
-    if ((await isConnected()) && navigation.isFocused()) backHandler();
+    if (await isConnected()) backHandler();
   };
   useOnChange([], () => onConnectionChange(tryAgain));
   useOnChange([], () =>

@@ -1,8 +1,16 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act } from '@testing-library/react-native';
 import { orderingCredentials } from '@/config/environment';
 import { settings } from '@/config/settings';
+import { rootNavigation } from '@/hooks/rootNavigation';
 import { resetFlags } from '@/platform/flags';
+import { updateContext } from '@/services/featureConfig';
 import { createPersistor } from '@/store/persistence';
 import { settled, startTestApp } from '@/testing/testApp';
+import { operations } from './operations';
+import { QELMaintenance } from './QELMaintenance';
+import { QELUpdateApp } from './QELUpdateApp';
 import { useStatusPages } from './useStatusPages';
 
 const StatusPages = () => {
@@ -26,4 +34,47 @@ test('a start without the flag service keeps the programme, and the credentials 
   };
   expect(await start(true)).toEqual([true, 'dev-client']);
   expect(await start(false)).toEqual([true, 'dev-client']);
+});
+
+const Stack = createNativeStackNavigator();
+const NoScreen = () => null;
+
+test('maintenance and a required update stop the app until they are over, also if the session ends', async () => {
+  const { store, control, show } = startTestApp();
+  await show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELMenu" component={NoScreen} />
+        <Stack.Screen name="QELSplash" component={NoScreen} />
+        <Stack.Screen name="QELWelcome" component={NoScreen} />
+        <Stack.Screen name="QELMaintenance" component={QELMaintenance} />
+        <Stack.Screen name="QELUpdateApp" component={QELUpdateApp} />
+      </Stack.Navigator>
+      <StatusPages />
+    </NavigationContainer>,
+  );
+  let user_id = 0;
+  const frontAfter = async (flags: Parameters<typeof control.flags>[0]) => {
+    control.flags(flags);
+    user_id += 1;
+    await act(async () => {
+      // loads the flags again
+      await updateContext({ isLoggedIn: true, userDetails: { user_id } });
+      await settled();
+      await store.dispatch(operations.endSession());
+      await settled();
+    });
+    return rootNavigation.getCurrentRoute()?.name;
+  };
+  const update = [{ appVersion: '1.0.0.1', updatetype: 'force' }];
+
+  expect(await frontAfter({ maintenanceMode: true })).toBe('QELMaintenance');
+  expect(await frontAfter({ maintenanceMode: false })).toBe('QELWelcome');
+
+  expect(await frontAfter({ maintenanceMode: true })).toBe('QELMaintenance');
+  expect(await frontAfter({ forceupdate: update })).toBe('QELUpdateApp');
+  expect(await frontAfter({ maintenanceMode: false })).toBe('QELUpdateApp');
+  // now the other way round
+  expect(await frontAfter({ maintenanceMode: true })).toBe('QELMaintenance');
+  expect(await frontAfter({ maintenanceMode: false })).toBe('QELUpdateApp');
 });

@@ -9,7 +9,7 @@ import {
 } from '@/config/flags';
 import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
-import { navigate } from '@/hooks/rootNavigation';
+import { coverWith } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useFlag } from '@/hooks/useFlag';
 import { boolFlag, onFlagChange } from '@/platform/flags';
@@ -25,20 +25,20 @@ const watchFlag = (key: string, onChange: () => void) => {
 };
 
 const checkMaintenance = async () => {
-  if (await boolFlag(maintenanceModeFlag, false)) navigate('QELMaintenance');
+  if (await boolFlag(maintenanceModeFlag, false)) coverWith('QELMaintenance');
 };
 
 const checkUpdate = async () => {
-  if (await mustUpdate()) navigate('QELUpdateApp');
+  if (await mustUpdate()) coverWith('QELUpdateApp');
 };
 
 /** Opens a status page when the app cannot continue: no network, a required update, maintenance. */
 export const useStatusPages = () => {
-  useEffect(() => onConnectionChange((connected) => !connected && navigate('QELNetworkOffline')), []);
+  useEffect(() => onConnectionChange((connected) => !connected && coverWith('QELNetworkOffline')), []);
   useEffect(() => watchFlag(maintenanceModeFlag, checkMaintenance), []);
   useEffect(() => watchFlag(forceupdateFlag, checkUpdate), []);
   useEffect(() => {
-    if (settings.NONPROD === 'true' || settings.NETWORKLOG === 'true') return onShake(() => navigate('QELDevMenu'));
+    if (settings.NONPROD === 'true' || settings.NETWORKLOG === 'true') return onShake(() => coverWith('QELDevMenu'));
   }, []);
 
   const humanCheck = useFlag(enableHumanCheckFlag);

@@ -17,14 +17,40 @@ const rootRoutes = () => (rootNavigation.isReady() ? (rootNavigation.getRootStat
 /** Whether a screen is open, in front or below others. */
 export const isScreenOpen = (name: RouteName) => rootRoutes().some((route) => route.name === name);
 
+const frontRouteName = () => rootRoutes().at(-1)?.name;
+
 /** Whether the app waits for an update or for the end of a maintenance. An answer that comes meanwhile opens no page. */
-export const isAppStopped = () => isScreenOpen('QELMaintenance') || isScreenOpen('QELUpdateApp');
+export const isAppStopped = () => ['QELMaintenance', 'QELUpdateApp'].includes(frontRouteName() ?? '');
+
+/** Runs this as soon as the offline page is not in front. */
+const afterOfflinePage = (run: () => void) => {
+  if (frontRouteName() !== 'QELNetworkOffline') return run();
+  const stop = rootNavigation.addListener('state', () => {
+    stop();
+    afterOfflinePage(run);
+  });
+};
+
+/**
+ * Opens or closes pages, but never gets past one that stops the app: waits while the offline page is in front, and does
+ * nothing while the app is stopped, because it starts again afterwards.
+ */
+export const changePages = (change: () => void) =>
+  afterOfflinePage(() => {
+    if (!isAppStopped()) change();
+  });
 
 /** Goes to a screen, or back to it if it is already open. Does nothing while there is no navigator. */
-export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => go(name, params);
+export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
+  changePages(() => go(name, params));
 
 /** `navigate` for a computed destination. */
-export const goTo = ({ route, params }: Destination) => go(route, params);
+export const goTo = ({ route, params }: Destination) => changePages(() => go(route, params));
+
+/** Opens a page above all others: one that stops the app, or the testers' menu. Closes none. */
+export const coverWith = (name: 'QELNetworkOffline' | 'QELMaintenance' | 'QELUpdateApp' | 'QELDevMenu') => {
+  if (rootNavigation.isReady()) rootNavigation.dispatch(CommonActions.navigate(name));
+};
 
 const go = (name: RouteName, params?: object) => {
   if (!rootNavigation.isReady()) return;
@@ -37,10 +63,15 @@ const splash: Destination = { route: 'QELSplash' };
 
 /**
  * Replaces all open screens by these, the last one in front. Without arguments the app starts again with the splash
- * screen.
+ * screen, also if it was stopped.
  */
 export const replaceOpenScreens = (...screens: Destination[]) => {
-  const routes = (screens.length ? screens : [splash]).map(({ route, params }) => ({ name: route, params }));
+  if (screens.length === 0) resetTo([splash]);
+  else changePages(() => resetTo(screens));
+};
+
+const resetTo = (screens: Destination[]) => {
+  const routes = screens.map(({ route, params }) => ({ name: route, params }));
   if (rootNavigation.isReady()) rootNavigation.resetRoot({ index: routes.length - 1, routes });
 };
 
@@ -68,16 +99,8 @@ const isSignInPage = ({ name, params }: { name: string; params?: object }) =>
 
 /** Whether one of these pages is in front. Waits while the offline page covers them. */
 export const isSignInPageInFront = async () => {
-  const front = () => rootNavigation.getCurrentRoute() ?? { name: '' };
-  while (front().name === 'QELNetworkOffline') {
-    await new Promise<void>((resolve) => {
-      const stop = rootNavigation.addListener('state', () => {
-        stop();
-        resolve();
-      });
-    });
-  }
-  return isSignInPage(front());
+  await new Promise<void>(afterOfflinePage);
+  return isSignInPage(rootNavigation.getCurrentRoute() ?? { name: '' });
 };
 
 /** The page in front, to return to later; undefined if it is a sign-in page itself. */
@@ -88,19 +111,21 @@ export const currentReturnTarget = (): ReturnTarget | undefined => {
 };
 
 /** Replaces the open sign-in pages by the next one. */
-export const goToSignInStep = ({ route, params }: Destination) => replaceSignInPages({ name: route, params });
+export const goToSignInStep = ({ route, params }: Destination) =>
+  changePages(() => replaceSignInPages({ name: route, params }));
 
 /**
  * Closes the sign-in pages and returns to the page where the sign-in began, or to a tab. If no other page is open, the
  * tabs are placed below it.
  */
-export const closeSignInPages = (to: ReturnTarget, tabParams?: TabParams) => {
-  const name = findReturnPage(to);
-  // if no sign-in page is open, the current page may first ask before it loses changes
-  const isOver = 'tab' in to && !rootRoutes().some(isSignInPage);
-  if (!isOver) replaceSignInPages({ name }, { needsTabs: name !== 'QELMenu' });
-  if ('tab' in to) navigateToTab(to.tab, tabParams);
-};
+export const closeSignInPages = (to: ReturnTarget, tabParams?: TabParams) =>
+  changePages(() => {
+    const name = findReturnPage(to);
+    // if no sign-in page is open, the current page may first ask before it loses changes
+    const isOver = 'tab' in to && !rootRoutes().some(isSignInPage);
+    if (!isOver) replaceSignInPages({ name }, { needsTabs: name !== 'QELMenu' });
+    if ('tab' in to) navigateToTab(to.tab, tabParams);
+  });
 
 const findReturnPage = (to: ReturnTarget): RouteName => {
   if ('tab' in to) return 'QELMenu';
@@ -128,8 +153,9 @@ const replaceSignInPages = (next: { name: RouteName; params?: object }, { needsT
  * Goes to a tab from anywhere. The action targets the root stack, because the menu's own stack also has a route named
  * `QELMenu`.
  */
-export const navigateToTab = (tab: TabName, params?: TabParams) => {
-  if (!rootNavigation.isReady()) return;
-  const action = CommonActions.navigate('QELMenu', { screen: tab, params }, { pop: true });
-  rootNavigation.dispatch({ ...action, target: rootNavigation.getRootState()?.key });
-};
+export const navigateToTab = (tab: TabName, params?: TabParams) =>
+  changePages(() => {
+    if (!rootNavigation.isReady()) return;
+    const action = CommonActions.navigate('QELMenu', { screen: tab, params }, { pop: true });
+    rootNavigation.dispatch({ ...action, target: rootNavigation.getRootState()?.key });
+  });
