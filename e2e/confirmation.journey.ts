@@ -75,7 +75,7 @@ for (const [brand, email, result] of [
       await route.fulfill({ response });
     });
     await press(page, /^place order/i);
-    await waitForMessage(page, /^your session has expired/i);
+    await waitForMessage(page, /^your session has expired. please log in to see your order/i);
     // a guest does not see it
     await page.waitForTimeout(6000);
     await checkPage(`expired-order-${email[0]}`);

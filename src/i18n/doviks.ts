@@ -381,6 +381,7 @@ export const doviks = {
     accountLookupError: 'Something went wrong. Please ask the cashier to find your account using your phone number.',
     recaptchaErrorMessage: 'Recaptcha Failure',
     unAuthorizedError: 'Your session has expired. Please log in and add items to your cart.',
+    unAuthorizedWithOrder: 'Your session has expired. Please log in to see your order.',
   },
   cartItemError: {
     optionalItem: 'This item is no longer available and has been removed from your cart.',

@@ -68,6 +68,7 @@ export const pomelin = {
     accountLookupError: 'Something went wrong. Please ask the cashier to find your account using your phone number.',
     recaptchaErrorMessage: 'Recaptcha Failure',
     unAuthorizedError: 'Your session has expired. Please log in and add items to your cart.',
+    unAuthorizedWithOrder: 'Your session has expired. Please log in to see your order.',
   },
   networkError: {
     wentRogue: 'something went wrong',

@@ -37,7 +37,7 @@ export const QELOrderDetails = () => {
   const { t } = useTranslation();
   const { getVehicle } = useUser();
   const { selectVehicle } = useCart();
-  const { backHandler, navigateTo, navigation } = useNavigations();
+  const { backHandler, navigateTo } = useNavigations();
   const isMember = useIsMember();
   const cars = useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles);
   const cartCar = useAppSelector(({ cartReducer }) => curbsideCar(cartReducer.Cart), shallowEqual);
@@ -52,8 +52,7 @@ export const QELOrderDetails = () => {
   const submit = async (car: VehicleRequest) => {
     const outcome = await selectVehicle(car);
     if (!outcome.ok) showToastInArea(toast, { type: 'error', message: outcome.message, timeout: 6000 });
-    // do nothing if the user has left meanwhile
-    else if (navigation.isFocused()) backHandler();
+    else backHandler();
   };
   const add = () => navigateTo('QELAddVehicle', { onSelect: setPickedCar });
   const press = (name: string, go: () => void) => () => {

@@ -21,7 +21,7 @@ export const QELSelectAddressModal = () => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
   const { t } = useTranslation();
-  const { backHandler, navigation } = useNavigations();
+  const { backHandler } = useNavigations();
   const toast = useRef<ToastHandle>(null);
   const { shown: line = '', isOpen, show, close, modal } = useSheet<string>();
 
@@ -34,8 +34,7 @@ export const QELSelectAddressModal = () => {
   const confirm = async (building: string) => {
     await close();
     onUse?.(line, building);
-    // do nothing if the user has left meanwhile
-    if (navigation.isFocused()) backHandler();
+    backHandler();
     return '';
   };
   const dismiss = () => void close();

@@ -76,7 +76,8 @@ export const QELMember = () => {
         end={end}
         onStartOrder={async () => {
           if (groupOrder.groupOrderId === params.groupOrderId) await switchToOwnCart();
-          startOrder();
+          // the user may have gone on meanwhile
+          if (navigation.isFocused()) startOrder();
         }}
         onTryAgain={reload}
       />

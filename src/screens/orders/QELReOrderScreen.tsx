@@ -3,12 +3,18 @@ import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { BottomInset } from '@/components/BottomInset';
 import { QELProductsList } from '@/components/order/QELProductsList';
+import { removedItemsMessage } from '@/components/order/removedItemsMessage';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELButton } from '@/components/QELButton';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELModal } from '@/components/QELModal';
-import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
+import {
+  QELToastMessage,
+  showToastInArea,
+  showToastOnCurrentScreen,
+  type ToastHandle,
+} from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { navigate } from '@/hooks/rootNavigation';
@@ -39,7 +45,7 @@ export const DishSelection = ({ products }: { products: readonly OrderProduct[] 
   const styles = qelorderdetailsstyle(theme);
   const { t } = useTranslation();
   const { reorder } = useCart();
-  const { backHandler } = useNavigations();
+  const { backHandler, navigation } = useNavigations();
   const [selected, setSelected] = useState(() => products.filter(({ isAvailable }) => isAvailable));
   const [isAdding, run] = useBusyButton();
   const { show, close, modal } = useSheet<true>();
@@ -51,9 +57,16 @@ export const DishSelection = ({ products }: { products: readonly OrderProduct[] 
   const add = async () => {
     await close();
     const outcome = await reorder({ products: selected.map((product) => ({ ...product, itemQuantity: 1 })) });
-    if (!outcome.ok) showToastInArea(toasts, { type: 'error', message: outcome.message, timeout: 6000 });
-    else if (outcome.value.missing.length > 0) navigate('QELCart', outcome.value);
-    else navigate('QELOrderHistory', { added: selected.length });
+    const showError = (message: string) => showToastInArea(toasts, { type: 'error', message, timeout: 6000 });
+    if (!outcome.ok) return showError(outcome.message);
+    const { missing, why } = outcome.value;
+    if (navigation.isFocused())
+      return missing.length > 0
+        ? navigate('QELCart', outcome.value)
+        : navigate('QELOrderHistory', { added: selected.length });
+    // the user has gone on meanwhile and stays there
+    if (missing.length > 0) showError(removedItemsMessage(missing, why));
+    else showToastOnCurrentScreen({ message: t('reorderToast.success') });
   };
   return (
     <View style={styles.page} testID="qelreorder/Confirmordertype">

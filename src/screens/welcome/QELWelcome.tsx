@@ -1,12 +1,12 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type ButtonProps, QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { replaceOpenScreens } from '@/hooks/rootNavigation';
-import { useAppDispatch } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -70,11 +70,15 @@ const useWelcomeStart = () => {
     void dispatch(readLegacyEmail()).then((email) => email && navigateTo('QELSignIn', { email }));
   });
 
-  useEffect(() => {
+  const isOrderUnseen = useAppSelector(
+    ({ orderReducer: { heldOrder } }) => !!heldOrder?.submission && !heldOrder.submission.isShown,
+  );
+  useOnChange([isSessionExpired], () => {
+    if (!isSessionExpired) return;
+    const message = t(`serviceErrorMessages.${isOrderUnseen ? 'unAuthorizedWithOrder' : 'unAuthorizedError'}`);
     // a message about the last press would hide the real reason
-    if (isSessionExpired)
-      toast.current?.toast({ type: 'error', message: t('serviceErrorMessages.unAuthorizedError'), hasPriority: true });
-  }, [isSessionExpired, t]);
+    toast.current?.toast({ type: 'error', message, hasPriority: true });
+  });
   return toast;
 };
 

@@ -30,7 +30,7 @@ export const QELUpdateCardModal = () => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
-  const { backHandler, navigation } = useNavigations();
+  const { backHandler } = useNavigations();
   const { editWalletDefaulterUserThunk: setDefaultCard } = useUser();
   const cards = useSavedCards() ?? [];
   const [pressedId, setPressedId] = useState<string>();
@@ -52,8 +52,7 @@ export const QELUpdateCardModal = () => {
         timeout: 6000,
       });
     }
-    // do nothing if the user has left meanwhile
-    if (navigation.isFocused()) backHandler();
+    backHandler();
   };
   return (
     <View style={styles.page}>
