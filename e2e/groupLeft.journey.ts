@@ -92,3 +92,22 @@ for (const brand of brands) {
     await member.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
   });
 }
+
+test('doviks: a member who takes dishes along reads which of their own the group’s restaurant does not sell', async (t) => {
+  const { page, gateway, sendEvent, checkPage } = await openMenu(t, 'doviks');
+  await fillCart(page, 'Dips & Sides', 'Red Pot Dip');
+  const host = createTestClient(gateway, 'device-9', 'doviks');
+  const groupOrder = { locationId: '20003', suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Cy' };
+  const { groupOrderId } = (await host.call('POST', 'cart/group', groupOrder)).data;
+  await sendEvent('link', `/group-order/${groupOrderId}/join`);
+  await field(page, 'Your Name').fill('Ben');
+  await press(page, /^join group order/i);
+  await fillCart(page, 'Dips & Sides', 'Corn Chips');
+  await press(page, /^leave group order/i);
+  await press(page, /^move items to my cart/i);
+  await waitForHeading(page, /^your cart was updated/i);
+  await page.getByRole('dialog').getByText('Red Pot Dip').waitFor();
+  await checkPage('group-moved');
+  await press(page, /^ok$/i);
+  await press(page, /^checkout, total/i);
+});
