@@ -86,12 +86,13 @@ export const operations: AppOperations = {
     showGroupOrderToast(cart);
   },
   recoverLostOrder: () => async (dispatch, getState) => {
-    if (!getState().orderReducer.submission) return undefined;
+    const { cartReducer, orderReducer } = getState();
+    if (!orderReducer.submission) return undefined;
+    // read it before the recovery: after a group order that was placed, one's own cart is back
+    const isOtherCart = cartReducer.cartId !== '' && cartReducer.cartId !== orderReducer.submission.cartId;
     // rarely needed, and too large for the first load
     const { recoverLostOrder } = await import('@/store/placeOrder');
     const outcome = await operationOutcome(dispatch(recoverLostOrder()));
-    const { cartReducer, orderReducer } = getState();
-    const isOtherCart = cartReducer.cartId !== '' && cartReducer.cartId !== orderReducer.submission?.cartId;
     // at the checkout of another cart it would look like the answer for that one
     const mustWait = isAppStopped() || (isOtherCart && isScreenOpen('QELCheckout'));
     return outcome.ok && !mustWait ? outcome.value : undefined;

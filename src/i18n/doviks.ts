@@ -100,6 +100,7 @@ export const doviks = {
     goSolo: 'WANT TO GO SOLO?',
     goSoloSubText: 'We can move the items from your group order to your cart.',
     submitted: 'The Group Order is Closed',
+    submittedWithItems: 'The host has placed the order, with your items.',
     movedProduct: 'Your group order items were added to your cart.',
     noItems: 'No Items',
     your: 'Your',

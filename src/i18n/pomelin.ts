@@ -918,6 +918,7 @@ export const pomelin = {
     goSolo: 'want to go solo?',
     goSoloSubText: 'We can move the items from your group order to your cart.',
     submitted: 'this group order is closed',
+    submittedWithItems: 'The host has placed the order, with your items.',
     movedProduct: 'Your group order items were added to your cart.',
     noItems: 'No items',
     your: 'Your',

@@ -55,13 +55,17 @@ import { YourDoviksRestaurant } from './YourDoviksRestaurant';
 export const QELCheckout = () => {
   // the page keeps showing the order after it was placed, because the cart is empty then
   const [frozenState, setFrozenState] = useState<RootState>();
+  const { groupOrderId, isGOMember } = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
+  const [firstGroupOrderId] = useState(groupOrderId);
+  // what is chosen here is for one order only: a group's or one's own
+  const isOtherOrder = groupOrderId !== firstGroupOrderId && !frozenState;
   // only the host of a group order decides about handoff and payment
-  const isGroupMember = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
+  const mustClose = isGOMember || isOtherOrder;
   const { popTo } = useNavigations();
-  useOnChange([isGroupMember], () => {
-    if (isGroupMember) popTo('QELCart');
+  useOnChange([mustClose], () => {
+    if (mustClose) popTo('QELCart');
   });
-  if (isGroupMember) return null;
+  if (mustClose) return null;
   return (
     <FrozenStateProvider state={frozenState}>
       <Page isFrozen={frozenState !== undefined} freeze={setFrozenState} />

@@ -22,7 +22,7 @@ interface EndNotice {
   groupName: string;
   /** The user is the host, who cancelled it on another phone, or right before the app ended. */
   isOwn: boolean;
-  /** The member has dishes to take along. */
+  /** The user has dishes in it. */
   hasDishes: boolean;
 }
 
@@ -83,11 +83,17 @@ export const QELGOModal = () => {
 
   const isEndedByHost = notice.end === 'LOCKED' || notice.end === 'CANCELLED';
   const canMove = notice.hasDishes && isEndedByHost;
+  const isFoodOrdered = notice.end === 'COMPLETED' && notice.hasDishes && !notice.isOwn;
+  const message = canMove
+    ? 'groupOrder.groupOrderCancelledWithNotes'
+    : isFoodOrdered
+      ? 'groupOrder.submittedWithItems'
+      : 'groupOrder.personalOrder';
   const hostEndTitle = notice.isOwn
     ? t('groupOrder.groupOrderToastMessage')
     : t('groupOrder.groupOrderCancelledByHost', { title: notice.groupName, type: notice.end.toLowerCase() });
   const leaveButton = {
-    title: t('groupOrder.leaveGroup'),
+    title: t(isFoodOrdered ? 'confirmation.returnToHome' : 'groupOrder.leaveGroup'),
     onPress: leave,
     ...busyButtonProps('leave', busyButton),
     testID: tID(canMove ? 'qelcancelgroupmodal/button2' : 'qelcancelgroupmodal/button1'),
@@ -108,7 +114,7 @@ export const QELGOModal = () => {
           iconName="warning"
           title={isEndedByHost ? hostEndTitle : t(endTitles[notice.end])}
           hasName={isEndedByHost && !notice.isOwn}
-          message={t(canMove ? 'groupOrder.groupOrderCancelledWithNotes' : 'groupOrder.personalOrder')}
+          message={t(message)}
           buttons={[
             ...(canMove
               ? [

@@ -42,13 +42,9 @@ export const goneCartRefusal = (refusal: Refusal, state: RootState): Refusal => 
 export const removeGoneCart =
   (cartId: string, refusal: Refusal) =>
   (dispatch: AppDispatch, getState: () => RootState): void => {
-    const { cartReducer } = getState();
-    if (cartReducer.cartId !== cartId) return;
-    // a member sees on every screen that the group order ended, and then returns to their own cart
-    if (cartReducer.groupOrder.isGOMember) {
-      dispatch(storeGroupEnd(isOrderedCartRefusal(refusal) ? goStatus.COMPLETED : goStatus.ABANDONED));
-      return;
-    }
+    if (getState().cartReducer.cartId !== cartId) return;
+    // a sheet on every screen says that the group order ended, and only then one's own cart is back
+    if (dispatch(storeGroupEnd(isOrderedCartRefusal(refusal) ? goStatus.COMPLETED : goStatus.ABANDONED))) return;
     const cartLoss = goneCartRefusal(refusal, getState());
     dispatch(resetGroupOrder());
     dispatch(setCartLoss(cartLoss));
