@@ -9,6 +9,8 @@ import { linkTarget } from '@/services/deepLinks';
 import { notificationLink } from '@/services/push';
 import { cancelGroupSetup } from '@/store/cart/groupOperations';
 import type { RootState } from '@/store/state';
+import type { Destination } from '@/types/routes';
+import { pageIds } from './routes';
 
 /** Links and messages wait while one of these screens is in front. */
 const blockingScreens: ReadonlySet<string | undefined> = new Set([
@@ -28,17 +30,27 @@ export const isBlockingScreenInFront = () => blockingScreens.has(rootNavigation.
 
 const openTarget = (link: string, isMember: boolean, askToLeaveSignUp: AskToLeaveSignUp) => {
   const target = linkTarget(link, isMember);
-  // a tab ends an earlier sign-in without returning to where it started
-  if ('tab' in target) {
-    const leave = () => closeSignInPages({ tab: target.tab }, target.params);
-    // the second step of the sign-up
-    if (isScreenOpen('QELLetsGetStarted')) askToLeaveSignUp(leave);
-    else leave();
-  }
-  // after the sign-in the user returns to the current page
-  else if (target.route === 'QELSignIn' || target.route === 'QELSignUp')
-    goTo({ ...target, params: { returnTo: currentReturnTarget(), ...target.params } });
-  else goTo(target);
+  const open = () => {
+    // a tab ends an earlier sign-in without returning to where it started
+    if ('tab' in target) closeSignInPages({ tab: target.tab }, target.params);
+    // after the sign-in the user returns to the current page
+    else if (target.route === 'QELSignIn' || target.route === 'QELSignUp')
+      goTo({ ...target, params: { returnTo: currentReturnTarget(), ...target.params } });
+    else goTo(target);
+  };
+  // the second step of the sign-up
+  if (isScreenOpen('QELLetsGetStarted') && ('tab' in target || isOpenBelowSignUp(target))) askToLeaveSignUp(open);
+  else open();
+};
+
+/** Whether a target is an open page, and going back to it would close the sign-up. */
+const isOpenBelowSignUp = ({ route, params }: Destination) => {
+  const pages = rootNavigation.getRootState()?.routes ?? [];
+  const idOf = pageIds[route];
+  const openIndex = pages.findLastIndex(
+    (page) => page.name === route && idOf?.({ params: page.params }) === idOf?.({ params }),
+  );
+  return openIndex >= 0 && openIndex < pages.findIndex(({ name }) => name === 'QELSignUp');
 };
 
 /**

@@ -45,6 +45,7 @@ test.each<[string, RouteName[], RouteName[]]>([
   ['a link led a newcomer to it', ['QELWelcome', 'QELCart'], ['QELMenu', 'QELCart']],
   ['it began over the tabs', ['QELMenu', 'QELCart'], ['QELMenu', 'QELCart']],
   ['another one was left open below', ['QELSignIn', 'QELMenu', 'QELCart'], ['QELMenu', 'QELCart']],
+  ['it began over the second page of its kind', ['QELMenu', 'QELCart', 'QELCart'], ['QELMenu', 'QELCart', 'QELCart']],
 ])('after a sign-in there is a page to go back to: %s', async (_, open, remaining) => {
   await start();
   await act(() => replaceOpenScreens(...open.map((route) => ({ route }) as Destination)));

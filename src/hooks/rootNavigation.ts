@@ -115,15 +115,14 @@ export const goToSignInStep = ({ route, params }: Destination) =>
   changePages(() => replaceSignInPages({ name: route, params }));
 
 /**
- * Closes the sign-in pages and returns to the page where the sign-in began, or to a tab. If no other page is open, the
- * tabs are placed below it.
+ * Closes the sign-in pages, if any are open, and returns to the page where the sign-in began, or to a tab. If no other
+ * page is open, the tabs are placed below it.
  */
 export const closeSignInPages = (to: ReturnTarget, tabParams?: TabParams) =>
   changePages(() => {
     const name = findReturnPage(to);
-    // if no sign-in page is open, the current page may first ask before it loses changes
-    const isOver = 'tab' in to && !rootRoutes().some(isSignInPage);
-    if (!isOver) replaceSignInPages({ name }, { needsTabs: name !== 'QELMenu' });
+    // otherwise the current page may first ask before it loses changes
+    if (rootRoutes().some(isSignInPage)) replaceSignInPages({ name }, { needsTabs: name !== 'QELMenu' });
     if ('tab' in to) navigateToTab(to.tab, tabParams);
   });
 
@@ -139,7 +138,8 @@ const replaceSignInPages = (next: { name: RouteName; params?: object }, { needsT
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   if (!state) return;
   const open = state.routes.filter((route) => !isSignInPage(route));
-  const openIndex = open.findIndex((route) => route.name === next.name);
+  // of several dishes, the sign-in began over the upper one
+  const openIndex = open.findLastIndex((route) => route.name === next.name);
   const remainingPages = openIndex < 0 ? [...open, next] : open.slice(0, openIndex + 1);
   const routes = needsTabs && remainingPages.length === 1 ? [{ name: 'QELMenu' }, ...remainingPages] : remainingPages;
   // without a target, the tab in front would handle this action itself

@@ -1,6 +1,7 @@
 import { type NavigationAction, StackActions, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { closeOpenSheets } from './openSheets';
+import { changePages } from './rootNavigation';
 import { useNavigations } from './useNavigations';
 
 /** The actions that go back one screen: arrow, swipe and back button. */
@@ -11,7 +12,7 @@ const GUARDED_ACTIONS = [...BACK_ACTIONS, 'NAVIGATE'];
 
 /** Asks before the user leaves the page and loses changes. */
 export const useConfirmLeave = (wouldLose: boolean) => {
-  const { navigation } = useNavigations();
+  const { navigation, backHandler } = useNavigations();
   const { key } = useRoute();
   const mayLeave = useRef(false);
   const [heldAction, setHeldAction] = useState<NavigationAction>();
@@ -38,15 +39,12 @@ export const useConfirmLeave = (wouldLose: boolean) => {
     /** Where the user wanted to go, unless they only went back. For `finish`. */
     openNext: heldAction && !BACK_ACTIONS.includes(heldAction.type) ? () => navigation.dispatch(heldAction) : undefined,
     /**
-     * Leaves the page without asking, because everything is saved: back, or to where `openNext` leads. Does nothing if
-     * the user has already gone on.
+     * Leaves the page without asking, because everything is saved: back, or to where `openNext` leads. If the user has
+     * already gone on, they stay where they are, and only this page closes.
      */
     finish: (openNext?: () => void) => {
       mayLeave.current = true;
-      if (openNext) return openNext();
-      const { routes, key: target } = navigation.getState();
-      if (routes.some((route) => route.key === key))
-        navigation.dispatch({ ...StackActions.pop(), source: key, target });
+      changePages(() => (openNext && navigation.isFocused() ? openNext() : backHandler()));
     },
   };
 };

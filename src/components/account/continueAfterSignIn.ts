@@ -2,6 +2,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { chooseStartScreen } from '@/hooks/chooseStartScreen';
 import {
   closeSignInPages,
+  currentReturnTarget,
   goToSignInStep,
   isScreenOpen,
   isSignInPageInFront,
@@ -74,8 +75,10 @@ export const returnAfterSignIn =
 
     const isSignInOpen = await isSignInPageInFront();
     const opensStart = isSignInOpen && !returnTo;
+    // a user who has followed a link stays on its page, and does not go back to the sign-in
+    const page = isSignInOpen ? returnTo : currentReturnTarget();
     if (opensStart) dispatch(openMemberStart(groupOrderId));
-    else if (isSignInOpen && returnTo) closeSignInPages(returnTo);
+    else if (page) closeSignInPages(page);
     showWelcomeToast(isNew);
     if (!opensStart) void showFinishedGroupOrder();
   };

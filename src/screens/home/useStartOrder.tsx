@@ -7,7 +7,7 @@ import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { serviceConstants } from '@/config/serviceConstants';
-import { navigate } from '@/hooks/rootNavigation';
+import { changePages, navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
@@ -63,7 +63,10 @@ export const useStartOrder = (
       if (refusal) return showFailure(refusal);
     }
     dispatch(hidePlacedOrder());
-    onConfirm();
+    changePages(() => {
+      // a pressed message may have led elsewhere
+      if (navigation.isFocused()) onConfirm();
+    });
   };
 
   const reply = (newAnswer: Answer) => () => {

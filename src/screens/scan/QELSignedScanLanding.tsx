@@ -4,6 +4,7 @@ import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { navigate } from '@/hooks/rootNavigation';
 import { useBusyButton } from '@/hooks/useBusyButton';
+import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
 import { useOnChange } from '@/hooks/useOnChange';
 import { usePointsBalance } from '@/hooks/usePointsBalance';
 import { useSheet } from '@/hooks/useSheet';
@@ -36,6 +37,7 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
   const { shown, show, close, isOpen, modal } = useSheet<'entry' | ReceiptResult>();
   const [, run] = useBusyButton();
   const sendReceipt = useSendReceipt();
+  const isHere = useIsFocusedRef();
   // needed to see whether a receipt counted although the answer was lost
   usePointsBalance();
 
@@ -58,7 +60,10 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
   };
   const scan = async () => {
     await close();
-    if ((await askCameraPermission()) === 'granted') navigate('QELScanCamera');
+    const permission = await askCameraPermission();
+    // a pressed message may have led elsewhere
+    if (!isHere.current) return;
+    if (permission === 'granted') navigate('QELScanCamera');
     else openEntry();
   };
   return (

@@ -3,10 +3,10 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { AlternativeStoreSheet } from '@/components/orderSetup/AlternativeStoreSheet';
 import { type OrderSetupHandle, QELOverlayTab } from '@/components/orderSetup/QELOverlayTab';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { serviceConstants } from '@/config/serviceConstants';
-import { navigateToTab } from '@/hooks/rootNavigation';
+import { changePages, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
@@ -31,7 +31,7 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
   const styles = searchheaderstyles(theme);
   const { t } = useTranslation();
   const { closedType, store, onAccept } = useRoute<RouteProp<RouteParams, 'QELOutOfRangeStoreClosedModal'>>().params;
-  const { backHandler, replaceTo } = useNavigations();
+  const { backHandler, replaceTo, navigation } = useNavigations();
   const wantedTime = useAppSelector(
     ({ cartReducer }) => setupFromSelection(confirmedSelection(cartReducer.store)).time,
   );
@@ -43,10 +43,14 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
     const time = store && timeAt(store, wantedTime, leadMinutes);
     const result = await orderSheet.current?.confirmChange({ handoff: picupMode, store, time });
     await result?.messagesClosed;
-    if (result?.refusal) return toast.current?.toast({ type: 'error', message: result.refusal, timeout: 6000 });
-    backHandler();
-    if (onAccept) onAccept();
-    else navigateToTab('menu');
+    if (result?.refusal) return showToastInArea(toast, { type: 'error', message: result.refusal, timeout: 6000 });
+    changePages(() => {
+      // a pressed message may have led elsewhere
+      const isHere = navigation.isFocused();
+      backHandler();
+      if (isHere && onAccept) onAccept();
+      else if (isHere) navigateToTab('menu');
+    });
   };
   return (
     <View style={styles.viewContainer}>
