@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import {
   memo,
   type PropsWithChildren,
@@ -61,6 +62,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
   const isWanted = isVisible && !isClosed;
   // a sheet that opens late waits until the user is back on its page
   const isPageInFront = useIsPageInFront();
+  const page = use(NavigationContext);
   const isShown = isWanted && !isSessionExpired && isPageInFront;
   // while it slides out it is still rendered, but no longer shown
   const [isMounted, setMounted] = useState(isShown);
@@ -137,7 +139,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...prop
     if (isShown) close();
   });
   const isOnScreen = isMounted || isPresented;
-  useEffect(() => (isOnScreen ? registerSheet(() => closeIfShown()) : undefined), [isOnScreen]);
+  useEffect(() => (isOnScreen ? registerSheet(() => closeIfShown(), page) : undefined), [isOnScreen, page]);
 
   if (!isMounted && !isIos) return null;
   return (

@@ -2,16 +2,24 @@ import { useEffect, useState } from 'react';
 import { ClosedLocationModal } from '@/components/ClosedLocationModal';
 import { QELModal } from '@/components/QELModal';
 import { featuresConstants } from '@/config/featuresConstants';
+import { waitForOpenSheets } from '@/hooks/openSheets';
 import { useTranslation } from '@/i18n/translate';
 
-/** Asks "Are you still there?" after some time at the checkout. */
+/** Asks "Are you still there?" after some time at the checkout, but not above an open sheet. */
 export const StillThere = ({ onLeave }: { onLeave: () => void }) => {
   const { t } = useTranslation();
   const [isAsking, setAsking] = useState(false);
   useEffect(() => {
     if (isAsking) return;
-    const timer = setTimeout(() => setAsking(true), featuresConstants.checkOutTimeInterval);
-    return () => clearTimeout(timer);
+    let isWanted = true;
+    const timer = setTimeout(async () => {
+      await waitForOpenSheets();
+      if (isWanted) setAsking(true);
+    }, featuresConstants.checkOutTimeInterval);
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
   }, [isAsking]);
   const goOn = () => setAsking(false);
   const leave = () => {

@@ -1,5 +1,6 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { closeOpenSheets } from '@/hooks/openSheets';
 import { useOnTabLeave } from '@/hooks/useOnTabLeave';
 import type { TabParams } from '@/types/routes';
 
@@ -19,6 +20,8 @@ export const useCurrentPage = () => {
   useOnTabLeave(() => setPage('rewards'));
   useEffect(() => {
     if (!params?.todeals) return;
+    // a pressed message can come while a sheet hides the page
+    void closeOpenSheets(navigation);
     setPage(params.todeals);
     navigation.setParams({ todeals: undefined });
   }, [navigation, params]);
