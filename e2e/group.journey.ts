@@ -200,7 +200,7 @@ for (const brand of brands) {
     await press(member.page, /^update my group order/i);
     await waitForHeading(member.page, /group order is closed/i);
     await member.checkPage('group-closed');
-    await press(member.page, /^leave group order/i);
+    await press(member.page, /^return to home/i);
     await member.page.getByTestId(menuTab).click();
     // their own cart is as they left it
     await addDish(member.page, side);
