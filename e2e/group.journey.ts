@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, openMenu, shareInvitation, sides, waitForLockChange } from './cart.ts';
+import { createTestClient } from '../gateway/testClient.ts';
+import { addDish, fillCart, openMenu, shareInvitation, sides, waitForLockChange } from './cart.ts';
 import { press, waitForHeading } from './controls.ts';
 import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
@@ -230,4 +231,37 @@ test('pomelin: on a page that a link opens, the host of a planned group order ch
   await addDish(page, 'Oat Square');
   await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
   await atSix.waitFor();
+});
+
+test('doviks: a host whose group order was placed without an answer reads so, and then has their own order back', async (t) => {
+  const { page, gateway, sendEvent, settled } = await openMenu(t, 'doviks');
+  await fillCart(page, ...sides.doviks);
+  await sendEvent('link', 'diravedovuvoz://signin');
+  await signIn(page);
+  await waitForGreeting(page);
+  await settled();
+  // they start it on another phone
+  const otherPhone = createTestClient(gateway, 'device-2', 'doviks');
+  await otherPhone.signIn();
+  const plan = { locationId: '20001', suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+  const { groupOrderId, participants } = (await otherPhone.call('POST', 'cart/group', plan)).data;
+  const dips = { locationId: '20001', productId: 'pro-222', quantity: 8, itemModifiers: [] };
+  await otherPhone.call('POST', `cart/group/${groupOrderId}/product/${participants[0]?.id}`, dips);
+  await press(page, /^(close|back)$/i);
+  await press(page, /^cart icon/);
+  await page.getByText('Lunch Group Order').waitFor();
+
+  await press(page, /^checkout, total/i);
+  await press(page, /^select payment/i);
+  await page.getByRole('radio', { name: /visa/i }).first().click();
+  await press(page, /^use this payment/i);
+  gateway.control.answer({ method: 'POST', path: '/submit', drop: true });
+  await page.route(/paymentmethods/, (route) => route.abort());
+  await press(page, /^place order/i);
+  await page.getByText(/^We do not know yet/).waitFor();
+  await page.unroute(/paymentmethods/);
+  await waitForHeading(page, /your order$|received/i);
+  await press(page, /^(close|return to home)$/i);
+  await press(page, /^cart icon 1 item/);
+  await page.getByRole('button', { name: /^checkout, total \$2\.79/i }).waitFor();
 });
