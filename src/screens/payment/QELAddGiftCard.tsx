@@ -7,6 +7,7 @@ import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { changePages } from '@/hooks/rootNavigation';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -28,10 +29,12 @@ export const QELAddGiftCard = () => {
   const { t } = useTranslation();
   const { backHandler, popTo, navigation } = useNavigations();
   const isMember = useIsMember();
-  const form = useGiftCardForm(() => {
-    // do nothing if the user has left meanwhile
-    if (navigation.isFocused()) popTo('QELPaymentInfo', { isNewGiftCard: true });
-  });
+  const form = useGiftCardForm(() =>
+    changePages(() => {
+      // do nothing if the user has left meanwhile
+      if (navigation.isFocused()) popTo('QELPaymentInfo', { isNewGiftCard: true });
+    }),
+  );
   useEffect(hideInAppSwitcher, []);
 
   return (
