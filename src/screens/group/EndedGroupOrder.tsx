@@ -13,16 +13,19 @@ export const endTitles = {
 
 interface Props {
   end: GroupOrderEnd;
+  /** The user has dishes in it. */
+  hasDishes: boolean;
   onStartOrder: () => void;
   /** Loads the group order again: a host locks it only while they are at the checkout. */
   onTryAgain: () => void;
 }
 
 /** Replaces a group order that takes no more dishes, and offers to order alone. */
-export const EndedGroupOrder = ({ end, onStartOrder, onTryAgain }: Props) => {
+export const EndedGroupOrder = ({ end, hasDishes, onStartOrder, onTryAgain }: Props) => {
   const { t } = useTranslation();
+  const isFoodOrdered = end === 'COMPLETED' && hasDishes;
   const startButton = {
-    title: t('loyaltyRewardsPage.startOrder'),
+    title: t(isFoodOrdered ? 'confirmation.returnToHome' : 'loyaltyRewardsPage.startOrder'),
     onPress: onStartOrder,
     testID: tID('qeluseddealmodal/startorder'),
   };
@@ -34,7 +37,11 @@ export const EndedGroupOrder = ({ end, onStartOrder, onTryAgain }: Props) => {
     <MessagePanel
       iconName="invite-icon"
       title={t(endTitles[end])}
-      message={`${t('groupOrder.wantGoSolo')} ${t('groupOrder.personalOrder')}`}
+      message={
+        isFoodOrdered
+          ? t('groupOrder.submittedWithItems')
+          : `${t('groupOrder.wantGoSolo')} ${t('groupOrder.personalOrder')}`
+      }
       {...buttons}
       testID="qelOrderCancellation"
     />

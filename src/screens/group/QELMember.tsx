@@ -48,6 +48,8 @@ export const QELMember = () => {
   const { cart: group, end, isWaiting, reload } = useInvitation(params.groupOrderId);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder } = cart;
+  // the page still says so while the member returns to their own order
+  const [groupWithDishes] = useState(cart.products.length > 0 ? groupOrder.groupOrderId : undefined);
   const startOrder = () => replaceOpenScreens(chooseStartScreen({ cart }));
   const isFocused = useIsFocused();
   const [isJoining, run] = useBusyButton();
@@ -74,6 +76,7 @@ export const QELMember = () => {
     return (
       <EndedGroupOrder
         end={end}
+        hasDishes={groupWithDishes === params.groupOrderId}
         onStartOrder={async () => {
           if (groupOrder.groupOrderId === params.groupOrderId) await switchToOwnCart();
           // the user may have gone on meanwhile

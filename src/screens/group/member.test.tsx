@@ -30,6 +30,7 @@ const invite = async () => {
     const { groupOrderId, groupBasketId } = (await host.call('POST', 'cart/group', plan)).data;
     return {
       groupOrderId,
+      place: () => host.pay(groupBasketId),
       cancel: () => host.call('DELETE', `cart/group/${groupOrderId}`),
       moveTo: (locationId: string) => host.call('PUT', `cart/${groupBasketId}/transfer`, { locationId }),
     };
@@ -52,6 +53,25 @@ test('a guest who joins is not asked whether to leave that same group order', as
   await fireEvent.press(screen.getByRole('button', { name: 'Join Group Order' }));
   await waitFor(() => expect(group().userName).toBe('Ben'));
   expect(screen.queryByText(/will cancel your current order/)).toBeNull();
+});
+
+test('a member who opens the invitation again after the host has ordered reads that their dishes are ordered', async () => {
+  const { show, store, place, groupOrderId } = await invite();
+  await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  await place();
+  await show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELMember" component={QELMember} initialParams={{ groupOrderId }} />
+        <Stack.Screen name="QELMenu">{() => <Text>The tabs</Text>}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await screen.findByText('The host has placed the order, with your items.');
+  await fireEvent.press(screen.getByRole('button', { name: 'RETURN TO HOME' }));
+  await screen.findByText('The tabs');
+  expect(store.getState().cartReducer.groupOrder).toEqual({});
 });
 
 test('a member who is done can go home while the group order is slow to answer', async () => {
