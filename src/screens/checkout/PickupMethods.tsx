@@ -20,14 +20,8 @@ import { carText, curbsideCar } from '@/utils/vehicle';
 import { pickupMethods } from './pickupMethods';
 import type { useRunningChanges } from './useRunningChanges';
 
-interface Props {
-  runChange: ReturnType<typeof useRunningChanges>['runChange'];
-  /** Another method was selected. */
-  onChange: () => void;
-}
-
 /** Counter, curbside or drive-thru, if the restaurant offers it. */
-export const PickupMethods = ({ runChange, onChange }: Props) => {
+export const PickupMethods = ({ runChange }: Pick<ReturnType<typeof useRunningChanges>, 'runChange'>) => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();
@@ -45,9 +39,8 @@ export const PickupMethods = ({ runChange, onChange }: Props) => {
     if (mode === selectedMode) return;
     const isLatest = startRequest();
     setPendingMode(mode);
-    const hasSucceeded = await runChange(onHandoffUpdate(mode));
+    await runChange(onHandoffUpdate(mode));
     if (isLatest()) setPendingMode(undefined);
-    if (hasSucceeded) onChange();
   };
 
   if (methods.length === 1)

@@ -155,7 +155,7 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
           <Icon name="rightcrown-icon" width={32} height={32} />
         </View>
         {isPickup ? (
-          <PickupMethods runChange={runChange} onChange={tip.removeFixedTip} />
+          <PickupMethods runChange={runChange} />
         ) : (
           <>
             <YourDoviksRestaurant />

@@ -54,10 +54,6 @@ export const useTip = ({
       setRefusedTip(undefined);
       dispatch(ontipAdd(newChoice));
     },
-    /** Drops a fixed amount, which was meant for the previous pickup method. */
-    removeFixedTip: () => {
-      if (choice.isOtherTipSelected) dispatch(ontipAdd({}));
-    },
   };
 };
 

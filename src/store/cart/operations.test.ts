@@ -210,6 +210,28 @@ test('a guest who signs in keeps the cart', async () => {
   expect([lines(), part().cartId]).toEqual([['2 Corn Chips'], cartId]);
 });
 
+test.each([
+  ['a typed tip goes', { tip: '10', isOtherTipSelected: true }, {}],
+  ['a percentage stays', { tipPercentage: 20 }, { tipPercentage: 20 }],
+  [
+    'a percentage that was not reached is back',
+    { tip: '1', isOtherTipSelected: true, missed: 10 },
+    { tipPercentage: 10 },
+  ],
+])('when a delivery becomes a pickup, and with another pickup method, %s', async (_, typed, left) => {
+  const { dispatch, part } = await start();
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+  const store = part().store.pickup?.store ?? undefined;
+  await dispatch(setUpOrder({ handoff: 2, store, address }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  expect(part().Cart.deliverymode).toBe('dispatch');
+  for (const change of [() => dispatch(setUpOrder({ handoff: 1 })), () => dispatch(onHandoffUpdate('curbside'))]) {
+    dispatch(ontipAdd(typed));
+    await change();
+    expect(part().tipAmountReducer).toEqual(left);
+  }
+});
+
 test('a tip chosen on another phone stays; an outdated one follows this phone’s choice', async () => {
   const { control, dispatch, part } = await start();
   await dispatch(addDishToCart({ productId: CHIPS }));

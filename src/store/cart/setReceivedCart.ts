@@ -20,8 +20,10 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
     const lost = state.products.filter(({ id }) => !own.cartItems.some((line) => line.id === id));
     state.lostInGroupMove.push(...lost.map(({ name }) => name));
   }
-  const { missed } = state.tipAmountReducer;
-  if (missed !== undefined && payload.subTotal !== state.Cart.subTotal)
+  const { missed, isOtherTipSelected } = state.tipAmountReducer;
+  // a typed tip was meant for the driver, or for another way of pickup
+  const isTipOutdated = isOtherTipSelected && payload.deliverymode !== state.Cart.deliverymode;
+  if (isTipOutdated || (missed !== undefined && payload.subTotal !== state.Cart.subTotal))
     state.tipAmountReducer = { tipPercentage: missed };
   // ways to pay belong to the restaurant
   if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
