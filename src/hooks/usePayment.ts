@@ -6,11 +6,11 @@ import { useAppDispatch, useAppSelector } from './store';
 /** The payments of the order with their shares of the cart's total, or of `due`. */
 export const usePayment = (due?: number) => {
   const dispatch = useAppDispatch();
-  const cartTotal = useAppSelector(({ cartReducer }) => cartReducer.Cart.total);
-  const total = due ?? cartTotal;
+  const cartReducer = useAppSelector((state) => state.cartReducer);
+  const total = due ?? cartReducer.Cart.total;
   const checkoutReducer = useAppSelector((state) => state.checkoutReducer);
   const userReducer = useAppSelector((state) => state.userReducer);
-  const payments = splitPayments(total, chosenPayments({ checkoutReducer, userReducer }));
+  const payments = splitPayments(total, chosenPayments({ cartReducer, checkoutReducer, userReducer }));
   return {
     payments,
     isCovered: isTotalCovered(total, payments),

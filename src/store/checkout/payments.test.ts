@@ -1,5 +1,6 @@
 import type { SelectedPayment } from '@/types/payment';
-import { giftCardPayment, isTotalCovered, splitPayments } from './payments';
+import type { BillingScheme } from '@/types/store';
+import { giftCardPayment, isTotalCovered, paymentForChoice, splitPayments } from './payments';
 import { paymentsForOrderingPlatform } from './paymentsForOrderingPlatform';
 
 const card: SelectedPayment = {
@@ -36,6 +37,14 @@ test.each([
 ])('%s', (_, total, payments, expected, covered) => {
   expect(shares(total, ...payments)).toEqual(expected);
   expect(isTotalCovered(total, splitPayments(total, payments))).toBe(covered);
+});
+
+test('a wallet that was chosen at another restaurant pays with the scheme of this one', () => {
+  const schemeWithId = (id: string): BillingScheme => ({ id, type: 'ApplePay', name: 'Apple Pay' });
+  const wallet = paymentForChoice('Apple Pay', [schemeWithId('3')], []);
+  const payer = { tip: 0, schemes: [schemeWithId('9')], isMember: false };
+  const [account] = paymentsForOrderingPlatform(wallet ? [wallet] : [], payer);
+  expect(account).toMatchObject({ billingschemeid: '9' });
 });
 
 test.each([

@@ -4,6 +4,8 @@ import type { SelectedPayment } from '@/types/payment';
 import type { BillingScheme } from '@/types/store';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { sumPrices, toCents, toDollars } from '@/utils/money';
+import { hasFreedomPay } from '@/utils/payment';
+import { getSelectedStore } from '@/utils/storeSelection';
 import type { RootState } from '../state';
 
 /*
@@ -31,19 +33,32 @@ export const paymentForChoice = (
 };
 
 /**
- * The chosen payments with the gift cards' current balances. Payments that no longer exist are left out; the member may
- * have removed them on another phone.
+ * The chosen payments with the gift cards' current balances. Leaves out what the cart's restaurant does not accept, and
+ * payments that no longer exist: the member may have removed them on another phone.
  */
 export const chosenPayments = ({
+  cartReducer,
   checkoutReducer,
   userReducer,
-}: Pick<RootState, 'checkoutReducer' | 'userReducer'>): SelectedPayment[] =>
+}: Pick<RootState, 'cartReducer' | 'checkoutReducer' | 'userReducer'>): SelectedPayment[] =>
   checkoutReducer.selectedpaymentmethod.flatMap((payment) => {
+    if (!isAccepted(payment, cartReducer)) return [];
     if ('cardTokenDetail' in payment) return isSaved(payment.cardTokenDetail, userReducer.cardsList) ? payment : [];
     if (!('giftcardDetails' in payment)) return payment;
     const card = userReducer.giftCardsList.find((one) => isSameGiftCard(one, payment.giftcardDetails));
     return card ? giftCardPayment(card) : [];
   });
+
+/** Whether the cart's restaurant accepts the payment. Everything counts as accepted until its ways to pay are loaded. */
+const isAccepted = (payment: SelectedPayment, cart: RootState['cartReducer']) => {
+  const { billingschemes: schemes } = cart;
+  if (schemes.length === 0) return true;
+  if ('walletDetail' in payment) return schemes.some(({ name }) => name === payment.walletDetail.wallet);
+  if ('giftcardDetails' in payment) return giftCardSchemeId(schemes) !== '';
+  if (!('cardTokenDetail' in payment)) return true;
+  // cards kept by the processor work only at restaurants with the processor, and other cards only elsewhere
+  return Boolean(payment.cardTokenDetail.token.value) === hasFreedomPay(schemes, getSelectedStore(cart));
+};
 
 /** The list has either the processor's cards or the ordering platform's. It says nothing about a card of the other. */
 const isSaved = (card: WalletCard, cards: readonly WalletCard[]) =>

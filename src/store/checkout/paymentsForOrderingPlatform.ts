@@ -64,7 +64,9 @@ const accountOf = (payment: SelectedPayment, { schemes, isMember }: Payer): Paym
       };
     }
     case 'digitalwallet': {
-      const { billingschemeid, cardtype = '', cardlastfour = '', token = '' } = payment.walletDetail;
+      const { wallet, cardtype = '', cardlastfour = '', token = '' } = payment.walletDetail;
+      // the wallet may have been chosen at another restaurant
+      const billingschemeid = schemes.find(({ name }) => name === wallet)?.id ?? payment.walletDetail.billingschemeid;
       return { billingmethod: 'digitalwallet', billingschemeid, cardtype, cardlastfour, token };
     }
     default: {

@@ -1,12 +1,16 @@
+import { waitFor } from '@testing-library/react-native';
 import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { sendTwice } from '@/testing/testApp';
 import type { CardForm } from '@/types/customer';
 import { distinctCards } from '@/utils/payment';
+import { initAvailableBillingSchemeThunk } from '../cart/billingSchemes';
+import { beginGroupSetup, createGroupOrderCartThunk, deleteGroupOrderById } from '../cart/groupOperations';
 import { addDishToCart } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
-import { chosenPayments, paymentForChoice } from '../checkout/payments';
+import { setUpOrder } from '../cart/setUpOrder';
+import { chosenPayments, giftCardPayment, paymentForChoice } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { operationOutcome } from '../operation';
 import { addNewCardToConsumerWalletThunk } from './addCard';
@@ -154,6 +158,34 @@ test('the ordering platform’s cards are offered only at its checkout, and stay
   dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
   await dispatch(getCardsThunk());
   expect(chosenPayments(getState())).toEqual([payment]);
+});
+
+test('what a restaurant does not accept pays nothing there, and is chosen again at the one that does', async () => {
+  const { dispatch, getState, control, user } = await startMember();
+  const [, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  await dispatch(initAvailableBillingSchemeThunk());
+  await dispatch(getCardsThunk());
+  await dispatch(getGiftCardsThunk());
+  const { billingschemes } = getState().cartReducer;
+  const chosen = ['Apple Pay', user().cardsList[0]?.id ?? ''].flatMap(
+    (choice) => paymentForChoice(choice, billingschemes, user().cardsList) ?? [],
+  );
+  dispatch(setSelectedPaymentMethod([...chosen, ...user().giftCardsList.map(giftCardPayment)]));
+  const paying = () => chosenPayments(getState()).map(({ paymentType }) => paymentType);
+  const all = ['digitalwallet', 'creditcardtoken', 'billingaccount'];
+  expect(paying()).toEqual(all);
+
+  const schemes = [{ id: '1', type: 'creditcard', name: 'Credit Card' }];
+  control.answer({ method: 'GET', path: '/paymentmethods', body: { code: '200', message: 'OK', data: { schemes } } });
+  await dispatch(beginGroupSetup());
+  await dispatch(setUpOrder({ store: north }));
+  await dispatch(createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'A', suggestedTime: '', orderLimit: 0 }));
+  // the ways to pay have not been loaded yet
+  expect(paying()).toEqual(all);
+  await waitFor(() => expect(paying()).toEqual([]));
+  await dispatch(deleteGroupOrderById());
+  expect(paying()).toEqual(all);
 });
 
 test('a gift card is listed once, entered or saved, and gone when it is removed', async () => {
