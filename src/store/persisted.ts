@@ -5,7 +5,7 @@ import { nullable, optional, type Reader, record, text } from '@/services/record
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
-import { type CartState, type ChosenUtensils, cartFieldsResetWithCart } from './cart/state';
+import { type CartState, type ChosenUtensils, cartFieldsResetAfterOrder, type OwnOrder } from './cart/state';
 import type { OrderWithoutDetails } from './order/submission';
 import type { RootState } from './state';
 
@@ -45,6 +45,13 @@ const nullOr =
 const cartOrNone: Reader<object> = (value) =>
   typeof value === 'object' && value !== null && 'cartId' in value && !value.cartId ? value : ownOrGroupCart(value);
 
+const driverNote = record<NonNullable<CartState['driverNote']>>({
+  address: text,
+  dropOff: '',
+  note: '',
+  isKept: false,
+});
+
 const ownOrder = record<Record<'Cart' | 'products' | 'store', object>>({
   Cart: cartOrNone,
   products: lines,
@@ -74,23 +81,27 @@ export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> 
   unsentSetup: nullOr(record<{ wanted: object }>({ wanted: setup })),
   unsettled: nullOr(record<{ setup?: object }>({ setup: optional(setup) })),
   ownOrder: nullOr(ownOrder),
+  driverNote: nullOr(driverNote),
   recentlyPlacedOrder: placedOrder,
 } satisfies { [Field in PersistedField]?: unknown };
 
-/** The version before stored only the selection and the utensils of one's own order during a group order. */
-interface FormerCartState extends Partial<CartState> {
+/**
+ * Earlier versions had one contact for the group order and one's own. The first ones stored only the selection and the
+ * utensils of one's own order.
+ */
+interface FormerCartState extends Omit<Partial<CartState>, 'ownOrder'> {
+  ownOrder?: Partial<OwnOrder> | null;
   beforeGroup?: StoreSelection;
   utensilsBeforeGroup?: ChosenUtensils;
 }
 
 /** The stored fields of the cart's part in today's form. */
-export const withOwnOrder = ({ beforeGroup, utensilsBeforeGroup, ...state }: FormerCartState) =>
-  beforeGroup?.handoff
-    ? {
-        ...state,
-        ownOrder: { ...cartFieldsResetWithCart, billingschemes: [], ...utensilsBeforeGroup, store: beforeGroup },
-      }
-    : state;
+export const withOwnOrder = ({ beforeGroup, utensilsBeforeGroup, ...state }: FormerCartState) => {
+  const former = beforeGroup?.handoff ? { billingschemes: [], ...utensilsBeforeGroup, store: beforeGroup } : undefined;
+  const ownOrder = state.ownOrder ?? former;
+  const { guestContact = {} } = state;
+  return ownOrder ? { ...state, ownOrder: { ...cartFieldsResetAfterOrder, guestContact, ...ownOrder } } : state;
+};
 
 /** The key of a part on the device. */
 export const storageKeyOf = (part: PersistedPartName) => `root/${part}`;
@@ -136,6 +147,7 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'reloadHomePage',
     'tipAmountReducer',
     'guestContact',
+    'driverNote',
     'isIncludeBags',
     'isIncludeStraws',
     'isIncludeUtensils',

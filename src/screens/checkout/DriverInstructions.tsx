@@ -5,7 +5,7 @@ import { QELText } from '@/components/QELText';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
-import { setDriverNote } from '@/store/checkout/slice';
+import { setDriverNote } from '@/store/cart/slice';
 import { instructionsStyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
 import { driverNoteOf } from './driverNote';

@@ -9,7 +9,7 @@ import { editAddressThunk } from '@/store/user/addresses';
 import type { SavedAddress } from '@/types/customer';
 import { parseAddressLine } from '@/utils/address';
 
-type State = Pick<RootState, 'cartReducer' | 'checkoutReducer' | 'userReducer'>;
+type State = Pick<RootState, 'cartReducer' | 'userReducer'>;
 
 export interface DriverNote extends DeliveryInstructionValues {
   /** The address of the note. Each address has its own. */
@@ -21,7 +21,7 @@ export interface DriverNote extends DeliveryInstructionValues {
 }
 
 /** The instructions for the driver: what the guest typed for this address, otherwise what is saved with it. */
-export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: State): DriverNote => {
+export const driverNoteOf = ({ cartReducer, userReducer }: State): DriverNote => {
   const { line, building } = setupFromSelection(confirmedSelection(cartReducer.store)).address;
   const place = `${building} ${line}`;
   const savedAddresses = userReducer.savedAddress.filter((one) => isSameAddress(one, line));
@@ -29,7 +29,7 @@ export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: Stat
   const saved =
     savedAddresses.find(({ address }) => address.address2 === building) ??
     savedAddresses.find(({ address }) => !address.address2);
-  const typed = checkoutReducer.driverNote;
+  const typed = cartReducer.driverNote;
   if (typed?.address === place) return { ...typed, saved };
   const { dropOff = '', deliveryInstructions = '' } = saved?.address ?? {};
   return {

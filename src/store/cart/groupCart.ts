@@ -1,5 +1,5 @@
 import { goMemberStatus, groupOrderType } from '@/config/featuresConstants';
-import { type AnyCart, type CartState, cartFieldsResetWithCart, groupFields, utensilsOf } from './state';
+import { type AnyCart, type CartState, cartFieldsResetAfterOrder, groupFields, utensilsOf } from './state';
 
 /** Whether the host plans a group order that does not exist yet. */
 export const isGroupOrderBeingSetUp = ({ groupOrder, ownOrder }: Pick<CartState, 'groupOrder' | 'ownOrder'>) =>
@@ -9,8 +9,9 @@ export const isGroupOrderBeingSetUp = ({ groupOrder, ownOrder }: Pick<CartState,
 export const putOwnOrderAside = (state: CartState) => {
   const { Cart, cartId, products, unsettled, cartLoss, isSmoothie, tipAmountReducer, store, billingschemes } = state;
   const order = { Cart, cartId, products, unsettled, cartLoss, isSmoothie, tipAmountReducer, store, billingschemes };
-  state.ownOrder = { ...order, ...utensilsOf(state) };
-  Object.assign(state, cartFieldsResetWithCart);
+  const { guestContact, driverNote } = state;
+  state.ownOrder = { ...order, ...utensilsOf(state), guestContact, driverNote };
+  Object.assign(state, cartFieldsResetAfterOrder);
 };
 
 /** The group order is over, or was not started: one's own order is back as it was. */

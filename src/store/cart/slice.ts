@@ -8,7 +8,6 @@ import {
   type CartState,
   type ChosenUtensils,
   cartFieldsResetAfterOrder,
-  cartFieldsResetWithCart,
   initialCartState,
   type Unsettled,
 } from './state';
@@ -71,7 +70,7 @@ const cart = createSlice({
     emptyOwnOrder: ({ ownOrder }) => {
       // the next one is for now again
       if (ownOrder)
-        Object.assign(ownOrder, cartFieldsResetWithCart, { store: { ...ownOrder.store, schedule: undefined } });
+        Object.assign(ownOrder, cartFieldsResetAfterOrder, { store: { ...ownOrder.store, schedule: undefined } });
     },
     /** Use `beginGroupSetup`. */
     storeGroupSetupStart: putOwnOrderAside,
@@ -86,6 +85,12 @@ const cart = createSlice({
     ontipAdd: set('tipAmountReducer'),
     /** Stores the checkout's contact details, also a member's. */
     updateGuestContact: set('guestContact'),
+    /** Another person uses the phone: forgets the contact details, also those of an order that waits. */
+    forgetGuestContact: (state) => {
+      state.guestContact = {};
+      if (state.ownOrder) state.ownOrder.guestContact = {};
+    },
+    setDriverNote: set('driverNote'),
     setIncludeBags: set('isIncludeBags'),
     setIncludeStraws: set('isIncludeStraws'),
     setIncludeUtensils: set('isIncludeUtensils'),
@@ -137,6 +142,8 @@ export const {
   setReloadHomePage,
   ontipAdd,
   updateGuestContact,
+  forgetGuestContact,
+  setDriverNote,
   setIncludeBags,
   setIncludeStraws,
   setIncludeUtensils,

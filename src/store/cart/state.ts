@@ -68,6 +68,8 @@ export interface CartState {
   };
   /** The contact details typed at the checkout, also a member's. */
   guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string };
+  /** The note for the driver, the address it is for, and whether a member saves it with that address. */
+  driverNote: { address: string; dropOff: string; note: string; isKept: boolean } | null;
   isIncludeBags: boolean;
   isIncludeStraws: boolean;
   /** A spoon is wanted. */
@@ -99,7 +101,7 @@ export interface Unsettled {
 export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
 
 /** Everything that belongs to one order. */
-export type OwnOrder = Pick<CartState, keyof typeof cartFieldsResetWithCart | 'store' | 'billingschemes'>;
+export type OwnOrder = Pick<CartState, keyof typeof cartFieldsResetAfterOrder | 'store' | 'billingschemes'>;
 
 export type ChosenUtensils = Pick<CartState, 'isIncludeBags' | 'isIncludeStraws' | 'isIncludeUtensils' | 'strawsCount'>;
 
@@ -152,8 +154,12 @@ export const cartFieldsResetWithCart = {
   isSmoothie: [],
 } satisfies Partial<CartState>;
 
-/** What is reset after an order was placed: also the person it was for. */
-export const cartFieldsResetAfterOrder = { ...cartFieldsResetWithCart, guestContact: {} } satisfies Partial<CartState>;
+/** What is reset after an order was placed: also the person it was for, and the note for the driver. */
+export const cartFieldsResetAfterOrder = {
+  ...cartFieldsResetWithCart,
+  guestContact: {},
+  driverNote: null,
+} satisfies Partial<CartState>;
 
 /** What is reset when the group order is over for this phone. */
 export const groupFields = {

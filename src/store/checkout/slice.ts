@@ -16,8 +16,6 @@ export interface CheckoutState extends LastOrderContact {
   selectedpaymentmethod: SelectedPayment[];
   /** The selected row of the payment page: a wallet, "Gift Card" or a card's id. */
   selectedPaymentDetail: string;
-  /** The note for the driver, the address it is for, and whether a member saves it with that address. */
-  driverNote: { address: string; dropOff: string; note: string; isKept: boolean } | null;
 }
 
 const initialState: CheckoutState = {
@@ -27,7 +25,6 @@ const initialState: CheckoutState = {
   contactnumber: '',
   selectedpaymentmethod: [],
   selectedPaymentDetail: '',
-  driverNote: null,
 };
 
 const { set, setAll } = createFieldSetters<CheckoutState>();
@@ -41,10 +38,8 @@ const checkout = createSlice({
     setOnPlaceOrderClick: setAll('firstname', 'lastname', 'emailaddress', 'contactnumber'),
     setSelectedPaymentMethod: set('selectedpaymentmethod'),
     setSelectedPaymentMethodDetail: set('selectedPaymentDetail'),
-    setDriverNote: set('driverNote'),
   },
 });
 
-export const { setOnPlaceOrderClick, setSelectedPaymentMethod, setSelectedPaymentMethodDetail, setDriverNote } =
-  checkout.actions;
+export const { setOnPlaceOrderClick, setSelectedPaymentMethod, setSelectedPaymentMethodDetail } = checkout.actions;
 export const checkoutReducer = checkout.reducer;

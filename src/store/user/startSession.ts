@@ -3,7 +3,7 @@ import { analyticsLoyaltyUserId } from '@/services/analytics';
 import { updateContext } from '@/services/featureConfig';
 import type { UserDetails } from '@/types/session';
 import { storeAsyncData } from '@/utils/storage';
-import { onLogin, updateGuestContact } from '../cart/slice';
+import { forgetGuestContact, onLogin } from '../cart/slice';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { resetGuestCardsList } from '../guest/slice';
 import { success, type Thunk } from '../operation';
@@ -39,5 +39,5 @@ export const removeEnteredPaymentAndContact = () => (dispatch: AppDispatch) => {
   dispatch(replaceGiftCardsList([]));
   dispatch(resetGuestCardsList());
   dispatch(setSelectedPaymentMethod([]));
-  dispatch(updateGuestContact({}));
+  dispatch(forgetGuestContact());
 };
