@@ -7,11 +7,13 @@ import { QELAddAddressModal } from '@/screens/addressBook/QELAddAddressModal';
 import { Home } from '@/screens/home/Home';
 import { QELScanCamera } from '@/screens/scan/QELScanCamera';
 import { QELOutOfRangeStoreClosedForPickupModal } from '@/screens/stores/QELStoreClosed';
+import { QELStoreSearch } from '@/screens/stores/QELStoreSearch';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { onStartOrder } from '@/store/cart/slice';
 import { getSavedAddress } from '@/store/user/addresses';
+import { setPhoneLocation } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
 
@@ -46,6 +48,7 @@ const start = async () => {
           name="QELOutOfRangeStoreClosedForPickupModal"
           component={QELOutOfRangeStoreClosedForPickupModal}
         />
+        <Stack.Screen name="QELStoreSearch" component={QELStoreSearch} />
         <Stack.Screen name="QELAddAddressModal" component={QELAddAddressModal} />
         <Stack.Screen name="QELCart" component={NoScreen} />
       </Stack.Navigator>
@@ -81,6 +84,18 @@ test.each<[string, Case]>([
         const params = { closedType: 'TEMPORARILY CLOSED', store: stores[1] } as const;
         await act(() => navigate('QELOutOfRangeStoreClosedForPickupModal', params));
         await press(/^pickup here/i);
+      },
+    },
+  ],
+  [
+    'the order moves to a restaurant from the search',
+    {
+      late: { method: 'PUT', path: 'transfer' },
+      begin: async () => {
+        setPhoneLocation({ position: { latitude: 41, longitude: -99 } });
+        await act(() => navigate('QELStoreSearch', { changeStore: true }));
+        const [, north] = await screen.findAllByRole('button', { name: /^order now/i });
+        if (north) await fireEvent.press(north);
       },
     },
   ],

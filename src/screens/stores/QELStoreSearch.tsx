@@ -2,7 +2,7 @@ import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/nati
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { type OrderSetupHandle, QELOverlayTab } from '@/components/orderSetup/QELOverlayTab';
-import { QELToastMessage, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastInArea, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { QELTabMenu } from '@/components/stores/QELTabMenu';
 import { serviceConstants } from '@/config/serviceConstants';
@@ -39,7 +39,7 @@ export const QELStoreSearch = () => {
   const orderSheet = useRef<OrderSetupHandle>(null);
 
   const toast = useRef<ToastHandle>(null);
-  const showToast = (newToast: ToastOptions) => toast.current?.toast(newToast);
+  const showToast = (newToast: ToastOptions) => showToastInArea(toast, newToast);
   useEffect(() => {
     if (message) toast.current?.toast({ message, timeout: 6000 });
   }, [message]);
