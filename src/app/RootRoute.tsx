@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
+import { OrderChangeNotice } from '@/components/order/OrderChangeNotice';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { enableErrorBoundary } from '@/config/flags';
 import { focusPageHeading } from '@/hooks/headings';
@@ -45,6 +46,7 @@ export const RootRoute = () => {
       >
         <GuestRoute />
         <GroupOrderNotices />
+        <OrderChangeNotice />
       </ErrorBoundary>
     </NavigationContainer>
   );

@@ -1,13 +1,11 @@
-import { screen, waitFor } from '@testing-library/react-native';
-import { createElement, createRef } from 'react';
+import { waitFor } from '@testing-library/react-native';
 import { setupTexts } from '@/components/orderSetup/orderBarTexts';
-import { QELToastMessage } from '@/components/QELToastMessage';
 import { sessionValues } from '@/config/sessionValues';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { addDishToCart } from '@/store/cart/operations';
-import { setConfirmedSetup } from '@/store/cart/selection';
+import { setConfirmedSetup, setupFromSelection, shownSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { onUpdateCarts, onUpdateUserDetails, storeGroupSetupStart } from '@/store/cart/slice';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
@@ -17,8 +15,8 @@ import { startMemberApp } from '@/testing/startMember';
 import { settled, startTestApp } from '@/testing/testApp';
 import type { GroupCart, GroupMemberStatus, GroupOrderParticipant } from '@/types/groupOrder';
 import type { ConfirmationParams } from '@/types/routes';
+import { parseTime } from '@/utils/storeClock';
 import { vxltId } from '@/utils/storeSelection';
-import { createTestClient } from '../../gateway/testClient.ts';
 import { findFirstScreen } from './findFirstScreen';
 import { type AppOperations, operations } from './operations';
 
@@ -34,7 +32,6 @@ const start = (placed?: ConfirmationParams) => {
     };
   const operations: AppOperations = {
     loadCartAndExplain: record('loadCartAndExplain'),
-    finishSetup: record('finishSetup'),
     refreshSelectedStores,
     selectStartingStore: record('selectStartingStore'),
     chooseStoreAfterSignIn: record('chooseStoreAfterSignIn'),
@@ -157,9 +154,9 @@ test('a group order for a delivery at 6 pm never becomes a pickup for now, whene
 test.each([
   ['a delivery', { handoff: 2, address: { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null } }],
   ['another restaurant', { handoff: 1 }],
-] as const)('%s confirmed for 6 pm keeps its time, whenever the app is killed', async (_, choice) => {
+] as const)('%s at 6 pm stays chosen until the cart has it, whenever the app is killed', async (_, choice) => {
   for (let moment = 0; ; moment++) {
-    const { dispatch, signIn, flush, show } = await startMemberApp();
+    const { dispatch, signIn, flush } = await startMemberApp();
     const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     await signIn();
     dispatch(setConfirmedSetup({ store: central }));
@@ -167,59 +164,27 @@ test.each([
     await flush();
     const store = choice.handoff === 2 ? central : mill;
     const confirm = () => dispatch(setUpOrder({ ...choice, store, time: '2025-01-08T18:00' }));
-    const { unmount } = await show(createElement(QELToastMessage, { ref: createRef() }));
     const restarted = await restartAfterKill(confirm, moment);
     if (!restarted) {
       expect(moment).toBeGreaterThan(5);
       return;
     }
-    const cartState = () => restarted.getState().cartReducer;
-    await waitFor(() =>
-      expect(cartState()).toMatchObject({
-        Cart: { locationId: store?.vxltId, desiredTime: '20250108 18:00' },
-        products: [{ name: 'Corn Chips' }, { name: 'Red Pot Dip' }].slice(0, choice.handoff),
-        store: { handoff: { handoff: choice.handoff }, schedule: { date: '2025-01-08T18:00' } },
-        unsentSetup: null,
-      }),
-    );
+    const cart = () => restarted.getState().cartReducer;
+    await waitFor(() => expect(cart().unsettled).toBeNull());
+    expect(setupFromSelection(cart().store)).toMatchObject({
+      handoff: choice.handoff,
+      store,
+      time: '2025-01-08T18:00',
+    });
+    const shown = shownSetup(cart().store);
+    expect([shown.store?.vxltId, shown.time]).toEqual([cart().Cart.locationId, parseTime(cart().Cart.desiredTime)]);
     // the mill does not sell it
-    if (store === mill) await screen.findByText(/^Red Pot Dip: /);
-    await unmount();
+    const hasMoved = cart().Cart.locationId !== central?.vxltId;
+    expect(cart().unreadChange ?? []).toEqual(hasMoved ? ['Red Pot Dip'] : []);
   }
 });
 
-type MemberApp = Awaited<ReturnType<typeof startMemberApp>>;
-
-test.each<[string, (app: MemberApp, earlier: string, wanted: string) => Promise<unknown>]>([
-  [
-    'the cart to a restaurant that has closed since',
-    async ({ control }, _, locationId) => control.store({ locationId, set: { temporarilyClosed: true } }),
-  ],
-  [
-    'a group order that the member has started since on another phone',
-    async ({ gateway }, locationId) => {
-      const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
-      await otherPhone.signIn();
-      const plan = { locationId, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
-      await otherPhone.call('POST', 'cart/group', plan);
-    },
-  ],
-])('an unfinished setup does not move %s', async (_, change) => {
-  const app = await startMemberApp();
-  const { dispatch, signIn, flush } = app;
-  const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  await signIn();
-  dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(addDishToCart({ productId: 'pro-221' }));
-  await flush();
-  await killDuring(() => dispatch(setUpOrder({ store: mill })), 0);
-  await change(app, central?.vxltId ?? '', mill?.vxltId ?? '');
-  const { getState } = await restartApp();
-  await waitFor(() => expect(getState().cartReducer.unsentSetup).toBeNull());
-  expect(getState().cartReducer.Cart.locationId).toBe(central?.vxltId);
-});
-
-test('an unfinished setup does not replace what the guest confirms while the app still starts', async () => {
+test('a guest can confirm something else while the app still starts', async () => {
   const { dispatch, control, flush } = await startMemberApp();
   const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store: central }));

@@ -72,13 +72,12 @@ const prepareOrder =
     refreshSelectedStores,
     chooseStoreAfterSignIn,
     loadCartAndExplain: loadCart,
-    finishSetup,
   }: AppOperations): AppThunk =>
   async (dispatch, getState) => {
     // the restaurant may have closed since
     void dispatch(refreshSelectedStores());
     const cartState = () => getState().cartReducer;
-    const { user, unsentSetup } = cartState();
+    const { user } = cartState();
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
     // the member is done, or the app ended during the setup of a group order
@@ -86,9 +85,7 @@ const prepareOrder =
       await dispatch(leaveGroupOrder());
     // the app ended right after the first sign-in
     if (user.token && !vxltId(cartState())) await dispatch(chooseStoreAfterSignIn());
-    // the app ended while this was being confirmed, and the guest has confirmed nothing else since
-    const isInterrupted = unsentSetup && cartState().unsentSetup === unsentSetup;
-    await dispatch(isInterrupted ? finishSetup(unsentSetup.wanted) : loadCart());
+    await dispatch(loadCart());
     // finished on another phone
     if (hasOwnParticipantFinished(cartState().Cart)) await dispatch(leaveGroupOrder());
   };

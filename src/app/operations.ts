@@ -1,14 +1,8 @@
-import { removedItemsMessage } from '@/components/order/removedItemsMessage';
 import { showGroupOrderToast } from '@/components/order/showGroupOrderToast';
-import { setupProblem } from '@/components/orderSetup/draft';
-import { setupLine } from '@/components/orderSetup/orderBarTexts';
 import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { isAppStopped, isScreenOpen, replaceOpenScreens } from '@/hooks/rootNavigation';
-import { isCartChangedRefusal, isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
+import { isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
 import { getCartData } from '@/store/cart/operations';
-import { type OrderSetupValues, setConfirmedSetup } from '@/store/cart/selection';
-import { setUpOrder } from '@/store/cart/setUpOrder';
-import { forgetUnsentSetup } from '@/store/cart/slice';
 import { endSession, resetGuestState } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
@@ -17,9 +11,7 @@ import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
-import { getLocationByIDThunk } from '@/store/user/stores';
 import type { ConfirmationParams } from '@/types/routes';
-import { findRemovedItemNames } from '@/utils/cartContents';
 
 export type AppThunk<T = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<T>;
 
@@ -27,8 +19,6 @@ export type AppThunk<T = unknown> = (dispatch: AppDispatch, getState: () => Root
 export interface AppOperations {
   /** Loads the cart at the selected restaurant, or the last one used if none is selected. */
   loadCartAndExplain: () => AppThunk;
-  /** Loads the cart and confirms again what the guest was confirming when the app ended. */
-  finishSetup: (wanted: OrderSetupValues) => AppThunk;
   refreshSelectedStores: () => AppThunk;
   /** Finds and selects a restaurant for a person who has none. */
   selectStartingStore: () => AppThunk;
@@ -49,30 +39,6 @@ export const operations: AppOperations = {
     // say why the dishes are gone, unless they were ordered, which is shown elsewhere
     if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome))
       showToastOnCurrentScreen({ type: 'error', message: outcome.message, timeout: 6000 });
-  },
-  finishSetup: (wanted) => async (dispatch, getState) => {
-    const { Cart: before } = getState().cartReducer;
-    const found = await dispatch(getLocationByIDThunk([wanted.store?.vxltId ?? '']));
-    // the guest has confirmed something else meanwhile
-    if (getState().cartReducer.unsentSetup?.wanted !== wanted) return;
-    const setup = { ...wanted, store: (found.ok && found.value[0]) || wanted.store };
-    // the time may have passed, or the restaurant closed
-    const isPossible = !setupProblem(setup);
-    if (!isPossible || !before.cartId) {
-      // a cart that the member has filled on another phone since keeps its setup
-      if (isPossible) dispatch(setConfirmedSetup(setup));
-      dispatch(forgetUnsentSetup());
-      return dispatch(operations.loadCartAndExplain());
-    }
-    const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
-    // another phone has changed the order since
-    if (!outcome.ok && isCartChangedRefusal(outcome)) return;
-    const { Cart: cart, store } = getState().cartReducer;
-    const explain = (message: string) => showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
-    if (!outcome.ok) return explain(`${outcome.message} ${setupLine(store)}`);
-    // some dishes may have gone before the app ended
-    const removedNames = before.cartId === cart.cartId ? findRemovedItemNames(before, cart) : outcome.value;
-    if (removedNames.length > 0) explain(removedItemsMessage(removedNames));
   },
   refreshSelectedStores,
   selectStartingStore,

@@ -8,7 +8,7 @@ import type { StoreLocation } from '@/types/store';
 import { createTestClient } from '../../gateway/testClient';
 import { beginGroupSetup, joinGroupOrderThunk, leaveGroupOrder } from './cart/groupOperations';
 import { addDishToCart } from './cart/operations';
-import { setConfirmedSetup } from './cart/selection';
+import { confirmedSelection, setConfirmedSetup, setupFromSelection } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
 import { type CartState, utensilsOf } from './cart/state';
 import { storageKeyOf } from './persisted';
@@ -20,7 +20,7 @@ type MemberApp = Awaited<ReturnType<typeof startMemberApp>>;
 const storeInFormerForm = () => {
   const key = storageKeyOf('cartReducer');
   const { state, ...rest } = JSON.parse(phone.storage.get(key) ?? '');
-  const { ownOrder, unsettled: _, unsentSetup, ...kept } = state as CartState;
+  const { ownOrder, unreadChange: _, store, ...kept } = state as CartState;
   const former = {
     ...kept,
     cartMovesTo: '',
@@ -28,7 +28,10 @@ const storeInFormerForm = () => {
     isOwnCartLent: false,
     beforeGroup: ownOrder?.store ?? {},
     utensilsBeforeGroup: utensilsOf(ownOrder ?? kept),
-    unsentSetup: unsentSetup && { wanted: unsentSetup.wanted, before: { cart: kept.Cart, store: kept.store } },
+    store: confirmedSelection(store),
+    unsentSetup: store.choice && { wanted: setupFromSelection(store), requestId: 'x' },
+    unsettled: store.choice && { setup: setupFromSelection(store) },
+    lostInGroupMove: [],
   };
   phone.storage.set(key, JSON.stringify({ ...rest, state: former }));
 };
@@ -41,7 +44,7 @@ test.each<[string, (app: MemberApp, store?: StoreLocation) => Promise<unknown>, 
     'a half-made setup',
     ({ dispatch }, store) =>
       killDuring(() => dispatch(setUpOrder({ handoff: 2, store, address, time: '2025-01-08T18:00' })), 3),
-    { street: '12 Alder Street', time: '2025-01-08T18:00', lines: ['Corn Chips'] },
+    ownOrder,
   ],
   [
     'a planned group order',

@@ -28,12 +28,13 @@ export type PersistedPartName = (typeof persistedParts)[number];
 
 const chosen = optional(record<{ store: StoreLocation | null }>({ store: nullable(store) }));
 
-const selection = record<Partial<Record<'pickup' | 'delivery', { store: StoreLocation | null }>>>({
+const selection = record<
+  Partial<Record<'pickup' | 'delivery', { store: StoreLocation | null }>> & { choice?: { store?: StoreLocation } }
+>({
   pickup: chosen,
   delivery: chosen,
+  choice: optional(record<{ store?: StoreLocation }>({ store: optional(store) })),
 });
-
-const setup = record<{ store?: StoreLocation }>({ store: optional(store) });
 
 /** Accepts null, but no value that cannot be read: `nullable` alone would turn that into null. */
 const nullOr =
@@ -78,8 +79,6 @@ export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> 
   Cart: ownOrGroupCart,
   products: lines,
   store: selection,
-  unsentSetup: nullOr(record<{ wanted: object }>({ wanted: setup })),
-  unsettled: nullOr(record<{ setup?: object }>({ setup: optional(setup) })),
   ownOrder: nullOr(ownOrder),
   driverNote: nullOr(driverNote),
   recentlyPlacedOrder: placedOrder,
@@ -132,16 +131,14 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
   cartReducer: [
     'Cart',
     'cartId',
-    'unsettled',
     'products',
     'billingschemes',
     'store',
-    'unsentSetup',
     'user',
     'isLoggedIn',
     'groupOrder',
     'groupOrderStatus',
-    'lostInGroupMove',
+    'unreadChange',
     'ownOrder',
     'groupOrderAttempt',
     'reloadHomePage',

@@ -1,8 +1,6 @@
 import { brandName } from '@/config/brand';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { readValue } from '@/services/records/read';
-import { isGroupOrderBeingSetUp } from './cart/groupCart';
-import { confirmedSelection } from './cart/selection';
 import { endSession } from './endSession';
 import {
   type PersistedPartName,
@@ -99,8 +97,6 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
   const cart = await read('cartReducer');
   const user = await read('userReducer');
   const signedIn = await restoreTokens(cart.user);
-  // a group order that was only planned ends with the app, and so does its setup
-  const unsentSetup = isGroupOrderBeingSetUp(cart) ? null : cart.unsentSetup;
   // they may be left over, like tokens
   if (!user.isBiometricsEnabled) await removeBiometricCredentials().catch(() => {});
   return {
@@ -114,10 +110,8 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
       ...cart,
       user: signedIn,
       isLoggedIn: signedIn.isLoggedIn ?? false,
-      store: confirmedSelection(cart.store),
-      // the app ended while this was being confirmed: the cart may have a part of it
-      unsentSetup,
-      unsettled: unsentSetup ? { ...cart.unsettled, setup: unsentSetup.wanted } : cart.unsettled,
+      // another phone may have changed it since, or the app ended before it had an answer
+      unsettled: cart.cartId ? {} : null,
     },
   };
 };

@@ -13,8 +13,14 @@ import { createQueue } from '@/utils/queue';
 import { isCartGone, isOrderedCartRefusal } from './cart/cartRefusals';
 import { getCartData } from './cart/operations';
 import { resetGroupOrder } from './cart/resetGroupOrder';
-import { setConfirmedTime } from './cart/selection';
-import { emptyOwnOrder, onProductClickFetchCategoryName, resetCartData, setReloadHomePage } from './cart/slice';
+import { selectionForNextOrder } from './cart/selection';
+import {
+  emptyOwnOrder,
+  onProductClickFetchCategoryName,
+  onStoreChange,
+  resetCartData,
+  setReloadHomePage,
+} from './cart/slice';
 import { chosenPayments, splitPayments } from './checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './checkout/slice';
 import { resetGuestCardsList } from './guest/slice';
@@ -100,15 +106,15 @@ export const cleanUpAfterOrder =
     const currentId = (waiting ?? cartReducer).cartId;
     // the guest may already have another cart
     const isCurrent = currentId === cartId || (!currentId && !wasPlaced);
-    if (isCurrent && waiting) dispatch(emptyOwnOrder());
+    if (isCurrent && waiting) dispatch(emptyOwnOrder(selectionForNextOrder(waiting.store)));
     else if (isCurrent) {
       dispatch(removeSpentPayments(submission));
       const offer = appliedOffer(cartReducer.Cart, []);
       const [discount] = cartReducer.Cart.discounts;
       if (offer && discount && isFromSavedDollars({ ...offer, label: discount.description }))
         dispatch(forgetSavedDollarsCode());
-      dispatch(setConfirmedTime(''));
       dispatch(resetCartData());
+      dispatch(onStoreChange(selectionForNextOrder(cartReducer.store)));
       dispatch(resetGroupOrder());
       dispatch(onProductClickFetchCategoryName([]));
       if (groupOrderId) {

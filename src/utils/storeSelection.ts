@@ -12,6 +12,20 @@ export interface StoreSelection {
   delivery?: DeliverySelection | null;
   /** `date` is empty for "as soon as possible". */
   schedule?: { date: LocalTime; orderType: OrderType; newOrderdate?: LocalTime };
+  /** What the guest has chosen and the cart does not have yet. */
+  choice?: OrderSetupChange;
+}
+
+/** A change to the selection. What is left out stays as it is. */
+export interface OrderSetupChange {
+  /** 1 for pickup, 2 for delivery. */
+  handoff?: Handoff;
+  /** The restaurant for this handoff, or for the handoff chosen before. */
+  store?: StoreLocation;
+  /** The delivery address. `building` belongs to `line`: a new line starts without one. */
+  address?: { line: string; building: string; saved: SavedAddress | null };
+  /** In the restaurant's time zone; empty for "as soon as possible". */
+  time?: LocalTime;
 }
 
 /** Pickup or delivery. */
@@ -41,7 +55,7 @@ const { deliveryMode, picupMode, defaultOrderTypeId, laterOrderTypeId, asap, dis
 export const formattedStoreValue = (
   cart: Pick<Cart, 'deliverymode' | 'deliveryAddress' | 'timemode' | 'desiredTime'>,
   store: StoreLocation,
-): Required<StoreSelection> => {
+): Required<Omit<StoreSelection, 'choice'>> => {
   const isDelivery = cart.deliverymode === dispatch;
   const handoff = isDelivery ? deliveryMode : picupMode;
   const chosen = { store, newlySelectedStore: store };

@@ -1,5 +1,4 @@
 /** Group orders. */
-export { LostDishesSheet } from '@/screens/group/LostDishesSheet';
 export { QELGOModal } from '@/screens/group/QELGOModal';
 export { QELGroupOrderConfirmation } from '@/screens/group/QELGroupOrderConfirmation';
 export { QELGroupOrderWelcome } from '@/screens/group/QELGroupOrderWelcome';

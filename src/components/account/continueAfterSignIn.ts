@@ -9,7 +9,7 @@ import {
   replaceOpenScreens,
 } from '@/hooks/rootNavigation';
 import { getCartData, loadCartWithShownSetup } from '@/store/cart/operations';
-import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
+import { shownSetup } from '@/store/cart/selection';
 import { endSession } from '@/store/endSession';
 import { chooseStoreAfterSignIn, fetchLastUsedCart } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -86,7 +86,7 @@ export const returnAfterSignIn =
 /** Keeps the restaurant that the guest chose, and loads the cart: the member may have had more dishes in it. */
 const keepGuestStore = () => (dispatch: AppDispatch, getState: () => RootState) => {
   // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
-  const { handoff, time } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
+  const { handoff, time } = shownSetup(getState().cartReducer.store);
   const isChosen = handoff === serviceConstants.cart.deliveryMode || time !== '';
   void dispatch(isChosen ? loadCartWithShownSetup() : getCartData());
 };

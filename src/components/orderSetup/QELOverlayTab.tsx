@@ -7,6 +7,7 @@ import { t } from '@/i18n/translate';
 import {
   confirmedSelection,
   discardUnconfirmedSetup,
+  hasSameConfirmedSetup,
   type OrderSetupChange,
   type OrderSetupValues,
   setupFromSelection,
@@ -103,7 +104,8 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     const isLastVisit = visitCount.current === 1;
     // the sheet was closed before the refusal could be shown
     if (result?.refusal && isLastVisit && navigation.isFocused()) return showSetup();
-    dispatch(discardUnconfirmedSetup());
+    // what was refused while the guest was on another page stays chosen
+    if (!result?.refusal) dispatch(discardUnconfirmedSetup());
     // if the guest returns without a result, the sheet opens again as it was
     if (searchDraft && !(await search(searchDraft))) return showSetup({ draft: searchDraft });
     if (isLastVisit) await showLosses(result?.refusal);
@@ -121,7 +123,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
         resolve();
       });
     });
-    return currentSelection() !== before;
+    return !hasSameConfirmedSetup(currentSelection(), before);
   };
 
   /** There can be a refusal only if the guest has opened another screen: otherwise the setup shows it. */
@@ -152,10 +154,9 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       });
     },
     confirmChange: async (change, closeSheet) => {
-      const before = getState().cartReducer.store;
       const result = await send(setupFromSelection(confirmedSelection(selection), change));
-      // a plain refusal has not changed the selection, so the previous sheet opens again
-      if (getState().cartReducer.store !== before) dispatch(discardUnconfirmedSetup());
+      // the sheet that offered it stays open
+      dispatch(discardUnconfirmedSetup());
       keepLosses(result);
       const showMessages = async () => {
         if (!result.refusal || result.removedNames.length) await closeSheet?.();

@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
+import { shownSetup } from '@/store/cart/selection';
 import type { OrderDetail } from '@/types/order';
 import { dateToAMPMTime } from '@/utils/dates';
 import { isCancelled, isFinished, type OrderStage, stageOf } from '@/utils/orderStatus';
@@ -20,7 +20,7 @@ type Placed = Pick<OrderDetail, 'ready' | 'timeMode' | 'status'> & WithTimeZone;
 
 /** Handoff, place and time of the selected order, as texts. `place` is empty without a restaurant. */
 export const setupTexts = (selection: StoreSelection, now?: number) => {
-  const setup = setupFromSelection(confirmedSelection(selection));
+  const setup = shownSetup(selection);
   const { handoff, store, address, time } = setup;
   const isDelivery = handoff === deliveryMode;
   const place = isDelivery ? [address.building, address.line].filter(Boolean).join(' ') : (store?.locationName ?? '');

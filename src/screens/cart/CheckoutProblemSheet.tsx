@@ -6,12 +6,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
-import {
-  confirmedSelection,
-  type OrderSetupChange,
-  setUnconfirmedSetup,
-  setupFromSelection,
-} from '@/store/cart/selection';
+import { type OrderSetupChange, setUnconfirmedSetup, shownSetup } from '@/store/cart/selection';
 import { tID } from '@/utils/testId';
 import { orderTimes } from '@/utils/timeSlots';
 import type { Alternative } from './reactions';
@@ -35,7 +30,7 @@ export const CheckoutProblemSheet = ({ problem, onClose, openSetup }: Props) => 
   };
   const actions: Record<Alternative, () => void> = {
     orderAhead: () => {
-      const { store } = setupFromSelection(confirmedSelection(selection));
+      const { store } = shownSetup(selection);
       openSetupWith({ time: store && orderTimes(store, leadMinutes)[0] });
     },
     changeToPickup: () => openSetupWith({ handoff: serviceConstants.cart.picupMode }),

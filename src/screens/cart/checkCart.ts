@@ -3,7 +3,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { isCartGone } from '@/store/cart/cartRefusals';
 import { getCartAvailabilityByCartLocationThunk, getCartData, validateCartThunk } from '@/store/cart/operations';
-import { confirmedSelection, isOrderTimePast, setupFromSelection } from '@/store/cart/selection';
+import { isOrderTimePast, shownSetup } from '@/store/cart/selection';
 import { resetTimeIfPast } from '@/store/cart/setUpOrder';
 import type { CartState } from '@/store/cart/state';
 import { removeRefusedUtensils } from '@/store/cart/utensils';
@@ -135,7 +135,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
 
 /** The problem's code if the restaurant is closed or about to close. */
 const findClosingCode = (selection: StoreSelection) => {
-  const { store, time } = setupFromSelection(confirmedSelection(selection));
+  const { store, time } = shownSetup(selection);
   // the service says whether the time is within the opening hours
   if (!store || (time && !canOrderAt(store, time))) return undefined;
   const { status, isClose } = isStoreClosingSoon(store, undefined, time || undefined);

@@ -136,7 +136,9 @@ const findChangedLines = (agreedCart: CartState, { cartReducer, menuReducer }: R
   const { utensils } = menuReducer.categories;
   const agreedLines = orderSummary(agreedCart, utensils);
   const currentLines = orderSummary(cartReducer, utensils);
-  return currentLines.join() === agreedLines.join() ? undefined : findNewLines(agreedLines, currentLines);
+  // with another phone, the member may have paid this cart and begun the next one with the same dishes
+  const isSame = cartReducer.cartId === agreedCart.cartId && currentLines.join() === agreedLines.join();
+  return isSame ? undefined : findNewLines(agreedLines, currentLines);
 };
 
 /** In milliseconds. */

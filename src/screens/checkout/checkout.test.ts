@@ -4,7 +4,7 @@ import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart, editProductToCartThunk, onHandoffUpdate } from '@/store/cart/operations';
-import { setConfirmedSetup, setConfirmedTime } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { tipInDollars } from '@/store/cart/tip';
@@ -48,9 +48,9 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
 test('shows what prevents an order, and keeps the cart', async () => {
   const { dispatch, control, lines, order } = await start();
 
-  dispatch(setConfirmedTime('2025-01-08T11:00'));
+  dispatch(setConfirmedSetup({ time: '2025-01-08T11:00' }));
   expect(await order()).toEqual({ kind: 'timePast' });
-  dispatch(setConfirmedTime(''));
+  dispatch(setConfirmedSetup({ time: '' }));
 
   control.store({ locationId: '20001', set: { temporarilyClosed: true } });
   expect(await order()).toMatchObject({ kind: 'cart', code: '400.28' });

@@ -2,7 +2,7 @@ import type { DeliveryInstructionValues } from '@/components/address/QelAddInstr
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { onDeliveryAddressUpdate } from '@/store/cart/operations';
-import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
+import { shownSetup } from '@/store/cart/selection';
 import { operationOutcome, success, type Thunk } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { editAddressThunk } from '@/store/user/addresses';
@@ -22,7 +22,7 @@ export interface DriverNote extends DeliveryInstructionValues {
 
 /** The instructions for the driver: what the guest typed for this address, otherwise what is saved with it. */
 export const driverNoteOf = ({ cartReducer, userReducer }: State): DriverNote => {
-  const { line, building } = setupFromSelection(confirmedSelection(cartReducer.store)).address;
+  const { line, building } = shownSetup(cartReducer.store).address;
   const place = `${building} ${line}`;
   const savedAddresses = userReducer.savedAddress.filter((one) => isSameAddress(one, line));
   // a note for another flat does not apply

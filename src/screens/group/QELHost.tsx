@@ -18,7 +18,7 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { openExternal } from '@/platform/browser';
-import { confirmedSelection, type OrderSetupValues, setupFromSelection } from '@/store/cart/selection';
+import { type OrderSetupValues, shownSetup } from '@/store/cart/selection';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { isDeadlineTooLate } from '@/utils/groupLimits';
@@ -81,7 +81,7 @@ export const QELHost = () => {
   const isPlanned = ownOrder !== null;
   const lastPlan = useRef<OrderSetupValues>(undefined);
   useOnChange([isPlanned, store], () => {
-    if (isPlanned && !groupOrder.groupOrderId) lastPlan.current = setupFromSelection(confirmedSelection(store));
+    if (isPlanned && !groupOrder.groupOrderId) lastPlan.current = shownSetup(store);
   });
   // also when the cart has been read meanwhile, which ends a plan
   useOnChange([isPlanned, isFocused], () => {

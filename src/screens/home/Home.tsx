@@ -8,6 +8,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabScreenHeader } from '@/components/TabScreenHeader';
 import { useTabToast } from '@/components/useTabToast';
+import { useAppSelector } from '@/hooks/store';
 import { useHome } from '@/hooks/useHome';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -16,6 +17,7 @@ import { Gradient } from '@/platform/Gradient';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
+import { hasUnconfirmedSetup } from '@/store/cart/selection';
 import { homeStyles } from '@/styles/home';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -55,6 +57,11 @@ export const Home = () => {
       else confirmFirst(openMenu);
     },
     showMessage: (message) => toastRef.current?.toast({ message, timeout: 6000 }),
+  });
+
+  useWaitingChoice(() => {
+    postponeNotices();
+    void orderBar.current?.openSheet();
   });
 
   useFocusEffect(useCallback(() => onBackButton(exitApp), []));
@@ -109,6 +116,21 @@ export const Home = () => {
       {notices}
     </View>
   );
+};
+
+/**
+ * If the app ended before the cart had what the guest confirmed, opens the order sheet with it, once the order as it is
+ * has been read.
+ */
+const useWaitingChoice = (openSheet: () => void) => {
+  const { unsettled, unreadChange, store } = useAppSelector(({ cartReducer }) => cartReducer);
+  const isKnown = unsettled === null && unreadChange === null;
+  const isStarting = useRef(true);
+  useOnChange([isKnown], () => {
+    if (!isKnown || !isStarting.current) return;
+    isStarting.current = false;
+    if (hasUnconfirmedSetup(store)) openSheet();
+  });
 };
 
 interface Requests {

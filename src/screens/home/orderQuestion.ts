@@ -2,12 +2,7 @@ import type { AlternativeStoreProps } from '@/components/orderSetup/AlternativeS
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { withTimeLimit } from '@/platform/timeLimit';
-import {
-  confirmedSelection,
-  type OrderSetupChange,
-  type OrderSetupValues,
-  setupFromSelection,
-} from '@/store/cart/selection';
+import { type OrderSetupChange, type OrderSetupValues, shownSetup } from '@/store/cart/selection';
 import { findStoreForAddress } from '@/store/location/delivery';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { searchStores } from '@/store/location/searchStores';
@@ -41,7 +36,7 @@ export const findQuestion =
   (leadMinutes: number): Thunk<OrderQuestion> =>
   async (dispatch, getState) => {
     await withTimeLimit(dispatch(refreshSelectedStores()), TIME_LIMIT).catch(() => {});
-    const { store, ...selection } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
+    const { store, ...selection } = shownSetup(getState().cartReducer.store);
     if (!store) return { kind: 'confirm' };
     const setup = { ...selection, store };
     const time = timeAt(store, setup.time, leadMinutes);

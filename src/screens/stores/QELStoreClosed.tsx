@@ -11,7 +11,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
-import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
+import { shownSetup } from '@/store/cart/selection';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -32,9 +32,7 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
   const { t } = useTranslation();
   const { closedType, store, onAccept } = useRoute<RouteProp<RouteParams, 'QELOutOfRangeStoreClosedModal'>>().params;
   const { backHandler, replaceTo, navigation } = useNavigations();
-  const wantedTime = useAppSelector(
-    ({ cartReducer }) => setupFromSelection(confirmedSelection(cartReducer.store)).time,
-  );
+  const wantedTime = useAppSelector(({ cartReducer }) => shownSetup(cartReducer.store).time);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const orderSheet = useRef<OrderSetupHandle>(null);
   const toast = useRef<ToastHandle>(null);

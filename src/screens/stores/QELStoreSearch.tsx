@@ -11,7 +11,7 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
-import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
+import { setupFromSelection, shownSetup } from '@/store/cart/selection';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -31,9 +31,7 @@ export const QELStoreSearch = () => {
   const { changeStore, message, handoff, time } = useRoute<RouteProp<RouteParams, 'QELStoreSearch'>>().params ?? {};
   const isMember = useIsMember();
   const currentHandoff = useAppSelector(({ cartReducer }) => setupFromSelection(cartReducer.store).handoff);
-  const confirmedTime = useAppSelector(
-    ({ cartReducer }) => setupFromSelection(confirmedSelection(cartReducer.store)).time,
-  );
+  const confirmedTime = useAppSelector(({ cartReducer }) => shownSetup(cartReducer.store).time);
   const wantedTime = time ?? confirmedTime;
   const back = useBackAction(isMember);
   const orderSheet = useRef<OrderSetupHandle>(null);

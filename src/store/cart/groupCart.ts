@@ -1,5 +1,5 @@
 import { goMemberStatus, groupOrderType } from '@/config/featuresConstants';
-import { type AnyCart, type CartState, cartFieldsResetAfterOrder, groupFields, utensilsOf } from './state';
+import { type AnyCart, type CartState, cartFieldsResetAfterOrder, groupFields, type OwnOrder } from './state';
 
 /** Whether the host plans a group order that does not exist yet. */
 export const isGroupOrderBeingSetUp = ({ groupOrder, ownOrder }: Pick<CartState, 'groupOrder' | 'ownOrder'>) =>
@@ -7,16 +7,16 @@ export const isGroupOrderBeingSetUp = ({ groupOrder, ownOrder }: Pick<CartState,
 
 /** Puts one's own order aside until the group order is over. The group order starts with the same selection. */
 export const putOwnOrderAside = (state: CartState) => {
-  const { Cart, cartId, products, unsettled, cartLoss, isSmoothie, tipAmountReducer, store, billingschemes } = state;
-  const order = { Cart, cartId, products, unsettled, cartLoss, isSmoothie, tipAmountReducer, store, billingschemes };
-  const { guestContact, driverNote } = state;
-  state.ownOrder = { ...order, ...utensilsOf(state), guestContact, driverNote };
+  const fields = Object.keys({ ...cartFieldsResetAfterOrder, store: {}, billingschemes: [] }) as (keyof OwnOrder)[];
+  state.ownOrder = Object.fromEntries(fields.map((field) => [field, state[field]])) as unknown as OwnOrder;
   Object.assign(state, cartFieldsResetAfterOrder);
 };
 
 /** The group order is over, or was not started: one's own order is back as it was. */
 export const takeOwnOrderBack = (state: CartState) => {
-  Object.assign(state, state.ownOrder, groupFields);
+  // the member may have changed it with another phone meanwhile
+  const unsettled = state.groupOrder.groupOrderId ? {} : (state.ownOrder?.unsettled ?? null);
+  Object.assign(state, state.ownOrder, groupFields, { unsettled });
 };
 
 /** This phone's participant, if this is the cart of a group order in which they still take part. */

@@ -109,7 +109,7 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   expect(part()).toMatchObject({ groupOrderStatus: '', groupOrder: {}, Cart: { locationId: north.vxltId } });
   // the dish from before has come along from the other restaurant
   expect([lines(), part().store.pickup?.store]).toMatchObject([['Red Pot Dip', 'Corn Chips'], north]);
-  expect([part().lostInGroupMove, sessionValues]).toMatchObject([[], NONE]);
+  expect([part().unreadChange, sessionValues]).toMatchObject([null, NONE]);
   await dispatch(addDishToCart({ productId: CHIPS }));
   expect(part().products[1]?.quantity).toBe(2);
 });
@@ -177,7 +177,7 @@ test.each([
     await dispatch(addDishToCart({ productId: TEA }));
     if (refusal) control.answer({ method: 'PUT', path: '/transfer', status: 400, body: refusal });
     await dispatch(leaveGroupOrder({ moveItems: true }));
-    expect([lines(), part().lostInGroupMove, part().groupOrder]).toEqual([kept, lost, {}]);
+    expect([lines(), part().unreadChange ?? [], part().groupOrder]).toEqual([kept, lost, {}]);
   },
 );
 
@@ -191,7 +191,7 @@ test('if the host orders while a member takes dishes along, the member finds the
   control.answer({ method: 'PUT', path: '/member/', body: { code: '400.42', message: 'Placed' } });
   expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: false });
   await dispatch(switchToOwnCart());
-  expect([lines(), part().lostInGroupMove, vxltId(part())]).toEqual([['Corn Chips'], ['Red Pot Dip'], mill]);
+  expect([lines(), part().unreadChange, vxltId(part())]).toEqual([['Corn Chips'], ['Red Pot Dip'], mill]);
 });
 
 test.each([false, true])(

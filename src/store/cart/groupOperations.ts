@@ -23,7 +23,13 @@ import {
 } from './groupOrderAttempt';
 import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
-import { confirmedSelection, type OrderSetupValues, setConfirmedSetup, setupFromSelection } from './selection';
+import {
+  discardUnconfirmedSetup,
+  type OrderSetupValues,
+  selectionForNextOrder,
+  setConfirmedSetup,
+  shownSetup,
+} from './selection';
 import { emptyOwnOrder, includeMoreUtensils, onUpdateCarts, storeGroupSetupStart } from './slice';
 import { type AnyCart, utensilsOf } from './state';
 import { cartOperation } from './steps/cartOperation';
@@ -54,6 +60,8 @@ export const beginGroupSetup = cartOperation(
     async (dispatch, getState) => {
       const { groupOrder, ownOrder } = getState().cartReducer;
       if (groupOrder.groupOrderId || ownOrder) return success(undefined);
+      // it may have been chosen for the group already
+      dispatch(discardUnconfirmedSetup());
       dispatch(storeGroupSetupStart());
       if (plan) dispatch(setConfirmedSetup(plan));
       return success(undefined);
@@ -252,7 +260,7 @@ export const leaveGroupOrder = cartOperation(
       if (!outcome.ok && (moveItems || !groupEndFromRefusedRead(outcome))) return outcome;
       if (outcome.ok && moveItems) {
         const { cartReducer: before } = getState();
-        const { store } = setupFromSelection(confirmedSelection(before.store));
+        const { store } = shownSetup(before.store);
         const storeOwnCart = returnFromGroup(async () => {
           // one's own cart from before does not exist any more
           if (getState().cartReducer.cartId !== outcome.value.cartId) dispatch(onUpdateCarts([]));
@@ -278,7 +286,7 @@ const moveOwnCart =
     const move = async () => dataOf(await cartAPI.transferCart(ownOrder.cartId, { locationId }));
     const moved = await resolveLostAnswer(await move(), move);
     if (moved.ok || !isCartGone(moved)) return moved.ok ? success(undefined) : moved;
-    if (isOrderedCartRefusal(moved)) dispatch(emptyOwnOrder());
+    if (isOrderedCartRefusal(moved)) dispatch(emptyOwnOrder(selectionForNextOrder(ownOrder.store)));
     return success(undefined);
   };
 

@@ -149,7 +149,7 @@ test('after a lost answer the cart itself shows whether the change was made', as
   expect([lines(), part().isLoading]).toEqual([['2 Corn Chips'], false]);
 });
 
-test('a retry after a lost answer adds the dish once; a second press adds a second one', async () => {
+test('after a lost answer the next press shows the dish; only the one after that adds another', async () => {
   const { dispatch, control, lines } = await start();
   await dispatch(addDishToCart({ productId: CHIPS }));
   const add = () => operationOutcome(dispatch(addDishToCart({ productId: TEA, itemModifiers: sweet })));
@@ -157,7 +157,7 @@ test('a retry after a lost answer adds the dish once; a second press adds a seco
   // the cart cannot be read either
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
   expect(await add()).toMatchObject({ ok: false });
-  expect(await add()).toMatchObject({ ok: true });
+  expect(await add()).toMatchObject({ ok: false, message: 'Your cart has been updated.' });
   expect(lines()).toEqual(['1 Corn Chips', '1 House Tea']);
   await add();
   expect(lines()).toEqual(['1 Corn Chips', '1 House Tea', '1 House Tea']);

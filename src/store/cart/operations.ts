@@ -10,11 +10,11 @@ import { vxltId } from '@/utils/storeSelection';
 import { carText, curbsideCar } from '@/utils/vehicle';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import { isCartGone } from './cartRefusals';
-import { confirmedSelection, setupFromSelection } from './selection';
+import { shownSetup } from './selection';
 import { onUpdateCartTips, setUnsettled } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { changeCart, changeIfUnchanged, resolveLostCartChange } from './steps/changeCart';
+import { changeCart, resolveLostCartChange } from './steps/changeCart';
 import {
   addCartLine,
   addOrIncreaseLine,
@@ -27,12 +27,14 @@ import { confirmedSetup, ensureCart, loadCart, refreshCart } from './steps/getCa
 /** Loads the cart again (see `refreshCart`). */
 export const getCartData = cartOperation('getCartList', () => refreshCart());
 
-/** The same, and the cart gets the setup that this phone shows, even if it has dishes from another phone. */
+/** After a sign-in the cart gets what the guest has chosen. One that may differ from that is shown as it is. */
 export const loadCartWithShownSetup = cartOperation(
   'loadCartWithShownSetup',
   (): Thunk<AnyCart> => (dispatch, getState) => {
     const { cartReducer } = getState();
-    return dispatch(loadCart(vxltId(cartReducer), confirmedSetup(cartReducer.store)));
+    return dispatch(
+      loadCart(vxltId(cartReducer), cartReducer.unsettled ? undefined : confirmedSetup(cartReducer.store)),
+    );
   },
 );
 
@@ -72,7 +74,7 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
   'getCartAvailabilityByCartLocationThunk',
   (): Thunk<CheckedCart | GroupCart> => (dispatch, getState) => {
     const { store, groupOrder } = getState().cartReducer;
-    const time = timeOfCheck(setupFromSelection(confirmedSelection(store)).time);
+    const time = timeOfCheck(shownSetup(store).time);
     return dispatch(
       changeCart<CheckedCart | GroupCart>(
         ({ cartId, locationId }) =>
@@ -84,43 +86,35 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
 );
 
 /** Sets the pickup method: counter, curb or drive-thru window. */
-export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode, shownCart) =>
-  changeIfUnchanged(
-    shownCart,
-    ({ deliverymode, locationId }) => deliverymode + locationId,
-    changeCart<AnyCart>(
-      ({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, mode, locationId),
-      (cart) => (cart.deliverymode === mode ? cart : undefined),
-    ),
+export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode, shown) =>
+  changeCart<AnyCart>(
+    ({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, mode, locationId),
+    (cart) => (cart.deliverymode === mode ? cart : undefined),
+    shown,
   ),
 );
 
 /** Sets the car to which the restaurant brings the order. */
-export const selectVehicle = cartOperation('selectVehicle', (car: VehicleRequest) =>
+export const selectVehicle = cartOperation('selectVehicle', (car: VehicleRequest, shown) =>
   changeCart<AnyCart>(
     ({ cartId }) => orderInfoAPI.selectVehicle(cartId, car),
     (cart) => (carText(curbsideCar(cart)) === carText(car) ? cart : undefined),
+    shown,
   ),
 );
 
-/** Sends the confirmed address again with a note for the driver, unless another phone has changed the address. */
+/** Sends the confirmed address again with a note for the driver. */
 export const onDeliveryAddressUpdate = cartOperation(
   'onDeliveryAddressUpdate',
-  (note: string, shownCart): Thunk<Cart> =>
+  (note: string, shown): Thunk<Cart> =>
     (dispatch, getState) => {
       const send = ({ cartId, locationId }: AnyCart) => {
-        const { address } = setupFromSelection(confirmedSelection(getState().cartReducer.store));
+        const { address } = shownSetup(getState().cartReducer.store);
         const deliveryAddress = formatDeliveryAddressAsAddressObj(address.line, address.building, note);
         return cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(deliveryAddress, locationId));
       };
-      return dispatch(
-        changeIfUnchanged(
-          shownCart,
-          ({ deliverymode, deliveryAddress }) => JSON.stringify([deliverymode, deliveryAddress]),
-          // the cart does not return the note, so it cannot be checked
-          changeCart(send, () => undefined),
-        ),
-      );
+      // the cart does not return the note, so it cannot be checked
+      return dispatch(changeCart(send, () => undefined, shown));
     },
 );
 

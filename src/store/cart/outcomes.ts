@@ -1,4 +1,4 @@
-import { createReducer, isAnyOf, isPending } from '@reduxjs/toolkit';
+import { createReducer, isPending } from '@reduxjs/toolkit';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import { createGroupOrderCartThunk } from './groupOperations';
 import {
@@ -9,7 +9,7 @@ import {
   editProductToCartThunk,
   validateCartThunk,
 } from './operations';
-import { setupFromSelection } from './selection';
+import { withChoice } from './selection';
 import { setUpOrder } from './setUpOrder';
 import { cartReducer as cart } from './slice';
 import { initialCartState } from './state';
@@ -35,16 +35,12 @@ export const cartReducer = createReducer(initialCartState, (builder) =>
     .addCase(validateCartThunk.rejected, (state, { payload }) => {
       state.validateCartErrorResponseCode = payload?.code ?? '';
     })
-    .addCase(setUpOrder.pending, (state, { meta: { arg, requestId } }) => {
+    .addCase(setUpOrder.pending, (state, { meta }) => {
       // before its turn and its first request, so that nothing confirmed is lost with the app
-      state.unsentSetup = { wanted: setupFromSelection(state.store, arg), requestId };
+      state.store = withChoice(state.store, meta.arg);
     })
     .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;
-    })
-    .addMatcher(isAnyOf(setUpOrder.fulfilled, setUpOrder.rejected), (state, { meta }) => {
-      // another one may be waiting
-      if (state.unsentSetup?.requestId === meta.requestId) state.unsentSetup = null;
     })
     .addMatcher(isLineChange, (state) => {
       state.isTotalDue = true;

@@ -1,5 +1,6 @@
 import fc from 'fast-check';
 import { refreshOrder } from '@/app/refreshOrder';
+import { confirmSetup } from '@/components/orderSetup/confirmSetup';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
@@ -11,8 +12,10 @@ import { settled } from '@/testing/testApp';
 import { runWith, type Trouble, troublesAt } from '@/testing/trouble';
 import type { Cart } from '@/types/cart';
 import type { GroupCart } from '@/types/groupOrder';
+import type { Outcome } from '@/types/outcome';
 import { formatandSplitDate } from '@/utils/orderTime';
 import { addMinutes, parseTime, timeAtStore } from '@/utils/storeClock';
+import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient.ts';
 import { operationOutcome } from '../operation';
 import { saveStateNow } from '../saveStateNow';
@@ -28,19 +31,20 @@ import {
 } from './groupOperations';
 import { giveUpGroupOrderAttempt } from './groupOrderAttempt';
 import { addDishToCart } from './operations';
-import { confirmedSelection, type OrderSetupValues, setConfirmedSetup, setupFromSelection } from './selection';
+import { type OrderSetupValues, setConfirmedSetup, shownSetup } from './selection';
 import { resetTimeIfPast, setUpOrder } from './setUpOrder';
+import { markChangeRead } from './slice';
 
 /*
- * Plays random stories with the real store and gateway. After each visit to the app, the order must be due where, how
- * and when the person confirmed it last.
+ * Plays random stories with the real store and gateway. The phone shows what the cart has. Nothing changes, and no dish
+ * is lost, without a word. And a press succeeds when nothing can go wrong.
  */
 
 /** The person presses something, and may then put the phone away until the next visit. */
 interface Visit {
   /** Where they have just planned group orders. They left each page before the answer. */
   planned?: Setup[];
-  press: Setup | 'add' | 'join' | 'leave' | 'leave with dishes' | 'done';
+  press: Setup | 'add' | 'add a dip' | 'join' | 'leave' | 'leave with dishes' | 'done';
   trouble?: Trouble;
   away?: Away;
 }
@@ -83,7 +87,7 @@ const stories = fc.array(
         minutes: fc.constantFrom(0, 30, 360),
         isGroup,
       }),
-      fc.constantFrom('add', 'add', 'join', 'leave', 'leave with dishes', 'done'),
+      fc.constantFrom('add', 'add a dip', 'join', 'leave', 'leave with dishes', 'done'),
     ),
     trouble,
     away: maybe(
@@ -168,6 +172,7 @@ const examples: Visit[][] = [
     add,
   ],
   [add, { press: { store: 0, street: '9 Elm Road', minutes: 360 }, trouble: { request: 1, is: 'offline' } }, add],
+  [add, { press: 'add a dip' }, { press: { store: 2, minutes: 360 }, trouble: { request: 1, is: 'killed after' } }],
   ...['', '9 Elm Road'].map((street): Visit[] => [
     add,
     {
@@ -179,7 +184,7 @@ const examples: Visit[][] = [
 ];
 
 test(
-  'an order is due where, how and when it was confirmed last',
+  'the phone shows what the cart has, and tells what it did not show',
   () =>
     fc.assert(
       fc.asyncProperty(fc.boolean(), stories, async (isMember, story) => {
@@ -210,6 +215,23 @@ const dueOfSetup = ({ handoff, store, address, time }: OrderSetupValues): Due =>
   time,
 });
 
+/** What a press has asked for, and what the person reads. */
+interface Answer {
+  isDone: boolean;
+  /** All messages, with the names of lost dishes. */
+  text?: string;
+  /** Where, how and when the changed order is due. */
+  due?: Due;
+}
+
+const answerOf = (outcome: Outcome<unknown>): Answer => ({
+  isDone: outcome.ok,
+  text: outcome.ok ? '' : outcome.message,
+});
+
+const CHANGED = 'Your cart has been updated.';
+/** The mill does not sell it. */
+const DIP = 'pro-222';
 const HOST_STREET = '77 Secret Lane';
 const town = { city: 'Larkfield', postalCode: '68001', building: '' };
 
@@ -228,17 +250,19 @@ const start = async (isMember: boolean) => {
   const groupOrderId = () => cartState().groupOrder.groupOrderId;
   const timeIn = (minutes = 0) => (minutes ? addMinutes(timeAtStore(stores[0] ?? {}), minutes) : '');
 
-  /** Reading the cart has failed: the next step reads it first. */
-  const isCartUnread = () => cartState().unsettled !== null;
-  const shownDue = () => dueOfSetup(setupFromSelection(confirmedSelection(cartState().store)));
+  /** One's own order, as the phone shows it. */
+  const view = () => ({
+    cartId: cartState().cartId,
+    due: dueOfSetup(shownSetup(cartState().store)),
+    dishes: cartState().products.map(({ id, name }) => ({ id, name })),
+  });
 
   await settled();
   await saveStateNow();
-  /** What may be due: usually what was confirmed last. Undefined if the service decides. */
-  let confirmed: Due[] | undefined = [shownDue()];
-  /** What the person is confirming, what was due before, and whether this phone showed that. */
-  let unsent: { setup: OrderSetupValues; before?: Due[]; isSeen: boolean } | undefined;
-  /** The same for the group order that the user hosts. */
+  let own = view();
+  /** The member has changed the order with another phone, and this one has not read it since. */
+  let isKnown = false;
+  /** When the order of the group that the user hosts is due. */
   let groupDue: Due | undefined;
 
   const setupOf = ({ store, street = '', minutes }: Setup): OrderSetupValues => ({
@@ -253,46 +277,32 @@ const start = async (isMember: boolean) => {
 
   const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
 
-  const confirm = async ({ isGroup, ...choice }: Setup) => {
+  const confirm = async ({ isGroup, ...choice }: Setup): Promise<Answer | undefined> => {
     const setup = setupOf(choice);
-    if (groupOrderId() || !isOffered(setup)) return;
+    if (groupOrderId() || !isOffered(setup)) return undefined;
     // a guest can only join one
     if (isGroup) return isMember ? startGroup(setup) : undefined;
-    const before = confirmed;
-    unsent = { setup, before, isSeen: before?.length === 1 && !isCartUnread() };
-    const { ok } = await operationOutcome(app.dispatch(setUpOrder(setup)));
-    const due = dueOfSetup(setup);
-    // one that was started on another phone may have opened meanwhile
-    if (groupOrderId()) groupDue = ok ? due : undefined;
-    // a refusal says what the order is now, but if its answer was lost, the service may have it
-    else confirmed = ok ? [due] : before?.concat(shownDue(), due);
+    const { refusal, removedNames } = await app.dispatch(confirmSetup(setup));
+    const text = [refusal, ...removedNames].join(' ');
+    return refusal ? { isDone: false, text } : { isDone: true, text, due: dueOfSetup(setup) };
   };
 
   /** The host sets up a group order, and starts it at once. */
   const startGroup = async (setup: OrderSetupValues) => {
-    await plan();
-    const { ok } = await operationOutcome(app.dispatch(setUpOrder(setup)));
-    // one that was started on another phone opens instead
-    if (ok && !groupOrderId()) {
-      const created = await operationOutcome(app.dispatch(createGroupOrderCartThunk(order)));
-      const isOwn = cartState().groupOrder.groupName === order.orderName;
-      if (isOwn || !created.ok) groupDue = created.ok ? dueOfSetup(setup) : undefined;
-    }
-    if (!groupOrderId()) app.dispatch(cancelGroupSetup());
-  };
-
-  const plan = () => {
-    // if this phone could not read what another one has changed, it returns to the cart that it knows
-    if (isCartUnread()) confirmed?.push(shownDue());
-    // the page offers no setup before
-    return app.dispatch(beginGroupSetup());
+    await app.dispatch(beginGroupSetup());
+    await app.dispatch(setUpOrder(setup));
+    const created = await operationOutcome(app.dispatch(createGroupOrderCartThunk(order)));
+    const isOwn = cartState().groupOrder.groupName === order.orderName;
+    if (isOwn || !created.ok) groupDue = created.ok ? dueOfSetup(setup) : undefined;
+    if (!groupOrderId()) await app.dispatch(cancelGroupSetup());
+    return answerOf(created);
   };
 
   /** The host leaves the page before the answer. */
   const planAndLeave = async (choice: Setup) => {
     const setup = setupOf(choice);
     if (!isMember || groupOrderId() || !isOffered(setup)) return;
-    await plan();
+    await app.dispatch(beginGroupSetup());
     void app.dispatch(setUpOrder(setup));
     void app.dispatch(cancelGroupSetup());
   };
@@ -301,26 +311,36 @@ const start = async (isMember: boolean) => {
     const invitation = { ...order, locationId: stores[0]?.vxltId };
     const { groupOrderId, groupBasketId } = (await host.call<GroupCart>('POST', 'cart/group', invitation)).data;
     await host.call('PUT', `cart/${groupBasketId}/deliveryaddress`, { ...town, address1: HOST_STREET });
-    await app.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+    const joined = await operationOutcome(app.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' })));
     giveUpGroupOrderAttempt();
+    return answerOf(joined);
   };
 
-  const presses = {
-    add: () => app.dispatch(addDishToCart({ productId: 'pro-221' })),
-    join: async () => groupOrderId() || join(),
+  const add = async (productId: string) => ({
+    ...answerOf(await operationOutcome(app.dispatch(addDishToCart({ productId })))),
+    due: own.due,
+  });
+
+  const presses: Record<Exclude<Visit['press'], Setup>, () => Promise<Answer | undefined>> = {
+    add: () => add('pro-221'),
+    'add a dip': async () => (vxltId(cartState()) === stores[2]?.vxltId ? undefined : add(DIP)),
+    join: async () => (groupOrderId() ? undefined : join()),
     leave: async () => {
-      if (cartState().groupOrder.isHost) await app.dispatch(deleteGroupOrderById());
-      else if (groupOrderId()) await app.dispatch(leaveGroupOrder({ moveItems: false }));
+      if (cartState().groupOrder.isHost) return answerOf(await operationOutcome(app.dispatch(deleteGroupOrderById())));
+      return groupOrderId()
+        ? answerOf(await operationOutcome(app.dispatch(leaveGroupOrder({ moveItems: false }))))
+        : undefined;
     },
     'leave with dishes': async () => {
-      if (!cartState().groupOrder.isGOMember) return;
-      await app.dispatch(leaveGroupOrder({ moveItems: true }));
-      confirmed = undefined;
+      if (!cartState().groupOrder.isGOMember) return undefined;
+      const left = await operationOutcome(app.dispatch(leaveGroupOrder({ moveItems: true })));
+      return { ...answerOf(left), due: view().due };
     },
     done: async () => {
-      if (!cartState().groupOrder.isGOMember) return;
-      await app.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+      if (!cartState().groupOrder.isGOMember) return undefined;
+      const done = await operationOutcome(app.dispatch(confirmMemberGroupOrderThunk('COMPLETED')));
       await app.dispatch(leaveGroupIfMemberFinished());
+      return answerOf(done);
     },
   };
 
@@ -353,56 +373,54 @@ const start = async (isMember: boolean) => {
     await settled();
   };
 
-  /** A time that has passed may have become "as soon as possible". */
-  const expectOneOf = (possible: Due[], due: Due) =>
-    expect(possible.map((one) => (!due.time && one.time < timeIn(1) ? { ...one, time: '' } : one))).toContainEqual(due);
+  /** The same as `due`, but a time that has passed may have become "as soon as possible". */
+  const orAsap = (due: Due, now: Due) => (!now.time && due.time < timeIn(1) ? { ...due, time: '' } : due);
 
-  const check = async () => {
+  const check = async ({ isDone, text = '', due }: Partial<Answer> = {}) => {
     await saveStateNow();
+    const { unreadChange, cartLoss, unsettled } = cartState();
+    const read = [text, unreadChange && CHANGED, ...(unreadChange ?? []), cartLoss?.message].join(' ');
+    app.dispatch(markChangeRead());
     const groupId = groupOrderId();
     if (groupId) {
       const group = cartState().groupOrder.isHost && (await groupOrderAPI.getGroupOrder(groupId))?.data;
-      if (group && groupDue) expectOneOf([groupDue], dueOf(group));
+      if (group && groupDue) expect(dueOf(group)).toEqual(orAsap(groupDue, dueOf(group)));
       return;
     }
+    const before = own;
+    own = view();
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
-    if (isCartUnread()) return;
-    const due = shownDue();
-    if (confirmed) expectOneOf(confirmed, due);
-    // without a cart, this phone has not seen what another one has confirmed
-    if (cartState().cartId) confirmed = [due];
+    // a press is carried out only on the order that was shown, and another change needs a word
+    const isMade = isDone && due !== undefined;
+    if (isMade || !(isKnown || read.includes(CHANGED))) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
+    const lost = before.dishes.filter(({ id }) => !own.dishes.some((dish) => dish.id === id));
+    const isGone = own.dishes.length === 0 && read.trim() !== '';
+    if (!isKnown && !isGone) for (const { name } of lost) expect(read).toContain(name);
+    if (unsettled) return;
+    isKnown = false;
     const cart = (await cartAPI.getOrCreateCart({}))?.data;
-    if (cart?.cartId === cartState().cartId) expect(dueOf(cart)).toEqual(due);
+    if (cart?.cartId === own.cartId) expect(dueOf(cart)).toEqual(own.due);
   };
 
   const comeBack = async ({ minutes = 0, elsewhere, isEnded, trouble }: Away) => {
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
-    // the cart expires before this phone has read it
-    if (minutes === 400 && isCartUnread()) confirmed?.push(shownDue());
-    if (unsent) {
-      // the next start finishes the setup, but never replaces what another phone has changed unnoticed
-      const { setup, before, isSeen } = unsent;
-      const isFinished = !setupProblem(setup) && !trouble && !elsewhere?.isGroup && isSeen;
-      confirmed = isFinished ? [dueOfSetup(setup)] : before?.concat(dueOfSetup(setup));
-      unsent = undefined;
-    }
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
+    isKnown ||= changed !== undefined;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
     if (changed?.groupOrderId) groupDue = dueOf(changed);
-    else if (changed?.cartId === cartState().cartId) confirmed = [dueOf(changed)];
-    // this phone has another cart, or none
-    else if (changed) confirmed?.push(dueOf(changed));
     await check();
   };
 
   return async ({ planned = [], press, trouble, away }: Visit) => {
+    const canFail = trouble !== undefined || cartState().unsettled !== null;
+    let answer: Answer | undefined;
     const isKilled = await runWith(trouble, async () => {
       for (const one of planned) await planAndLeave(one);
-      return typeof press === 'object' ? confirm(press) : presses[press]();
+      answer = await (typeof press === 'object' ? confirm(press) : presses[press]());
     });
     if (isKilled) return comeBack({ ...away, isEnded: true });
-    unsent = undefined;
-    await check();
+    if (!canFail) expect([press, answer]).toEqual([press, answer && { ...answer, isDone: true }]);
+    await check(answer);
     if (away) await comeBack(away);
   };
 };

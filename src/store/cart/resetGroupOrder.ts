@@ -1,12 +1,6 @@
 import { vxltId } from '@/utils/storeSelection';
 import type { AppDispatch, RootState } from '../state';
-import {
-  clearOrderSelection,
-  confirmedSelection,
-  discardUnconfirmedSetup,
-  setConfirmedSetup,
-  setupFromSelection,
-} from './selection';
+import { clearOrderSelection, setConfirmedSetup, shownSetup } from './selection';
 import { onUpdateCarts, restoreOwnOrder } from './slice';
 
 /**
@@ -18,9 +12,8 @@ export const resetGroupOrder = () => (dispatch: AppDispatch, getState: () => Roo
   dispatch(onUpdateCarts([]));
   if (!ownOrder && !groupOrder.groupOrderId) return;
   dispatch(restoreOwnOrder());
-  dispatch(discardUnconfirmedSetup());
   if (vxltId({ store: ownOrder?.store ?? {} })) return;
-  const { store } = setupFromSelection(confirmedSelection(selection));
+  const { store } = shownSetup(selection);
   dispatch(clearOrderSelection());
   dispatch(setConfirmedSetup({ store }));
 };

@@ -8,7 +8,6 @@ import {
   clearOrderSelection,
   discardUnconfirmedSetup,
   setConfirmedSetup,
-  setConfirmedTime,
   setSelectionFromCart,
   setUnconfirmedSetup,
   updateSelectedStoreDetails,
@@ -37,7 +36,7 @@ test('the confirmed restaurant is always that of the cart', async () => {
   const { dispatch, part, hold, home, away } = await start();
   dispatch(setUnconfirmedSetup({ store: home }));
   expect(vxltId(part())).toBe('');
-  dispatch(setConfirmedSetup());
+  dispatch(setConfirmedSetup({ store: home }));
   expect(vxltId(part())).toBe(home.vxltId);
 
   await hold(cartAPI.getOrCreateCart({ locationId: home.vxltId }));
@@ -46,7 +45,7 @@ test('the confirmed restaurant is always that of the cart', async () => {
   expect(part().store.pickup?.newlySelectedStore).toEqual(away);
 
   await hold(cartAPI.transferCart(part().cartId, { locationId: away.vxltId }));
-  dispatch(setConfirmedSetup());
+  dispatch(setConfirmedSetup({ store: away }));
   expect([vxltId(part()), part().Cart.locationId]).toEqual([away.vxltId, away.vxltId]);
 });
 
@@ -87,7 +86,7 @@ test('the selection follows the cart, the restaurant’s data and the time', asy
 
   dispatch(updateSelectedStoreDetails({ ...home, temporarilyClosed: true }));
   expect(part().store.delivery?.store?.temporarilyClosed).toBe(true);
-  dispatch(setConfirmedTime('2025-01-09T18:00'));
+  dispatch(setConfirmedSetup({ time: '2025-01-09T18:00' }));
   expect(part().store.schedule).toEqual({ date: '2025-01-09T18:00', orderType: 2 });
   dispatch(clearOrderSelection());
   expect(part().store).toEqual({});

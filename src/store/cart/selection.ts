@@ -1,70 +1,60 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { Cart } from '@/types/cart';
-import type { SavedAddress } from '@/types/customer';
 import type { StoreLocation } from '@/types/store';
 import { parseAddressLine } from '@/utils/address';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import type { LocalTime } from '@/utils/storeClock';
 import {
-  type ChosenStore,
   type DeliverySelection,
   formattedStoreValue,
+  type OrderSetupChange,
   type StoreSelection,
 } from '@/utils/storeSelection';
 import type { AppDispatch, RootState } from '../state';
 import { onStoreChange } from './slice';
 import type { CartState } from './state';
 
+export type { OrderSetupChange };
+
 /*
  * How, where and when the guest orders. Only this module writes the selection, which keeps cart and confirmed
- * restaurant the same: move the cart first, then confirm. Each value has a confirmed field and one for a choice not yet
- * confirmed. The second equals the first while nothing else is chosen.
+ * restaurant the same: move the cart first, then confirm. Each value has a confirmed field and one for a choice that the
+ * cart does not have yet. The second equals the first while nothing else is chosen.
  */
 
-/** A change to the selection. What is left out stays as it is. */
-export interface OrderSetupChange {
-  /** 1 for pickup, 2 for delivery. */
-  handoff?: Mode;
-  /** The restaurant for this handoff, or for the handoff chosen before. */
-  store?: StoreLocation;
-  /** The delivery address. `building` belongs to `line`: a new line starts without one. */
-  address?: { line: string; building: string; saved: SavedAddress | null };
-  /** In the restaurant's time zone; empty for "as soon as possible". */
-  time?: LocalTime;
-}
-
-/** Chooses something without confirming it. */
+/** Chooses something. It stays chosen until the cart has it, also if the app ends. */
 export const setUnconfirmedSetup = (change: OrderSetupChange) =>
-  writeSelection(({ store }) => withChange(store, change));
+  writeSelection(({ store }) => withChoice(store, change));
 
-/**
- * Confirms the selection together with `change`. While the cart is at another restaurant nothing is confirmed, because
- * the order would go there.
- */
-export const setConfirmedSetup = (change: OrderSetupChange = {}) =>
+/** The cart is about to get this setup, step by step. If it gets only a part, all of it stays chosen. */
+export const keepWholeChoice = (setup: OrderSetupValues) =>
+  writeSelection(({ store }) => (store.choice ? { ...store, choice: { ...setup, ...store.choice } } : store));
+
+/** Confirms `change`. While the cart is at another restaurant it is only chosen, because the order would go there. */
+export const setConfirmedSetup = (change: OrderSetupChange) =>
   writeSelection(({ Cart, unsettled, store }) => {
-    const selection = withChange(store, change);
-    const chosen = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
+    const confirmed = withAllConfirmed(withChange(confirmedSelection(store), change));
     const isCartElsewhere =
-      Cart.cartId !== '' && (unsettled !== null || Cart.locationId !== chosen?.newlySelectedStore?.vxltId);
-    return isCartElsewhere ? selection : withAllConfirmed(selection);
+      Cart.cartId !== '' && (unsettled !== null || Cart.locationId !== setupFromSelection(confirmed).store?.vxltId);
+    return isCartElsewhere ? withChoice(store, change) : withConfirmed(store, confirmed);
   });
 
-/** Drops what was chosen but not confirmed. */
-export const discardUnconfirmedSetup = () => writeSelection(({ store }) => confirmedSelection(store));
+/** Drops what was chosen but not confirmed, unless the cart may have it already. */
+export const discardUnconfirmedSetup = () =>
+  writeSelection(({ unsettled, store }) => (unsettled ? store : confirmedSelection(store)));
 
 /**
  * Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. A
  * cart's address lacks the state, such as "NE", so an address that the phone knows stays as it was written.
  */
 export const setSelectionFromCart = (store: StoreLocation) =>
-  writeSelection(({ Cart, store: selection, unsentSetup }) => {
+  writeSelection(({ Cart, store: selection }) => {
     const confirmed = confirmedSelection(selection);
     const { pickup, delivery, ...restored } = formattedStoreValue(Cart, store);
     const followed = { ...restored, pickup: pickup ?? confirmed.pickup, delivery: delivery ?? confirmed.delivery };
-    const knownAddresses = [unsentSetup?.wanted.address, setupFromSelection(confirmed).address];
-    const address = delivery && knownAddresses.find((one) => one && isSameAddress(Cart.deliveryAddress, one));
-    return address ? withAllConfirmed(withChange(followed, { address })) : followed;
+    const knownAddresses = [selection, confirmed].map((one) => setupFromSelection(one).address);
+    const address = delivery && knownAddresses.find((one) => isSameAddress(Cart.deliveryAddress, one));
+    return withConfirmed(selection, address ? withAllConfirmed(withChange(followed, { address })) : followed);
   });
 
 export const isSameAddress = (
@@ -84,20 +74,15 @@ export const isSameAddress = (
 export const updateSelectedStoreDetails =
   (store: StoreLocation) => (dispatch: AppDispatch, getState: () => RootState) => {
     const { store: selection } = getState().cartReducer;
-    const { pickup, delivery } = selection;
-    const selectedStores = [pickup, delivery].flatMap((chosen) =>
-      chosen ? [chosen.store, chosen.newlySelectedStore] : [],
+    const updated: StoreSelection = JSON.parse(JSON.stringify(selection), (_, value) =>
+      value?.vxltId === store.vxltId ? store : value,
     );
-    const isOld = selectedStores.some((one) => one?.vxltId === store.vxltId && textOf(one) !== textOf(store));
-    if (isOld) dispatch(onStoreChange(withUpdatedStore(selection, store)));
+    if (textOf(updated) !== textOf(selection)) dispatch(onStoreChange(updated));
   };
 
 /** The distance is left out: it depends on where the search started. */
-const textOf = (store: StoreLocation) => JSON.stringify({ ...store, distance: '' });
-
-/** Sets the time that the cart has; empty for "as soon as possible". */
-export const setConfirmedTime = (time: LocalTime) =>
-  writeSelection(({ store }) => ({ ...store, schedule: { date: time, orderType: typeOf(time) } }));
+const textOf = (selection: StoreSelection) =>
+  JSON.stringify(selection, (name, value) => (name === 'distance' ? undefined : value));
 
 export const clearOrderSelection = () => writeSelection(() => ({}));
 
@@ -120,9 +105,16 @@ export const setupFromSelection = (selection: StoreSelection, change: OrderSetup
   };
 };
 
+/** What is confirmed. The phone shows it as the order. */
+export const shownSetup = (selection: StoreSelection) => setupFromSelection(confirmedSelection(selection));
+
+/** Whether the guest has chosen something that the cart does not have yet. */
+export const hasUnconfirmedSetup = (selection: StoreSelection) =>
+  selection.choice !== undefined && !isSameSetup(setupFromSelection(selection), shownSetup(selection));
+
 /** Whether two selections have the same confirmed values. */
 export const hasSameConfirmedSetup = (one: StoreSelection, other: StoreSelection) =>
-  isSameSetup(setupFromSelection(confirmedSelection(one)), setupFromSelection(confirmedSelection(other)));
+  isSameSetup(shownSetup(one), shownSetup(other));
 
 export const isSameSetup = (one: OrderSetupValues, other: OrderSetupValues) => setupText(one) === setupText(other);
 
@@ -145,13 +137,19 @@ export const confirmedSelection = ({ handoff, pickup, delivery, schedule }: Stor
   schedule: schedule && { date: schedule.date, orderType: schedule.orderType },
 });
 
+/** The next order is for now again, and what was chosen for this one goes with it. */
+export const selectionForNextOrder = (selection: StoreSelection): StoreSelection => ({
+  ...confirmedSelection(selection),
+  schedule: { date: '', orderType: defaultOrderTypeId },
+});
+
 /** Whether the confirmed time has passed. */
 export const isOrderTimePast = (selection: StoreSelection) => {
-  const { store, time } = setupFromSelection(confirmedSelection(selection));
+  const { store, time } = shownSetup(selection);
   return checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
 };
 
-type Mode = NonNullable<StoreSelection['handoff']>['handoff'];
+type Mode = NonNullable<OrderSetupChange['handoff']>;
 
 const { picupMode, deliveryMode, defaultOrderTypeId, laterOrderTypeId } = serviceConstants.cart;
 
@@ -205,6 +203,21 @@ const withChange = (
   };
 };
 
+/** The selection with a further choice. What is shown as chosen already does not count. */
+export const withChoice = (selection: StoreSelection, change: OrderSetupChange): StoreSelection => {
+  const shown = setupFromSelection(selection);
+  const isNew = ([name, value]: [string, unknown]) =>
+    !isSameSetup(setupFromSelection(selection, { handoff: change.handoff, [name]: value }), shown);
+  const choice = { ...selection.choice, ...Object.fromEntries(Object.entries(change).filter(isNew)) };
+  return { ...withChange(selection, choice), choice };
+};
+
+/** New confirmed values. What else the guest has chosen stays chosen. */
+const withConfirmed = ({ choice = {} }: StoreSelection, confirmed: StoreSelection): StoreSelection => {
+  const selection = { ...withChange(confirmed, choice), choice };
+  return hasUnconfirmedSetup(selection) ? selection : confirmed;
+};
+
 const withAllConfirmed = (selection: StoreSelection): StoreSelection => {
   const { pickup, delivery, schedule } = selection;
   const mode = modeOf(selection);
@@ -225,17 +238,4 @@ const withAllConfirmed = (selection: StoreSelection): StoreSelection => {
         : delivery,
     schedule: { date, orderType: typeOf(date) },
   });
-};
-
-const withUpdatedStore = ({ pickup, delivery, ...selection }: StoreSelection, fresh: StoreLocation): StoreSelection => {
-  const renew = (store: StoreLocation | null) => (store?.vxltId === fresh.vxltId ? fresh : store);
-  const renewAll = ({ store, newlySelectedStore }: ChosenStore) => ({
-    store: renew(store),
-    newlySelectedStore: renew(newlySelectedStore),
-  });
-  return {
-    ...selection,
-    pickup: pickup && renewAll(pickup),
-    delivery: delivery && { ...delivery, ...renewAll(delivery) },
-  };
 };

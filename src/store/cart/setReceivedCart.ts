@@ -18,7 +18,7 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   const isMoved = payload.cartId === state.cartId && payload.locationId !== state.Cart.locationId;
   if (isMoved && own?.type === groupOrderType.GUEST) {
     const lost = state.products.filter(({ id }) => !own.cartItems.some((line) => line.id === id));
-    state.lostInGroupMove.push(...lost.map(({ name }) => name));
+    if (lost.length) state.unreadChange = [...(state.unreadChange ?? []), ...lost.map(({ name }) => name)];
   }
   const { missed, isOtherTipSelected } = state.tipAmountReducer;
   // a typed tip was meant for the driver, or for another way of pickup

@@ -12,7 +12,7 @@ import type { RootState } from '../state';
 import { createAppStore } from '../store';
 import { createGroupOrderCartThunk } from './groupOperations';
 import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk, getCartData } from './operations';
-import { discardUnconfirmedSetup, setConfirmedSetup, setUnconfirmedSetup } from './selection';
+import { discardUnconfirmedSetup, setConfirmedSetup, setUnconfirmedSetup, setupFromSelection } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 
 const CHIPS = 'pro-221';
@@ -113,45 +113,41 @@ test('a group order moves from a restaurant without deliveries to one that deliv
   expect(partOf(store).Cart).toMatchObject({ locationId: central.vxltId, deliverymode: 'dispatch' });
 });
 
-test('a cart keeps its time if the connection breaks while it moves, and again while it moves back', async () => {
-  const { store, central, mill } = await start();
-  const { dispatch } = store;
-  dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(addDishToCart({ productId: CHIPS }));
-  const setup = { handoff: 2, store: central, address, time: TOMORROW } as const;
-  const move = () => dispatch(setUpOrder({ handoff: 2, store: mill, address: friend, time: '2025-01-09T19:00' }));
-  const read = () => dispatch(getCartData());
-  for (const request of [1, 2, 3, 4]) {
-    await dispatch(setUpOrder(setup));
-    await runWith({ request: 3, is: 'offline' }, move);
-    await runWith({ request, is: 'offline' }, read);
-    await read();
-    expect([request, partOf(store)]).toMatchObject([
-      request,
-      {
-        Cart: { locationId: central.vxltId, deliverymode: 'dispatch', desiredTime: '20250109 18:00' },
-        store: { delivery: { store: central, deliveryAddress: address.line }, schedule: { date: TOMORROW } },
-      },
-    ]);
-  }
-});
+test.each([0, 1, 2, 3])(
+  'if the connection breaks while a cart moves (request %i), the phone shows where it is, and the rest stays chosen',
+  async (request) => {
+    const { store, central, mill } = await start();
+    const { dispatch } = store;
+    dispatch(setConfirmedSetup({ store: central }));
+    for (const productId of [CHIPS, DIP]) await dispatch(addDishToCart({ productId }));
+    await dispatch(setUpOrder({ handoff: 2, store: central, address, time: TOMORROW }));
+    const wanted = { handoff: 2, store: mill, address: friend, time: '2025-01-09T19:00' } as const;
+    await runWith({ request, is: 'offline' }, () => dispatch(setUpOrder(wanted)));
+    expect(vxltId(partOf(store))).toBe(central.vxltId);
+
+    const sent = (await cartAPI.getOrCreateCart({}))?.data;
+    await dispatch(getCartData());
+    const { Cart: cart, store: selection, unreadChange } = partOf(store);
+    expect(setupFromSelection(selection)).toMatchObject({ ...wanted, store: { vxltId: mill.vxltId } });
+    expect([vxltId(partOf(store)), selection.schedule?.date]).toEqual([cart.locationId, parseTime(cart.desiredTime)]);
+    if (sent?.products.length) expect(cart).toEqual(sent);
+    expect(unreadChange).toEqual(cart.locationId === mill.vxltId ? ['Red Pot Dip'] : null);
+    expect(await operationOutcome(dispatch(setUpOrder(wanted)))).toMatchObject({ ok: true });
+    expect(partOf(store).Cart).toMatchObject({ locationId: mill.vxltId, desiredTime: '20250109 19:00' });
+  },
+);
 
 test.each([
-  ['time', 'a lost connection', '/timewanted/schedule'],
-  ['address', 'its end', '/deliveryaddress'],
-])('a guest can change the %s if the restaurant no longer accepts it for a cart after %s', async (_, why, path) => {
-  const { store, control, central, mill } = await start();
+  ['time', '/timewanted/schedule'],
+  ['address', '/deliveryaddress'],
+])('a guest can change the %s if the restaurant no longer accepts it for the next cart', async (_, path) => {
+  const { store, control, central } = await start();
   const { dispatch } = store;
   dispatch(setConfirmedSetup({ store: central }));
   const added = await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })));
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: TOMORROW }));
-  if (why === 'its end') {
-    await dispatch(deleteProductFromCartThunk(added.ok ? (added.value.products[0]?.id ?? 0) : 0));
-    control.cart({ cartId: partOf(store).cartId, expire: true });
-  } else
-    await runWith({ request: 2, is: 'offline' }, () =>
-      dispatch(setUpOrder({ handoff: 2, store: mill, address, time: '2025-01-09T19:00' })),
-    );
+  await dispatch(deleteProductFromCartThunk(added.ok ? (added.value.products[0]?.id ?? 0) : 0));
+  control.cart({ cartId: partOf(store).cartId, expire: true });
   control.answer({ method: 'PUT', path, status: 400, body: { code: '400.27', message: 'No longer' }, times: 9 });
   const add = () => operationOutcome(dispatch(addDishToCart({ productId: DIP })));
   expect(await operationOutcome(dispatch(getCartData()))).toMatchObject({ message: 'No longer' });

@@ -1,16 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Cart } from '@/types/cart';
 import type { CurrentUser } from '@/types/session';
+import type { StoreSelection } from '@/utils/storeSelection';
 import { createFieldSetters } from '../createFieldSetters';
 import { putOwnOrderAside, takeOwnOrderBack } from './groupCart';
 import { setReceivedCart } from './setReceivedCart';
-import {
-  type CartState,
-  type ChosenUtensils,
-  cartFieldsResetAfterOrder,
-  initialCartState,
-  type Unsettled,
-} from './state';
+import { type CartState, type ChosenUtensils, cartFieldsResetAfterOrder, initialCartState } from './state';
 
 const { set } = createFieldSetters<CartState>();
 
@@ -32,11 +27,20 @@ const cart = createSlice({
   reducers: {
     /** Use `storeCart` for a cart that the service sent. An empty list removes the cart. */
     onUpdateCarts: setReceivedCart,
-    /** The cart may differ from `Cart`. The payload says what was sent, in addition to earlier things. */
-    setUnsettled: (state, { payload }: PayloadAction<Unsettled>) => {
+    /** The cart may differ from `Cart`. */
+    setUnsettled: (state, { payload }: PayloadAction<{ tip?: number }>) => {
       state.unsettled = { ...state.unsettled, ...payload };
     },
     setCartLoss: set('cartLoss'),
+    /** The order is not what this phone showed. `unread`: the names of lost dishes, if the person does not know it. */
+    noteFoundChange: (state, { payload: unread }: PayloadAction<string[] | undefined>) => {
+      state.foundChanges += 1;
+      if (unread) state.unreadChange = [...(state.unreadChange ?? []), ...unread];
+    },
+    /** The person has read that the order has changed. */
+    markChangeRead: (state) => {
+      state.unreadChange = null;
+    },
     /** Stores the tip from the service's answer. */
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
     resetCartData: dropOrder,
@@ -47,9 +51,6 @@ const cart = createSlice({
 
     /** Use `selection.ts` instead. */
     onStoreChange: set('store'),
-    forgetUnsentSetup: (state) => {
-      state.unsentSetup = null;
-    },
 
     /** Stores the signed-in user. The ways to sign in are in `store/user/signIn.ts`. */
     onLogin: (state, { payload }: PayloadAction<CurrentUser>) => {
@@ -66,11 +67,9 @@ const cart = createSlice({
     /** Stores the user with a changed profile. */
     onUpdateUserDetails: set('user'),
 
-    /** One's own order was placed while it waited. */
-    emptyOwnOrder: ({ ownOrder }) => {
-      // the next one is for now again
-      if (ownOrder)
-        Object.assign(ownOrder, cartFieldsResetAfterOrder, { store: { ...ownOrder.store, schedule: undefined } });
+    /** One's own order was placed while it waited. The next one starts with this selection. */
+    emptyOwnOrder: ({ ownOrder }, { payload: store }: PayloadAction<StoreSelection>) => {
+      if (ownOrder) Object.assign(ownOrder, cartFieldsResetAfterOrder, { store });
     },
     /** Use `beginGroupSetup`. */
     storeGroupSetupStart: putOwnOrderAside,
@@ -78,7 +77,6 @@ const cart = createSlice({
     restoreOwnOrder: takeOwnOrderBack,
     storeGroupOrderAttempt: set('groupOrderAttempt'),
     setGroupOrderStatus: set('groupOrderStatus'),
-    setLostInGroupMove: set('lostInGroupMove'),
     setReloadHomePage: set('reloadHomePage'),
 
     /** Stores the chosen tip. `addTip` sends it. */
@@ -125,11 +123,12 @@ export const {
   onUpdateCarts,
   setUnsettled,
   setCartLoss,
+  noteFoundChange,
+  markChangeRead,
   onUpdateCartTips,
   resetCartData,
   setIsLoading,
   onStoreChange,
-  forgetUnsentSetup,
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,
@@ -138,7 +137,6 @@ export const {
   storeGroupSetupStart,
   storeGroupOrderAttempt,
   setGroupOrderStatus,
-  setLostInGroupMove,
   setReloadHomePage,
   ontipAdd,
   updateGuestContact,

@@ -6,7 +6,6 @@ import type { CurrentUser } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
 import type { Refusal } from '../operation';
-import type { OrderSetupValues } from './selection';
 
 export type AnyCart = Cart | GroupCart;
 
@@ -16,8 +15,18 @@ export interface CartState {
   Cart: AnyCart;
   /** The id of `Cart`; empty if there is no cart. */
   cartId: string;
-  /** Not null while the cart may differ from `Cart`. The next step reads it first. */
-  unsettled: Unsettled | null;
+  /**
+   * Not null while the cart may differ from `Cart`, as after each start. The next step reads it first. `tip` was sent
+   * without an answer: the cart may have it.
+   */
+  unsettled: { tip?: number } | null;
+  /** How often the order was found to be different from what this phone showed. A press from before is not carried out. */
+  foundChanges: number;
+  /**
+   * The order has changed, and nobody on this phone has pressed for it: the names of the dishes that it lost. Null when
+   * the person has read it.
+   */
+  unreadChange: string[] | null;
   /** The refusal with which the last cart was found to be gone. */
   cartLoss: Refusal | null;
   /** The lines of the cart; in a group order only one's own. */
@@ -31,8 +40,6 @@ export interface CartState {
 
   /** How, where and when the guest orders. Use `selection.ts` to change it. */
   store: StoreSelection;
-  /** What the guest is confirming. If the app ends before that has succeeded or failed, the next start confirms it. */
-  unsentSetup: UnsentSetup | null;
 
   /** The result of the last validation. */
   validateCartErrorResponseCode: string;
@@ -46,11 +53,6 @@ export interface CartState {
   groupOrder: Partial<GroupOrder>;
   /** How the group order ended, until the person has seen it. */
   groupOrderStatus: GroupOrderEnd | '';
-  /**
-   * The names of what was lost because the host moved the group order, or because one's own order came to its
-   * restaurant, until the person has read them.
-   */
-  lostInGroupMove: string[];
   /** One's own order while a group order is planned or under way. */
   ownOrder: OwnOrder | null;
   /** The name or id of the group order that the person tries to start or join, until that is certain. */
@@ -84,18 +86,6 @@ export interface CartState {
   isStartOrder: boolean;
   /** The category from which each product was opened, for analytics. */
   productClickFetchCategoryName: { productId: string; categoryTitle: string }[];
-}
-
-export interface UnsentSetup {
-  wanted: OrderSetupValues;
-  /** Identifies the press, because another one may be waiting behind it. */
-  requestId: string;
-}
-
-/** What this phone has sent since it received `Cart`. The cart may have all of it, a part, or nothing. */
-export interface Unsettled {
-  setup?: OrderSetupValues;
-  tip?: number;
 }
 
 export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
@@ -165,7 +155,7 @@ export const cartFieldsResetAfterOrder = {
 export const groupFields = {
   groupOrder: {},
   groupOrderStatus: '',
-  lostInGroupMove: [],
+  unreadChange: null,
   ownOrder: null,
 } satisfies Partial<CartState>;
 
@@ -176,7 +166,7 @@ export const initialCartState: CartState = {
   allergens: [],
   billingschemes: [],
   store: {},
-  unsentSetup: null,
+  foundChanges: 0,
   validateCartErrorResponseCode: '',
   validateQuantity: [],
   user: {},

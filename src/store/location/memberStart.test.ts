@@ -8,7 +8,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient.ts';
 import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '../cart/groupOperations';
 import { addDishToCart, addTip } from '../cart/operations';
-import { setConfirmedSetup } from '../cart/selection';
+import { setConfirmedSetup, setupFromSelection } from '../cart/selection';
 import { setUpOrder } from '../cart/setUpOrder';
 import { resetSessionState } from '../resetSessionState';
 import { addSavedStore, removeFavouritStore } from '../user/stores';
@@ -46,7 +46,7 @@ test('a member starts at the restaurant of their filled cart, with its tip', asy
   expect(cart()).toMatchObject({ products: [{}], tipAmountReducer: { tipPercentage: 10 } });
 });
 
-test('a guest whose cart was left half-way by a lost connection signs in and finds what they had confirmed', async () => {
+test('a guest whose cart was left half-way by a lost connection signs in and reads that it has changed', async () => {
   const { dispatch, cart, storeAt, enter } = await startMember();
   await dispatch(setUpOrder({ store: storeAt(0), time: '2025-01-08T18:00' }));
   await dispatch(addDishToCart({ productId: 'pro-221' }));
@@ -54,8 +54,10 @@ test('a guest whose cart was left half-way by a lost connection signs in and fin
   const move = () => dispatch(setUpOrder({ store: storeAt(2), time: '2025-01-08T19:00' }));
   await settled();
   await runWith({ request: 0, is: 'offline' }, move);
-  expect(await enter()).toBe(storeAt(0).vxltId);
-  expect(cart().Cart).toMatchObject({ locationId: storeAt(0).vxltId, desiredTime: '20250108 18:00' });
+  expect(await enter()).toBe(storeAt(2).vxltId);
+  expect(cart()).toMatchObject({ Cart: { locationId: storeAt(2).vxltId, timemode: 'asap' }, unreadChange: [] });
+  // one press away
+  expect(setupFromSelection(cart().store).time).toBe('2025-01-08T19:00');
 });
 
 test('a smoothie that was chosen on another phone comes with a straw', async () => {

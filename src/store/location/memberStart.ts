@@ -6,9 +6,8 @@ import { hasOwnParticipantFinished } from '../cart/groupCart';
 import { getCartData } from '../cart/operations';
 import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
-import { markSmoothiesInCart } from '../cart/smoothies';
 import { fetchCart } from '../cart/steps/fetchCart';
-import { adoptOtherPhonesTip } from '../cart/steps/getCart';
+import { compareWithShown } from '../cart/steps/getCart';
 import { storeCart } from '../cart/steps/storeCart';
 import { dataOf, isRefused } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -47,14 +46,8 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
     !hasOwnParticipantFinished(lastUsed.value);
   if (isWaiting) {
     const { cartReducer } = getState();
-    // the guest's cart may have a part of what they confirmed
-    if (cartReducer.unsettled && cartReducer.cartId === lastUsed.value.cartId) {
-      await inTime(dispatch(getCartData()));
-      return undefined;
-    }
     await dispatch(storeCart(lastUsed.value));
-    dispatch(adoptOtherPhonesTip(cartReducer));
-    dispatch(markSmoothiesInCart(cartReducer.products));
+    dispatch(compareWithShown(cartReducer));
     return undefined;
   }
   if (isAnswerLost(lastUsed) && getState().cartReducer.Cart.products.length > 0) return undefined;

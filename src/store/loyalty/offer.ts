@@ -3,9 +3,11 @@ import { qelLoyaltyAPI } from '@/services/rewards';
 import type { Cart } from '@/types/cart';
 import type { ApiResponse } from '@/types/envelope';
 import { appliedOffer } from '@/utils/offers';
-import type { AnyCart } from '../cart/state';
+import { cartChangedRefusal } from '../cart/cartRefusals';
+import type { AnyCart, CartState } from '../cart/state';
 import { cartOperation } from '../cart/steps/cartOperation';
-import { changeCart, changeIfUnchanged } from '../cart/steps/changeCart';
+import { changeCart } from '../cart/steps/changeCart';
+import { ensureCart } from '../cart/steps/getCart';
 import { operationOutcome, success, type Thunk } from '../operation';
 import { getAvailableLoyaltyThunk } from './operations';
 
@@ -16,12 +18,12 @@ import { getAvailableLoyaltyThunk } from './operations';
 /** Applies the reward or deal with this `dealId`, or the member's saved dollars for "banked". */
 export const applyLoyaltyThunk = cartOperation(
   'applyLoyaltyThunk',
-  (reference: string | number, shownCart): Thunk<AnyCart> =>
+  (reference: string | number, shown): Thunk<AnyCart> =>
     async (dispatch) => {
       const membership = await dispatch(findMembership());
       if (!membership.ok) return membership;
       return dispatch(
-        addOffer(shownCart, ({ cartId, locationId }) =>
+        addOffer(shown, ({ cartId, locationId }) =>
           qelLoyaltyAPI.applyLoyalty(cartId, locationId, reference, membership.value),
         ),
       );
@@ -29,18 +31,18 @@ export const applyLoyaltyThunk = cartOperation(
 );
 
 /** Applies a code, for members and guests. */
-export const setPromoCodeThunk = cartOperation('setPromoCodeThunk', (code: string, shownCart) =>
-  addOffer(shownCart, ({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
+export const setPromoCodeThunk = cartOperation('setPromoCodeThunk', (code: string, shown) =>
+  addOffer(shown, ({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
 );
 
 /** Removes the offer from the cart. */
-export const removeOffer = cartOperation<AnyCart>('removeOffer', (_, shownCart) => async (dispatch, getState) => {
+export const removeOffer = cartOperation<AnyCart>('removeOffer', (_, shown) => async (dispatch, getState) => {
   const { Cart: cart } = getState().cartReducer;
   const offer = appliedOffer(cart, []);
   if (!offer) return success(cart);
   const rewardId = cart.appliedrewards[0]?.rewardid ?? 0;
   return dispatch(
-    changeOffer(shownCart, ({ cartId, locationId }) =>
+    changeOffer(shown, ({ cartId, locationId }) =>
       offer.kind === 'promo'
         ? cartAPI.removePromoCode(cartId, locationId)
         : qelLoyaltyAPI.removeLoyalty(cartId, locationId, rewardId),
@@ -51,15 +53,19 @@ export const removeOffer = cartOperation<AnyCart>('removeOffer', (_, shownCart) 
 type Send = (cart: AnyCart) => Promise<ApiResponse<Cart> | undefined>;
 
 /** If another phone has emptied the cart, the next dish would take the offer. */
-const addOffer = (shownCart: AnyCart, send: Send) =>
-  changeOffer(shownCart, send, (cart) => `${offersOn(cart)} ${cart.subTotal > 0}`);
+const addOffer = (shown: CartState, send: Send) =>
+  changeOffer(shown, send, (cart) => `${offersOn(cart)} ${cart.subTotal > 0}`);
 
-const changeOffer = (shownCart: AnyCart, send: Send, replaced = offersOn) =>
-  changeIfUnchanged(
-    shownCart,
-    replaced,
-    changeCart<AnyCart>(send, (cart, before) => (offersOn(cart) === offersOn(before) ? undefined : cart)),
-  );
+/** Makes a change only if what it replaces is still what this phone shows when its turn comes. */
+const changeOffer =
+  (shown: CartState, send: Send, replaced = offersOn): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const before = replaced(getState().cartReducer.Cart);
+    const current = await dispatch(ensureCart(shown));
+    if (!current.ok) return current;
+    if (replaced(current.value) !== before) return cartChangedRefusal();
+    return dispatch(changeCart<AnyCart>(send, (cart, old) => (offersOn(cart) === offersOn(old) ? undefined : cart)));
+  };
 
 const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards);
 

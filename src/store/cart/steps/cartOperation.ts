@@ -3,25 +3,25 @@ import { operation, type Thunk } from '../../operation';
 import { waitForSignIn } from '../../signInGate';
 import { isCartGone, removeGoneCart } from '../cartRefusals';
 import { setIsLoading } from '../slice';
-import type { AnyCart } from '../state';
+import type { CartState } from '../state';
 
 /**
  * Makes an operation that changes the cart. Cart operations run one after another, in the order of the presses, so no
  * late answer replaces a newer one. An operation must therefore not dispatch another one and wait for it.
  *
- * `isShown: false` is for operations that the guest does not wait for: they do not set `isLoading`. `shownCart` is the
- * cart as it was when the guest pressed.
+ * `isShown: false` is for operations that the guest does not wait for: they do not set `isLoading`. `shown` is the order
+ * as it was when the guest pressed.
  *
  * Only these operations empty a cart that has expired, and their callers show the message. Background reads leave both
  * to the guest's next step.
  */
 export const cartOperation = <T, Argument = void>(
   name: string,
-  steps: (argument: Argument, shownCart: AnyCart) => Thunk<T>,
+  steps: (argument: Argument, shown: CartState) => Thunk<T>,
   { isShown = true } = {},
 ) =>
   operation<T, Argument>(`cart/${name}`, async (argument, { dispatch, getState, rejectWithValue }) => {
-    const { Cart: shownCart } = getState().cartReducer;
+    const { cartReducer: shown } = getState();
     if (isShown) {
       shownCount += 1;
       dispatch(setIsLoading(true));
@@ -29,11 +29,11 @@ export const cartOperation = <T, Argument = void>(
     try {
       const outcome = await inCartQueue(async () => {
         await waitForSignIn();
-        return steps(argument, shownCart)(dispatch, getState);
+        return steps(argument, shown)(dispatch, getState);
       });
       if (outcome.ok) return outcome.value;
       const rejected = rejectWithValue(outcome);
-      if (isCartGone(outcome)) dispatch(removeGoneCart(shownCart.cartId, outcome));
+      if (isCartGone(outcome)) dispatch(removeGoneCart(shown.cartId, outcome));
       return rejected;
     } finally {
       if (isShown) shownCount -= 1;

@@ -1,24 +1,29 @@
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { dataOf, resolveLostAnswer, success, type Thunk } from '../../operation';
-import { cartChangedRefusal } from '../cartRefusals';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
-import type { AnyCart } from '../state';
-import { ensureCart, ensureFreshCart, refreshCart } from './getCart';
+import type { AnyCart, CartState } from '../state';
+import { ensureCart, refreshCart } from './getCart';
 import { storeCart } from './storeCart';
 
-/** Sends one request that changes the cart and returns it. `find` is for `resolveLostCartChange`. */
+/**
+ * Sends one request that changes the cart and returns it. `find` is for `resolveLostCartChange`. With `shown`, only if
+ * the order is still what the guest saw.
+ */
 export const changeCart =
   <Changed extends AnyCart>(
     send: (cart: AnyCart) => Promise<ApiResponse<Changed> | undefined>,
     find: Finder<Changed>,
+    shown?: CartState,
   ): Thunk<Changed> =>
   async (dispatch) => {
-    const current = await dispatch(ensureCart());
+    const current = await dispatch(ensureCart(shown));
     if (!current.ok) return current;
     const answer = dataOf(await send(current.value));
-    if (answer.ok) await dispatch(storeCart(answer.value));
-    else if (dispatch(storeGroupEnd(groupEndFromRefusedRead(answer)))) return refusalWithEmptyMessage(answer);
+    if (answer.ok) {
+      const stored = await dispatch(storeCart(answer.value));
+      if (!stored.ok) return stored;
+    } else if (dispatch(storeGroupEnd(groupEndFromRefusedRead(answer)))) return refusalWithEmptyMessage(answer);
     return dispatch(resolveLostCartChange(answer, find));
   };
 
@@ -39,13 +44,3 @@ export const resolveLostCartChange =
       const found = refreshed.value.cartId === before.cartId ? find(refreshed.value, before) : undefined;
       return found && success(found);
     });
-
-/** Makes a change only if what it replaces is still what this phone shows when its turn comes. */
-export const changeIfUnchanged =
-  <T>(shownCart: AnyCart, replaced: (cart: AnyCart) => string, change: Thunk<T>): Thunk<T> =>
-  async (dispatch, getState) => {
-    const shown = replaced(getState().cartReducer.Cart);
-    const fresh = await dispatch(ensureFreshCart(shownCart));
-    if (!fresh.ok) return fresh;
-    return replaced(fresh.value) === shown ? change(dispatch, getState) : cartChangedRefusal();
-  };

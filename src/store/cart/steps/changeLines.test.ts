@@ -104,7 +104,7 @@ const table: Row[] = [
   ['remove it', '+', [], UPDATED],
   ['remove it', 'edit', [], UPDATED],
   ['remove it', 'remove', [], UPDATED],
-  ['move it', 'add', [[2, '']]],
+  ['move it', 'add', [[1, '']], UPDATED],
   ['move it', '+', [[1, '']], UPDATED],
 ];
 

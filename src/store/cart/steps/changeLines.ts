@@ -5,17 +5,15 @@ import type { GroupMember } from '@/services/endpoints';
 import type { CartProduct, ModifierNode } from '@/types/cart';
 import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
 import type { ApiResponse } from '@/types/envelope';
-import type { Outcome } from '@/types/outcome';
 import { findPlainLine, getSelectedMemberId, MAX_QUANTITY } from '@/utils/cartLines';
 import { allChoiceIds, convertModifiers } from '@/utils/modifierTree';
-import { createRetryGuard } from '../../createRetryGuard';
 import type { Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { handlePublishEvent } from '../../userEvents';
 import { cartChangedRefusal } from '../cartRefusals';
-import type { AnyCart } from '../state';
+import type { AnyCart, CartState } from '../state';
 import { changeCart } from './changeCart';
-import { ensureCart, ensureFreshCart, refreshCart } from './getCart';
+import { ensureCart, refreshCart } from './getCart';
 
 /*
  * The only way to change lines of the cart. Others may change the same cart: the host and members of a group order, or
@@ -32,65 +30,48 @@ export interface NewCartLine extends Partial<Omit<AddProductRequest, 'productId'
 }
 
 /** Always adds a new line. In a group order it belongs to the given member, or to this phone's. */
-export const addCartLine = (product: NewCartLine, shownCart: AnyCart) =>
-  changeLines({
-    shownCart,
-    wanted: product,
-    plan: ({ cartReducer: { groupOrder } }) => {
-      const owner = groupOrder.participants?.find(({ id }) => id === product.memberId);
-      return owner?.memberStatus === goMemberStatus.CANCELLED ? undefined : newLine(product);
-    },
+export const addCartLine = (product: NewCartLine, shown: CartState) =>
+  changeLines(shown, ({ cartReducer: { groupOrder } }) => {
+    const owner = groupOrder.participants?.find(({ id }) => id === product.memberId);
+    return owner?.memberStatus === goMemberStatus.CANCELLED ? undefined : newLine(product);
   });
 
 /** Adds to the product's line without choices, or adds a new line. */
-export const addOrIncreaseLine = (product: NewCartLine, shownCart: AnyCart) =>
-  changeLines({
-    shownCart,
-    wanted: product,
-    plan: ({ cartReducer: { products } }) => {
-      const line = product.itemModifiers?.length ? undefined : findPlainLine(products, product.productId);
-      const quantity = (line?.quantity ?? 0) + (product.quantity ?? 1);
-      return line && quantity <= MAX_QUANTITY ? withQuantity(line, quantity) : newLine(product);
-    },
+export const addOrIncreaseLine = (product: NewCartLine, shown: CartState) =>
+  changeLines(shown, ({ cartReducer: { products } }) => {
+    const line = product.itemModifiers?.length ? undefined : findPlainLine(products, product.productId);
+    const quantity = (line?.quantity ?? 0) + (product.quantity ?? 1);
+    return line && quantity <= MAX_QUANTITY ? withQuantity(line, quantity) : newLine(product);
   });
 
-export const changeCartLineQuantityBy = ({ lineId, by }: { lineId: number; by: 1 | -1 }, shownCart: AnyCart) =>
-  changeLines({
-    shownCart,
-    wanted: { lineId, by },
-    plan: (state) => {
-      const line = findLine(state, lineId);
-      return line && withQuantity(line, Math.min(Math.max(line.quantity + by, 1), MAX_QUANTITY));
-    },
+export const changeCartLineQuantityBy = ({ lineId, by }: { lineId: number; by: 1 | -1 }, shown: CartState) =>
+  changeLines(shown, (state) => {
+    const line = findLine(state, lineId);
+    return line && withQuantity(line, Math.min(Math.max(line.quantity + by, 1), MAX_QUANTITY));
   });
 
-/** Replaces the choices of `line`. If someone else has changed them since the guest saw them, their choices stay. */
+/** Replaces the choices of a line. If someone else has changed them since the guest saw them, their choices stay. */
 export const replaceCartLineChoices = (
-  { line: shown, itemModifiers }: { line: CartProduct; itemModifiers: ModifierNode[] },
-  shownCart: AnyCart,
+  { line: shownLine, itemModifiers }: { line: CartProduct; itemModifiers: ModifierNode[] },
+  shown: CartState,
 ) =>
-  changeLines({
-    shownCart,
-    wanted: { lineId: shown.id, itemModifiers },
-    plan: (state) => {
-      const line = findLine(state, shown.id);
-      if (!line || choicesOf(line) !== choicesOf(shown)) return undefined;
-      const isMade = (now?: CartProduct) => now !== undefined && choicesOf(now) !== choicesOf(line);
-      return edited(line, { itemModifiers, options: allChoiceIds(itemModifiers).join() || undefined }, isMade);
-    },
+  changeLines(shown, (state) => {
+    const line = findLine(state, shownLine.id);
+    if (!line || choicesOf(line) !== choicesOf(shownLine)) return undefined;
+    const isMade = (now?: CartProduct) => now !== undefined && choicesOf(now) !== choicesOf(line);
+    return edited(line, { itemModifiers, options: allChoiceIds(itemModifiers).join() || undefined }, isMade);
   });
 
-export const removeCartLine = (lineId: number, shownCart: AnyCart) =>
-  changeLines({
-    shownCart,
-    wanted: { lineId },
-    plan: (state) =>
+export const removeCartLine = (lineId: number, shown: CartState) =>
+  changeLines(
+    shown,
+    (state) =>
       findLine(state, lineId) && {
         lineId,
         send: ({ cartId, locationId }, owner) => cartAPI.removeProduct(cartId, lineId, locationId, owner),
         isMade: (lines) => !lines.some(({ id }) => id === lineId),
       },
-  });
+  );
 
 /** One request that changes lines. */
 interface LineRequest {
@@ -143,68 +124,32 @@ const allLinesOf = (cart: AnyCart) =>
 const findLine = ({ cartReducer: { Cart: cart } }: RootState, lineId: number) =>
   allLinesOf(cart).find(({ id }) => id === lineId);
 
-interface LineChange {
-  /** The cart as it was when the guest pressed. */
-  shownCart: AnyCart;
-  /** Identifies the change. If the last answer was lost, the same change again is a retry, not a second one. */
-  wanted: object;
-  /** Works out the change from the current lines. Undefined if the line is no longer what the guest saw. */
-  plan: (state: RootState) => LineRequest | undefined;
-}
-
-const once = createRetryGuard<AnyCart>();
-
+/**
+ * Works out the change when its turn comes, and makes it. `plan` returns undefined if the line is no longer what the
+ * guest saw.
+ */
 const changeLines =
-  ({ shownCart, wanted, plan }: LineChange): Thunk<AnyCart> =>
+  (shown: CartState, plan: (state: RootState) => LineRequest | undefined): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const current = () => getState().cartReducer.Cart;
-    let request: LineRequest | undefined;
-    let before = current();
-    const { locationId } = before;
-    let lastKnownCart = before;
-    const isMade = (cart: AnyCart) =>
-      request !== undefined && cart.cartId === before.cartId && request.isMade(allLinesOf(cart), allLinesOf(before));
-    const end = (outcome: Outcome<AnyCart>) => {
-      if (outcome.ok && request?.added) dispatch(reportAdded(request.added));
-      return outcome;
-    };
-
-    const find = async () => {
-      // the guest has seen a newer cart since: this is a new change, not a retry
-      if (lastKnownCart !== current()) return undefined;
-      const refreshed = await dispatch(refreshCart());
-      return refreshed.ok && !isMade(refreshed.value) ? undefined : end(refreshed);
-    };
-
-    const make = async (): Promise<Outcome<AnyCart>> => {
-      const cart = await dispatch(ensureCart());
-      if (!cart.ok) return cart;
-      request = plan(getState());
-      // a new line of one's own does not depend on what others do
-      if (!request?.added || request.added.memberId) {
-        const refreshed = await dispatch(ensureFreshCart(shownCart));
-        if (!refreshed.ok) return refreshed;
-        request = plan(getState());
-      }
-      // a dish that is added goes along to another restaurant
-      const isMoved = current().locationId !== locationId && !('productId' in wanted);
-      if (!request || isMoved) return cartChangedRefusal();
-      before = current();
-      const { lineId, added, send } = request;
-      const owner = ownerOf(getState(), { lineId, memberId: added?.memberId });
-      const outcome = await dispatch(
-        changeCart(
-          (cart) => send(cart, owner),
-          (cart) => (isMade(cart) ? cart : undefined),
-        ),
-      );
-      lastKnownCart = current();
-      if (outcome.ok || !lineId || outcome.code !== serviceConstants.cart.errorCode40020) return end(outcome);
-      // someone else may have removed the line meanwhile
-      const refreshed = await dispatch(refreshCart());
-      return refreshed.ok && !findLine(getState(), lineId) ? cartChangedRefusal() : outcome;
-    };
-    return once(JSON.stringify(wanted), find, make);
+    // a new line of one's own does not depend on what others do
+    const newLine = plan(getState())?.added;
+    const current = await dispatch(ensureCart(shown, newLine && !newLine.memberId));
+    if (!current.ok) return current;
+    const request = plan(getState());
+    if (!request) return cartChangedRefusal();
+    const { lineId, added, send, isMade } = request;
+    const owner = ownerOf(getState(), { lineId, memberId: added?.memberId });
+    const outcome = await dispatch(
+      changeCart(
+        (cart) => send(cart, owner),
+        (cart, before) => (isMade(allLinesOf(cart), allLinesOf(before)) ? cart : undefined),
+      ),
+    );
+    if (outcome.ok && added) dispatch(reportAdded(added));
+    if (outcome.ok || !lineId || outcome.code !== serviceConstants.cart.errorCode40020) return outcome;
+    // someone else may have removed the line meanwhile
+    const refreshed = await dispatch(refreshCart());
+    return refreshed.ok && !findLine(getState(), lineId) ? cartChangedRefusal() : outcome;
   };
 
 const reportAdded =

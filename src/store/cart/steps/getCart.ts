@@ -1,46 +1,48 @@
 import { cartAPI } from '@/services/cart';
 import type { Outcome } from '@/types/outcome';
 import { findRemovedItemNames } from '@/utils/cartContents';
+import { convertModifiers } from '@/utils/modifierTree';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
+import { cartChangedRefusal } from '../cartRefusals';
 import { isGroupOrderBeingSetUp, ownParticipant } from '../groupCart';
 import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
-import { confirmedSelection, type OrderSetupValues, setupFromSelection } from '../selection';
-import { ontipAdd, setLostInGroupMove, setUnsettled } from '../slice';
+import { hasUnconfirmedSetup, isSameSetup, type OrderSetupValues, shownSetup } from '../selection';
+import { noteFoundChange, ontipAdd, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
 import { fetchCart } from './fetchCart';
-import { hasPartOfSetup, sendSetup } from './sendSetup';
+import { sendSetup } from './sendSetup';
 import { storeCart } from './storeCart';
 
 /*
- * While something is uncertain, the next step reads the cart first. If the cart has only a part of what this phone has
- * sent, it gets what the phone shows. Otherwise the phone shows what the cart has.
+ * The phone shows what the cart has. While that is uncertain, the next step reads the cart first. If the order is then
+ * not what the guest saw when they pressed, the step is not carried out.
  */
-
-/** Returns the cart. Reads it first if there is none, or if it may differ from the stored one. */
-export const ensureCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
-  const { Cart: cart, unsettled } = getState().cartReducer;
-  return cart.cartId && !unsettled ? success(cart) : dispatch(refreshCart());
-};
 
 /**
- * Returns the cart as it is now, if others may have changed it since the guest saw `shownCart`: the host and members of
- * a group order, or the same member on another phone. A cart that arrived after the press is recent enough.
+ * The gate for every step: returns the cart. Reads it first if there is none, if it may differ from the stored one, or
+ * if others may have changed it since the press: the host and members of a group order, or the same member on another
+ * phone. `shown` is the state at the press. With `isIndependent`, what others do does not matter.
  */
-export const ensureFreshCart =
-  (shownCart: AnyCart): Thunk<AnyCart> =>
+export const ensureCart =
+  (shown?: CartState, isIndependent = false): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const current = await dispatch(ensureCart());
-    const { Cart: cart, user } = getState().cartReducer;
-    const mayDiffer = Boolean(user.token) || 'groupOrderId' in cart;
-    return current.ok && mayDiffer && cart.products === shownCart.products ? dispatch(refreshCart()) : current;
+    const { Cart: cart, unsettled } = getState().cartReducer;
+    // a cart that arrived after the press is recent enough
+    const isOld = !isIndependent && isCartShared(getState().cartReducer) && cart.products === shown?.Cart.products;
+    const current = cart.cartId && !unsettled && !isOld ? success(cart) : await dispatch(refreshCart());
+    const isChanged = shown !== undefined && shown.foundChanges !== getState().cartReducer.foundChanges;
+    return current.ok && isChanged ? cartChangedRefusal() : current;
   };
+
+/** Whether others can change the cart. Nobody else changes the one of a guest. */
+export const isCartShared = ({ user, Cart: cart }: CartState) => Boolean(user.token) || 'groupOrderId' in cart;
 
 /**
  * Reads the cart at the selected restaurant again, or creates one. If none is selected, it reads the last cart used, and
@@ -53,29 +55,42 @@ export const refreshCart = (): Thunk<AnyCart> => (dispatch, getState) => {
 };
 
 /**
- * Loads the cart at a restaurant, or the last one used if `locationId` is empty. Keeps a tip that was chosen on another
- * phone. With `setup`, a cart that is new to this phone gets it, even if it has dishes.
+ * Loads the cart at a restaurant, or the last one used if `locationId` is empty. With `setup`, the cart gets it, whatever
+ * it has.
  */
 export const loadCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { cartReducer: before } = getState();
+    const { cartReducer: shown } = getState();
     const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
-    if (loaded.ok) {
-      dispatch(adoptOtherPhonesTip(before));
-      dispatch(markSmoothiesInCart(before.products));
-    } else dispatch(setUnsettled({}));
+    dispatch(loaded.ok ? compareWithShown(shown, setup) : setUnsettled({}));
     return loaded;
   };
 
-/** Keeps a tip that another phone has set since `before` was read. */
-export const adoptOtherPhonesTip =
-  ({ Cart: before, unsettled }: CartState) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
-    const { Cart: cart, tipAmountReducer } = getState().cartReducer;
-    const choice = cart.tip === unsettled?.tip ? undefined : tipFromOtherPhone(cart, before, tipAmountReducer);
-    if (choice) dispatch(ontipAdd(choice));
+/**
+ * Finds out what others have changed, or what came of a request without an answer, after a cart was read: `shown` is the
+ * state before. Only `setup` was changed on purpose.
+ */
+export const compareWithShown =
+  (shown: CartState, setup?: OrderSetupValues) => (dispatch: AppDispatch, getState: () => RootState) => {
+    const { cartReducer: found } = getState();
+    const tip =
+      found.Cart.tip !== shown.unsettled?.tip && tipFromOtherPhone(found.Cart, shown.Cart, found.tipAmountReducer);
+    if (tip) dispatch(ontipAdd(tip));
+    dispatch(markSmoothiesInCart(shown.products));
+
+    const isMoved = !setup && !isSameSetup(confirmedSetup(shown.store), confirmedSetup(found.store));
+    const isOther =
+      shown.groupOrder.groupOrderId !== found.groupOrder.groupOrderId ||
+      (shown.unsettled !== null && dishesText(shown) !== dishesText(found));
+    // a member knows what they have changed with another phone
+    const isUnread = isMoved && shown.cartId === found.cartId && hasUnconfirmedSetup(shown.store);
+    if (isMoved || isOther)
+      dispatch(noteFoundChange(isUnread ? findRemovedItemNames(shown.Cart, found.Cart) : undefined));
   };
+
+const dishesText = ({ products }: CartState) =>
+  JSON.stringify(products.map(({ id, quantity, selections }) => [id, quantity, convertModifiers(selections)]));
 
 const fetchAndStoreCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
@@ -95,13 +110,14 @@ const fetchAndStoreCart =
     if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(returnToLastUsedCart());
 
     const wanted = setup ?? confirmedSetup(store);
-    const settled = await settleCart(cart, cartReducer, setup);
-    if (!settled.ok) return settled;
-    const stored = await dispatch(storeCart(settled.value, wanted.store));
-    if (stored.ok || !isRefused(stored)) return stored;
-    // another phone has moved it to a restaurant that no longer exists
-    const broughtBack = await sendSetup(settled.value, wanted);
-    return broughtBack.ok ? dispatch(storeCart(broughtBack.value, wanted.store)) : broughtBack;
+    const found = await bringDishesTo(cart, cartReducer.Cart);
+    if (!found.ok) return found;
+    const isKnown = cart.cartId === cartReducer.cartId;
+    // a new cart gets what this phone shows; dishes from another phone keep their handoff, address and time
+    const isCreated = !isKnown && !('groupOrderId' in cart) && wanted.store && (setup || cart.products.length === 0);
+    const needsSetup = isKnown ? setup : isCreated;
+    const updated = needsSetup ? await sendSetup(found.value, wanted) : found;
+    return updated.ok ? dispatch(storeCart(updated.value, wanted.store)) : updated;
   };
 
 /** Fetches the cart at a restaurant, or the last one used if `locationId` is empty. */
@@ -116,32 +132,14 @@ const fetchLatestCart = async (locationId: string, knownCart: AnyCart): Promise<
 };
 
 /**
- * Returns the fetched cart, with the setup of this phone if it has only a part of what was sent, or is new and empty.
- * Any other cart keeps its own setup, and this phone follows.
+ * If the known cart with the guest's dishes is not at its restaurant any more, and the one found there is empty, this
+ * brings it there, or returns why it is gone. Otherwise a later move would replace those dishes.
  */
-const settleCart = async (
-  cart: AnyCart,
-  { Cart: knownCart, store, unsettled }: CartState,
-  setup?: OrderSetupValues,
-): Promise<Outcome<AnyCart>> => {
-  const shown = setupFromSelection(confirmedSelection(store));
-  const wanted = setup ?? confirmedSetup(store);
-  if (cart.cartId === knownCart.cartId) {
-    const isHalfMade = unsettled?.setup !== undefined && hasPartOfSetup(cart, unsettled.setup, shown);
-    return isHalfMade ? sendSetup(cart, wanted) : success(cart);
-  }
-  if ('groupOrderId' in cart) return success(cart);
-  // The cart with the guest's dishes is not at its restaurant any more: bring it back, or learn why it is gone. But it
-  // would replace dishes that another phone has added there.
-  const { cartId, locationId, products } = knownCart;
-  const isMissing = locationId === cart.locationId && products.length > 0 && cart.products.length === 0;
-  if (isMissing && !('groupOrderId' in knownCart)) {
-    const found = dataOf(await cartAPI.transferCart(cartId, { locationId }));
-    return found.ok ? sendSetup(found.value, wanted) : found;
-  }
-  // dishes from another phone keep their handoff, address and time
-  const needsSetup = cart.locationId === wanted.store?.vxltId && (setup || cart.products.length === 0);
-  return needsSetup ? sendSetup(cart, wanted) : success(cart);
+const bringDishesTo = async (found: AnyCart, known: AnyCart): Promise<Outcome<AnyCart>> => {
+  const isMissing = found.cartId !== known.cartId && known.products.length > 0 && found.products.length === 0;
+  return isMissing && !('groupOrderId' in known) && !('groupOrderId' in found)
+    ? dataOf(await cartAPI.transferCart(known.cartId, { locationId: found.locationId }))
+    : success(found);
 };
 
 /**
@@ -157,7 +155,8 @@ export const returnFromGroup =
     if (!loaded.ok || !ownOrder) return loaded;
     const { cartId, locationId } = loaded.value;
     const isSameCart = cartId === ownOrder.cartId && locationId === ownOrder.Cart.locationId;
-    if (!isSameCart) dispatch(setLostInGroupMove(findRemovedItemNames(ownOrder.Cart, loaded.value)));
+    const lost = isSameCart ? [] : findRemovedItemNames(ownOrder.Cart, loaded.value);
+    if (lost.length) dispatch(noteFoundChange(lost));
     return loaded;
   };
 
@@ -173,7 +172,7 @@ export const returnToLastUsedCart = () =>
 
 /** What the guest has confirmed, without a time that has passed. */
 export const confirmedSetup = (selection: StoreSelection): OrderSetupValues => {
-  const setup = setupFromSelection(confirmedSelection(selection));
+  const setup = shownSetup(selection);
   const isPast = checkScheduledTimeGreaterThanCurrentTime(setup.time, setup.store ?? {});
   return isPast ? { ...setup, time: '' } : setup;
 };

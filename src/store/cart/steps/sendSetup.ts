@@ -32,23 +32,6 @@ export const sendSetup = async (cart: AnyCart, setup: OrderSetupValues): Promise
   return success(updated);
 };
 
-/** Whether the cart has all of `setup`. */
-const hasSetup = (cart: AnyCart, setup: OrderSetupValues) => steps.every(({ isApplied }) => isApplied(cart, setup));
-
-/**
- * Whether the cart has only a part of `sent`: each of its values is one of `sent` or of the setup that this phone shows.
- * Otherwise another phone has changed it.
- */
-export const hasPartOfSetup = (cart: AnyCart, sent: OrderSetupValues, shown: OrderSetupValues) => {
-  // a cart that moves, or is moved back, loses its time, and its address where there is no delivery
-  const moved = { ...sent, handoff: picupMode, time: '' };
-  const setups = sent.store?.vxltId === shown.store?.vxltId ? [shown, sent] : [shown, sent, moved];
-  return (
-    ![sent, shown].some((setup) => hasSetup(cart, setup)) &&
-    steps.every(({ isApplied }) => setups.some((setup) => isApplied(cart, setup)))
-  );
-};
-
 /** Whether the cart has the handoff and address of `setup`. */
 export const matchesHandoffAndAddress = (cart: AnyCart, { handoff, address }: OrderSetupValues) =>
   (handoff === deliveryMode) === (cart.deliverymode === dispatch) &&
@@ -60,7 +43,7 @@ interface Step {
   send: (cart: AnyCart, setup: OrderSetupValues) => Promise<Outcome<AnyCart>>;
 }
 
-const { asap, schedule, deliveryMode, picupMode, dispatch } = serviceConstants.cart;
+const { asap, schedule, deliveryMode, dispatch } = serviceConstants.cart;
 
 /**
  * Moves the cart to another restaurant. If that refuses the delivery address, the cart must not be there already, as a

@@ -1,4 +1,4 @@
-import { goStatus } from '@/config/featuresConstants';
+import { goStatus, groupOrderType } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import { locationAllAPI } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
@@ -11,35 +11,41 @@ import { dataOf, refusalOf, success, type Thunk } from '../../operation';
 import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { ownParticipant } from '../groupCart';
 import { storeGroupEnd } from '../groupOrderEnd';
-import { confirmedSelection, setConfirmedTime, setSelectionFromCart, setupFromSelection } from '../selection';
-import { includeMoreUtensils, onUpdateCarts } from '../slice';
+import { discardUnconfirmedSetup, setConfirmedSetup, setSelectionFromCart, shownSetup } from '../selection';
+import { includeMoreUtensils, onUpdateCarts, setUnsettled } from '../slice';
 import type { AnyCart } from '../state';
 import { matchesHandoffAndAddress } from './sendSetup';
 
 /**
  * Stores a cart that the service sent. If it differs from the selection, the selection follows the cart. Pass the cart's
- * restaurant as `store` if it is known. Refuses the cart if its restaurant cannot be loaded: with the old one still
- * selected, the next step would move the cart back there.
+ * restaurant as `store` if it is known. Refuses the cart if its restaurant cannot be loaded, because the phone could not
+ * show where the order is. A member of a group order sees no restaurant.
  */
 export const storeCart =
   (cart: AnyCart, store?: StoreLocation): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { store: selection, Cart: previousCart } = getState().cartReducer;
-    const confirmed = setupFromSelection(confirmedSelection(selection));
+    const confirmed = shownSetup(selection);
     const isSelected = confirmed.store?.vxltId === cart.locationId && matchesHandoffAndAddress(cart, confirmed);
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
-    if (newStore && !newStore.ok && confirmed.store && !('groupOrderId' in cart)) return newStore;
+    const own = ownParticipant(cart);
+    if (newStore && !newStore.ok && confirmed.store && own?.type !== groupOrderType.GUEST) {
+      dispatch(setUnsettled({}));
+      return newStore;
+    }
 
     dispatch(onUpdateCarts(cart));
-    // a member who was done before finds their utensils among the dishes
-    const own = ownParticipant(cart);
-    if (own && cart.cartId !== previousCart.cartId)
+    if (own && cart.cartId !== previousCart.cartId) {
+      // what was chosen belongs to one's own order
+      dispatch(discardUnconfirmedSetup());
+      // a member who was done before finds their utensils among the dishes
       dispatch(includeMoreUtensils(utensilsAmong(own.cartItems, getState().menuReducer.categories)));
+    }
     if ('groupOrderId' in cart && cart.orderStatus === goStatus.CANCELLED) dispatch(storeGroupEnd(cart.orderStatus));
     // a scheduled cart without a time leaves the chosen time as it is
     const time = cart.timemode === schedule ? parseTime(cart.desiredTime) || confirmed.time : '';
     if (newStore?.ok) dispatch(setSelectionFromCart(newStore.value));
-    else if (confirmed.time !== time) dispatch(setConfirmedTime(time));
+    else if (confirmed.time !== time) dispatch(setConfirmedSetup({ time }));
     const isSameCart = cart.cartId === previousCart.cartId;
     if (!isSameCart || cart.locationId !== previousCart.locationId) void dispatch(initAvailableBillingSchemeThunk());
     // a cart that moves loses its payments

@@ -1,0 +1,33 @@
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useOnChange } from '@/hooks/useOnChange';
+import { t } from '@/i18n/translate';
+import { markChangeRead } from '@/store/cart/slice';
+import { CartValidationModal } from '../orderSetup/CartValidationModal';
+import { setupLine } from '../orderSetup/orderBarTexts';
+import { QELModal } from '../QELModal';
+import { showToastOnCurrentScreen } from '../QELToastMessage';
+
+/**
+ * Tells on any screen that the order has changed without a press: the connection broke while it moved, or the host of a
+ * group order has changed the restaurant. Lost dishes are named in a sheet.
+ */
+export const OrderChangeNotice = () => {
+  const dispatch = useAppDispatch();
+  const { unreadChange, groupOrderStatus, store } = useAppSelector(({ cartReducer }) => cartReducer);
+  const close = () => void dispatch(markChangeRead());
+  useOnChange([unreadChange], () => {
+    if (unreadChange?.length !== 0) return;
+    const message = `${t('groupOrder.memberCartUpdated')} ${setupLine(store)}`;
+    showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
+    close();
+  });
+  const names = unreadChange ?? [];
+  return (
+    <QELModal
+      // the end of the group order comes first
+      isVisible={names.length > 0 && !groupOrderStatus}
+      onClose={close}
+      Content={<CartValidationModal unavilableItem={names} onCloseModal={close} />}
+    />
+  );
+};

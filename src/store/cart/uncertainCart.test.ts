@@ -1,0 +1,109 @@
+import { refreshOrder } from '@/app/refreshOrder';
+import { cartAPI } from '@/services/cart';
+import { locationAllAPI } from '@/services/location';
+import { restartAfterKill, startOperations } from '@/testing/restart';
+import { startMemberApp } from '@/testing/startMember';
+import { settled } from '@/testing/testApp';
+import { runWith } from '@/testing/trouble';
+import type { StoreLocation } from '@/types/store';
+import { vxltId } from '@/utils/storeSelection';
+import { operationOutcome } from '../operation';
+import { addDishToCart } from './operations';
+import { setConfirmedSetup, setupFromSelection } from './selection';
+import { moveCartToRestaurant, resetTimeIfPast, setUpOrder } from './setUpOrder';
+
+/*
+ * The connection breaks, or the app ends, while the cart changes. Until the cart was read again, the phone does not know
+ * what it has.
+ */
+
+const CHIPS = 'pro-221';
+/** The mill does not sell it. */
+const DIP = 'pro-222';
+const UPDATED = 'Your cart has been updated.';
+const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+
+/** A cart at the first restaurant. */
+const start = async (isMember = false) => {
+  const app = await startMemberApp();
+  const { dispatch, cart } = app;
+  const [central, north, mill] = ((await locationAllAPI.getAllStoreLocation())?.data ?? []) as [
+    StoreLocation,
+    StoreLocation,
+    StoreLocation,
+  ];
+  if (isMember) await app.signIn();
+  dispatch(setConfirmedSetup({ store: central }));
+  for (const productId of [CHIPS, DIP]) await dispatch(addDishToCart({ productId }));
+  await settled();
+  await app.flush();
+  const names = () => cart().products.map(({ name }) => name);
+  return { ...app, central, north, mill, names };
+};
+
+test('a dish is not added to an order that has moved without an answer', async () => {
+  const { dispatch, cart, mill, central, names } = await start();
+  await runWith({ request: 0, is: 'offline' }, () => dispatch(moveCartToRestaurant(mill)));
+  expect(vxltId(cart())).toBe(central.vxltId);
+  const add = () => operationOutcome(dispatch(addDishToCart({ productId: CHIPS })));
+  expect(await add()).toMatchObject({ message: UPDATED });
+  expect([vxltId(cart()), names(), cart().unreadChange]).toEqual([mill.vxltId, ['Corn Chips'], ['Red Pot Dip']]);
+  expect(await add()).toMatchObject({ ok: true });
+});
+
+test.each([0, 1, 2, 3])(
+  'if a move breaks (request %i) and the old restaurant stops delivering, the dishes come along to a third one',
+  async (request) => {
+    const { dispatch, control, central, north, mill, names } = await start();
+    await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '' }));
+    const move = () => dispatch(setUpOrder({ handoff: 2, store: mill, address, time: '' }));
+    await runWith({ request, is: 'offline' }, move);
+    const body = { code: '400', message: 'No deliveries' };
+    control.answer({ method: 'PUT', path: '/deliveryaddress', status: 400, body, times: 9 });
+    expect(await operationOutcome(dispatch(setUpOrder({ handoff: 1, store: north, time: '' })))).toMatchObject({
+      ok: true,
+    });
+    expect(names()[0]).toBe('Corn Chips');
+  },
+);
+
+test('of two quick choices the later one waits, whenever the app ends', async () => {
+  for (let moment = 0; ; moment++) {
+    const { dispatch, central, north } = await start();
+    const later = { handoff: 1, store: central, time: '2025-01-08T19:00' } as const;
+    const restarted = await restartAfterKill(
+      () => Promise.all([dispatch(setUpOrder({ handoff: 1, store: north, time: '' })), dispatch(setUpOrder(later))]),
+      moment,
+    );
+    if (!restarted) {
+      expect(moment).toBeGreaterThan(5);
+      return;
+    }
+    await settled();
+    const { Cart: cart, store } = restarted.getState().cartReducer;
+    expect([moment, setupFromSelection(store)]).toMatchObject([moment, later]);
+    expect(vxltId({ store })).toBe(cart.locationId);
+  }
+});
+
+test('the phone does not say "added" if it cannot show where the order is', async () => {
+  const { dispatch, cart, control, north } = await start(true);
+  await cartAPI.transferCart(cart().cartId, { locationId: north.vxltId });
+  control.answer({ method: 'POST', path: '/location', status: 503, times: 2 });
+  const add = () => operationOutcome(dispatch(addDishToCart({ productId: 'pro-232' })));
+  expect(await add()).toMatchObject({ ok: false });
+  expect(await add()).toMatchObject({ ok: false });
+  expect(await add()).toMatchObject({ message: UPDATED });
+  expect(vxltId(cart())).toBe(north.vxltId);
+});
+
+test('a cart that has expired with its time is not emptied without a word', async () => {
+  const { dispatch, cart, control, setClock } = await start();
+  await dispatch(setUpOrder({ time: '2025-01-08T13:00' }));
+  control.cart({ cartId: cart().cartId, expire: true });
+  setClock('2025-01-08T20:00:00.000Z');
+  expect(await dispatch(resetTimeIfPast())).toBe(true);
+  expect(cart().products).toHaveLength(2);
+  await dispatch(refreshOrder(startOperations));
+  expect(cart()).toMatchObject({ products: [], cartLoss: { code: '410.1' } });
+});
