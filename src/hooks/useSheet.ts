@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 /** Shows several sheets one after another. `show` and `close` resolve when the sheet has gone. */
 export const useSheet = <Shown>() => {
@@ -7,6 +7,8 @@ export const useSheet = <Shown>() => {
   const isOpen = useRef(false);
   const closing = useRef(Promise.resolve());
   const reportClosed = useRef(() => {});
+  // a page that closes takes its sheet with it
+  useEffect(() => () => reportClosed.current(), []);
 
   const close = () => {
     isOpen.current = false;

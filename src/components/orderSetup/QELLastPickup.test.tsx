@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
@@ -244,6 +244,18 @@ test('a guest who opens another page while the restaurant changes reads there wh
   await act(async () => rootNavigation.goBack());
   await barSays(/^Pickup at Larkfield Mill/);
   expect(screen.queryByText('Removed')).toBeNull();
+});
+
+test('a guest whose page is closed by a pressed message while the restaurant changes reads on the next one what is lost', async () => {
+  const { control } = await startOrder();
+  const { promise: isElsewhere, resolve: answer } = Promise.withResolvers<void>();
+  control.answer({ method: 'PUT', path: '/transfer', until: isElsewhere });
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield Mill/);
+  await press('button', 'CONFIRM');
+  await act(async () => rootNavigation.dispatch(StackActions.replace('QELConfirmation')));
+  answer();
+  await screen.findByText(/^Red Pot Dip: /);
 });
 
 test('the bar shows the current order, and its cancellation when the guest returns', async () => {
