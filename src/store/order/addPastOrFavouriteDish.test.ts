@@ -1,11 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
+import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
 import { getCartData } from '../cart/operations';
 import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
-import { resetCartData } from '../cart/slice';
+import { resetCartData, setUnsettled } from '../cart/slice';
 import { endSession } from '../endSession';
 import { setRestoredState } from '../store';
 import { addPastOrFavouriteDish } from './addPastOrFavouriteDish';
@@ -95,4 +96,18 @@ test('a past order is added at the selected restaurant, or at its own if none is
   expect(await storeIdAfterReorder(mill.vxltId)).toBe(mill.vxltId);
   control.store({ locationId: north.locationId, set: { temporarilyClosed: true } });
   expect(await storeIdAfterReorder(north.vxltId)).toBe(mill.vxltId);
+});
+
+test('no dish of a past order is added if the order has moved without an answer', async () => {
+  const { dispatch, cart, dish, lines } = await startRegular();
+  const [, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!north) throw new Error('Two restaurants are needed');
+  const [tide, square] = [dish('Amber Tide'), dish('Oat Square')];
+  await dispatch(addPastOrFavouriteDish(square));
+  await cartAPI.transferCart(cart().cartId, { locationId: north.vxltId });
+  dispatch(setUnsettled({}));
+  const products = [tide, square].map((product) => ({ ...product, itemQuantity: 1 }));
+  expect(await dispatch(reorder({ products }))).toMatchObject({ ok: false, message: 'Your cart has been updated.' });
+  expect(lines()).toEqual([['Oat Square', 1]]);
+  expect(await dispatch(reorder({ products }))).toMatchObject({ ok: true, value: { missing: [] } });
 });

@@ -2,6 +2,7 @@ import type { OrderProduct } from '@/types/order';
 import { dishesOf } from '@/utils/cartContents';
 import { takesOrders } from '@/utils/storeAvailability';
 import { vxltId } from '@/utils/storeSelection';
+import { isCartChangedRefusal } from '../cart/cartRefusals';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { includeMoreUtensils } from '../cart/slice';
 import { selectStartingStore } from '../location/startingStore';
@@ -31,13 +32,14 @@ export const reorder =
     let last = refusalOf();
     let why: string | undefined;
     for (const product of products) {
-      // after a lost answer the other dishes would time out too, one after another
+      // After a lost answer the other dishes would time out too, one after another. If the order has changed, the user must
+      // see it first.
       const added =
         why === undefined ? await dispatch(addPastOrFavouriteDish(product, 'order', product.itemQuantity)) : last;
       if (added.ok) continue;
       missing.push(product.itemName);
       last = { ...last, ...added };
-      if (!isRefused(added)) why = added.message;
+      if (!isRefused(added) || isCartChangedRefusal(added)) why = added.message;
     }
     if (missing.length === products.length) return last;
     const cartLines = lines.map(({ chainproductId, itemQuantity }) => ({
