@@ -112,7 +112,14 @@ export const storageKeyOf = (part: PersistedPartName) => `root/${part}`;
 export const persistedFields: { readonly [Part in PersistedPartName]: readonly (keyof RootState[Part])[] } = {
   maintenanceReducer: ['isLoyaltyFlag'],
   menuReducer: ['categories'],
-  orderReducer: ['submission', 'recentlyPlacedOrder', 'heldOrder', 'isPlaceNewOrderSelected', 'isCurrentOrderView'],
+  orderReducer: [
+    'submission',
+    'recentlyPlacedOrder',
+    'heldOrder',
+    'groupOrderWithDishes',
+    'isPlaceNewOrderSelected',
+    'isCurrentOrderView',
+  ],
   rewardReducer: ['banked', 'membership', 'points', 'contactData'],
   loyaltyReducer: ['rewards', 'deals', 'howItWorksData', 'hasVisitedDealPage'],
   userReducer: [

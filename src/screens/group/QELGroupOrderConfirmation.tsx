@@ -9,7 +9,7 @@ import { QELText } from '@/components/QELText';
 import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { isSignInPageInFront, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
-import { useAppSelector } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -20,6 +20,7 @@ import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
+import { setGroupOrderWithDishes } from '@/store/order/slice';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -27,6 +28,7 @@ import { toOrderProduct } from '@/utils/toOrderProduct';
 
 /** For a member who is done: the dishes they have added, and a way to change them until the host orders. */
 export const QELGroupOrderConfirmation = () => {
+  const dispatch = useAppDispatch();
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
@@ -60,6 +62,7 @@ export const QELGroupOrderConfirmation = () => {
   const update = () =>
     run(async () => {
       const outcome = await confirmMember('INPROGRESS');
+      if (outcome.ok) dispatch(setGroupOrderWithDishes(''));
       analyticsUpdateGroupOrder(outcome.ok ? 'yes' : 'no', 'Confirmation');
       // the member may have left the page meanwhile
       if (outcome.ok && navigation.isFocused()) replaceTo('QELCart');
@@ -78,6 +81,11 @@ export const QELGroupOrderConfirmation = () => {
   });
 
   const count = dishes.reduce((sum, { quantity }) => sum + quantity, 0);
+  // the invitation needs it after the member has left, when the host has ordered
+  const groupWithDishes = count > 0 ? groupOrderId : '';
+  useOnChange([groupWithDishes], () => {
+    if (groupWithDishes) dispatch(setGroupOrderWithDishes(groupWithDishes));
+  });
   return (
     <View style={styles.page}>
       <QELTopNavigation

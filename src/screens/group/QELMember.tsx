@@ -50,6 +50,7 @@ export const QELMember = () => {
   const { user, groupOrder } = cart;
   // the page still says so while the member returns to their own order
   const [groupWithDishes] = useState(cart.products.length > 0 ? groupOrder.groupOrderId : undefined);
+  const finishedGroupWithDishes = useAppSelector(({ orderReducer }) => orderReducer.groupOrderWithDishes);
   const startOrder = () => replaceOpenScreens(chooseStartScreen({ cart }));
   const isFocused = useIsFocused();
   const [isJoining, run] = useBusyButton();
@@ -76,7 +77,7 @@ export const QELMember = () => {
     return (
       <EndedGroupOrder
         end={end}
-        hasDishes={groupWithDishes === params.groupOrderId}
+        hasDishes={[groupWithDishes, finishedGroupWithDishes].includes(params.groupOrderId)}
         onStartOrder={async () => {
           if (groupOrder.groupOrderId === params.groupOrderId) await switchToOwnCart();
           // the user may have gone on meanwhile

@@ -10,6 +10,7 @@ import {
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
   joinGroupOrderThunk,
+  leaveGroupOrder,
 } from '@/store/cart/groupOperations';
 import { addDishToCart, getCartData } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
@@ -27,10 +28,14 @@ const invite = async () => {
   const startGroup = async (orderName: string) => {
     const host = createTestClient(app.gateway, `the phone for ${orderName}`, 'doviks');
     const plan = { locationId: '20001', suggestedTime: '', orderName, orderLimit: 0, hostName: 'Ada' };
-    const { groupOrderId, groupBasketId } = (await host.call('POST', 'cart/group', plan)).data;
+    const { groupOrderId, groupBasketId, participants } = (await host.call('POST', 'cart/group', plan)).data;
+    const dip = { locationId: '20001', productId: 'pro-222', quantity: 1, itemModifiers: [] };
     return {
       groupOrderId,
-      place: () => host.pay(groupBasketId),
+      place: async () => {
+        await host.call('POST', `cart/group/${groupOrderId}/product/${participants[0]?.id}`, dip);
+        await host.pay(groupBasketId);
+      },
       cancel: () => host.call('DELETE', `cart/group/${groupOrderId}`),
       moveTo: (locationId: string) => host.call('PUT', `cart/${groupBasketId}/transfer`, { locationId }),
     };
@@ -73,6 +78,39 @@ test('a member who opens the invitation again after the host has ordered reads t
   await screen.findByText('The tabs');
   expect(store.getState().cartReducer.groupOrder).toEqual({});
 });
+
+test.each([
+  ['is done', false, 'The host has placed the order, with your items.'],
+  ['has chosen again and left', true, /You can still make a personal order/],
+])(
+  'a member who %s opens the invitation after the host has ordered, and reads whether their dishes are ordered',
+  async (_, hasLeft, text) => {
+    const { show, store, place, group, groupOrderId } = await invite();
+    await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+    await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+    await store.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+    await show(
+      <NavigationContainer ref={rootNavigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="QELMenu">{() => <Text>The tabs</Text>}</Stack.Screen>
+          <Stack.Screen name="QELGroupOrderConfirmation" component={QELGroupOrderConfirmation} />
+          <Stack.Screen name="QELCart">{() => <Text>The cart</Text>}</Stack.Screen>
+          <Stack.Screen name="QELMember" component={QELMember} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+    await act(async () => navigate('QELGroupOrderConfirmation'));
+    if (hasLeft) {
+      await fireEvent.press(screen.getByRole('button', { name: 'Update My Group Order' }));
+      await screen.findByText('The cart');
+      await act(async () => void (await store.dispatch(leaveGroupOrder({ moveItems: false }))));
+    } else await fireEvent.press(screen.getByRole('button', { name: /close|back/i }));
+    await waitFor(() => expect(group()).toEqual({}));
+    await place();
+    await act(async () => navigate('QELMember', { groupOrderId }));
+    await screen.findByText(text);
+  },
+);
 
 test('a member who is done can go home while the group order is slow to answer', async () => {
   const { show, store, control, group, groupOrderId } = await invite();

@@ -13,6 +13,8 @@ export interface OrderState {
    * Only this member gets them back, at the next sign-in.
    */
   heldOrder: HeldOrder | null;
+  /** The last group order in which the person was done, with dishes. Empty while they choose again. */
+  groupOrderWithDishes: string;
   /** The guest has started the next order: the order bar no longer shows the placed one. */
   isPlaceNewOrderSelected: boolean;
   /** The menu must still mention the placed order. */
@@ -27,6 +29,7 @@ const initialState: OrderState = {
   submission: null,
   recentlyPlacedOrder: null,
   heldOrder: null,
+  groupOrderWithDishes: '',
   isPlaceNewOrderSelected: false,
   isCurrentOrderView: false,
 };
@@ -50,6 +53,7 @@ const order = createSlice({
       if (payload.orderId !== state.recentlyPlacedOrder?.orderId) state.isPlaceNewOrderSelected = false;
       state.recentlyPlacedOrder = payload;
     },
+    setGroupOrderWithDishes: set('groupOrderWithDishes'),
     setPlacedOrderFlag: setAll('isPlaceNewOrderSelected'),
     setCurrentOrderView: setAll('isCurrentOrderView'),
   },
@@ -76,6 +80,12 @@ export const orderToKeepAfterSession = (
   return isKept && userId !== undefined ? { userId, submission, recentlyPlacedOrder } : heldOrder;
 };
 
-export const { setSubmission, setSubmissionProgress, setRecentlyPlacedOrder, setPlacedOrderFlag, setCurrentOrderView } =
-  order.actions;
+export const {
+  setSubmission,
+  setSubmissionProgress,
+  setRecentlyPlacedOrder,
+  setGroupOrderWithDishes,
+  setPlacedOrderFlag,
+  setCurrentOrderView,
+} = order.actions;
 export const orderReducer = order.reducer;
