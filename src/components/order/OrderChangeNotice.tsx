@@ -8,8 +8,8 @@ import { QELModal } from '../QELModal';
 import { showToastOnCurrentScreen } from '../QELToastMessage';
 
 /**
- * Tells on any screen that the order has changed without a press: the connection broke while it moved, or the host of a
- * group order has changed the restaurant. Lost dishes are named in a sheet.
+ * Says on any screen that the order has changed without a press: a move got no answer, the host of a group order has
+ * changed the restaurant, or one's own order has changed during a group order. A sheet names lost dishes.
  */
 export const OrderChangeNotice = () => {
   const dispatch = useAppDispatch();

@@ -7,12 +7,13 @@ import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { addDishToCart } from '@/store/cart/operations';
-import { setConfirmedSetup } from '@/store/cart/selection';
+import { setConfirmedSetup, setupFromSelection } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { startMemberApp } from '@/testing/startMember';
-import { startTestApp } from '@/testing/testApp';
+import { settled, startTestApp } from '@/testing/testApp';
+import { OrderChangeNotice } from '../order/OrderChangeNotice';
 import { QELToastMessage } from '../QELToastMessage';
 import { QELLastPickup } from './QELLastPickup';
 import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
@@ -44,6 +45,7 @@ const Menu = () => (
       <Stack.Screen name="QELConfirmation" component={Confirmation} />
       <Stack.Screen name="QELStoreSearch" component={Search} />
     </Stack.Navigator>
+    <OrderChangeNotice />
   </NavigationContainer>
 );
 
@@ -154,12 +156,17 @@ test('a refused time leaves the sheet open, and the guest reads every change', a
 
   await press('radio', '04:30 PM');
   expect(screen.queryByText(/^The store is closed/)).toBeNull();
+  // the lost dish is named once, when the sheet has closed
+  expect(screen.queryByText('Red Pot Dip')).toBeNull();
   await press('button', 'CONFIRM');
   expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
   expect(cart()).toMatchObject({
     Cart: { locationId: mill.vxltId, desiredTime: '20250108 16:30' },
     store: { schedule: { date: '2025-01-08T16:30' } },
   });
+  await press('button', 'Ok');
+  await act(settled);
+  expect(screen.queryByText('Red Pot Dip')).toBeNull();
 });
 
 test('a restaurant that is about to close takes no order for now', async () => {
@@ -198,6 +205,28 @@ test('without a connection nothing changes, a second press is ignored, and a clo
     Cart: { locationId: central.vxltId },
     store: { pickup: { newlySelectedStore: central } },
   });
+});
+
+test('of two quick choices the second one stays chosen until the cart has it', async () => {
+  const { control, cart, north } = await startOrder();
+  const [first, second] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
+  for (const { promise } of [first, second]) control.answer({ method: 'PUT', path: '/transfer', until: promise });
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield Mill/);
+  await press('button', 'CONFIRM');
+  await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
+  await sheetIsGone();
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield North/);
+  await press('button', 'CONFIRM');
+  first.resolve();
+  await barSays(/^Pickup at Larkfield Mill/);
+  // the sheet has closed, and the app could end now
+  await act(async () => new Promise((done) => setTimeout(done, 300)));
+  const { store: chosen } = setupFromSelection(cart().store);
+  second.resolve();
+  expect(chosen?.locationName).toBe(north.locationName);
+  await barSays(/^Pickup at Larkfield North/);
 });
 
 test('a guest who opens the sheet again while the restaurant changes can choose another one', async () => {

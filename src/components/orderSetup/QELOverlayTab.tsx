@@ -5,12 +5,11 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
 import { t } from '@/i18n/translate';
 import {
-  confirmedSelection,
-  discardUnconfirmedSetup,
-  hasSameConfirmedSetup,
+  dismissChoice,
+  isSameSetup,
   type OrderSetupChange,
   type OrderSetupValues,
-  setupFromSelection,
+  shownSetup,
 } from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
 import type { RootState } from '@/store/state';
@@ -104,8 +103,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     const isLastVisit = visitCount.current === 1;
     // the sheet was closed before the refusal could be shown
     if (result?.refusal && isLastVisit && navigation.isFocused()) return showSetup();
-    // what was refused while the guest was on another page stays chosen
-    if (!result?.refusal) dispatch(discardUnconfirmedSetup());
+    if (!result) dispatch(dismissChoice());
     // if the guest returns without a result, the sheet opens again as it was
     if (searchDraft && !(await search(searchDraft))) return showSetup({ draft: searchDraft });
     if (isLastVisit) await showLosses(result?.refusal);
@@ -123,7 +121,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
         resolve();
       });
     });
-    return !hasSameConfirmedSetup(currentSelection(), before);
+    return !isSameSetup(shownSetup(currentSelection()), shownSetup(before));
   };
 
   /** There can be a refusal only if the guest has opened another screen: otherwise the setup shows it. */
@@ -154,9 +152,9 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       });
     },
     confirmChange: async (change, closeSheet) => {
-      const result = await send(setupFromSelection(confirmedSelection(selection), change));
+      const result = await send(shownSetup(selection, change));
       // the sheet that offered it stays open
-      dispatch(discardUnconfirmedSetup());
+      dispatch(dismissChoice());
       keepLosses(result);
       const showMessages = async () => {
         if (!result.refusal || result.removedNames.length) await closeSheet?.();

@@ -2,15 +2,15 @@ import { serviceConst } from '@/config/serviceConst';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { analyticsOrderInfo } from '@/services/analytics';
-import { isCartChangedRefusal, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
+import { isCartChangedRefusal } from '@/store/cart/cartRefusals';
 import { validateCartThunk } from '@/store/cart/operations';
-import { hasSameConfirmedSetup, type OrderSetupValues } from '@/store/cart/selection';
+import { isSameSetup, type OrderSetupValues, shownSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
+import { markChangeRead } from '@/store/cart/slice';
 import { removeOffer } from '@/store/loyalty/offer';
 import { operationOutcome } from '@/store/operation';
 import { hidePlacedOrder } from '@/store/order/hidePlacedOrder';
 import type { AppDispatch, RootState } from '@/store/state';
-import { findRemovedItemNames } from '@/utils/cartContents';
 import { appliedOffer } from '@/utils/offers';
 import { losesMondayDeal } from './draft';
 import { setupLine } from './orderBarTexts';
@@ -30,20 +30,20 @@ export interface ConfirmSetupResult {
 export const confirmSetup =
   (setup: OrderSetupValues) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<ConfirmSetupResult> => {
-    const { Cart: before, store: selection } = getState().cartReducer;
+    const { store: selection } = getState().cartReducer;
     const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
-    if (!outcome.ok && isCartChangedRefusal(outcome))
-      return { refusal: outcome.message, isCartChanged: true, removedNames: [], isDealLost: false };
     if (!outcome.ok) {
-      const removedNames = isOrderedCartRefusal(outcome)
-        ? []
-        : findRemovedItemNames(before, getState().cartReducer.Cart);
-      const { store: newSelection } = getState().cartReducer;
+      // a part of the change, or one from elsewhere, may have cost dishes
+      const { store: newSelection, unreadChange } = getState().cartReducer;
+      dispatch(markChangeRead());
+      const isCartChanged = isCartChangedRefusal(outcome);
       // a part was accepted: without this, the guest might order for the wrong place or time
-      const changes = hasSameConfirmedSetup(selection, newSelection)
-        ? []
-        : [t('groupOrder.memberCartUpdated'), setupLine(newSelection)];
-      return { refusal: [outcome.message, ...changes].join(' '), removedNames, isDealLost: false };
+      const changes =
+        isCartChanged || isSameSetup(shownSetup(selection), shownSetup(newSelection))
+          ? []
+          : [t('groupOrder.memberCartUpdated'), setupLine(newSelection)];
+      const refusal = [outcome.message, ...changes].join(' ');
+      return { refusal, isCartChanged, removedNames: unreadChange ?? [], isDealLost: false };
     }
     dispatch(hidePlacedOrder());
     const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { confirmedSelection, type OrderSetupChange, setupFromSelection } from '@/store/cart/selection';
+import { type OrderSetupChange, shownSetup } from '@/store/cart/selection';
 import { qelconformordermodalstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -38,7 +38,7 @@ export const ConfirmorderModal = ({
   const styles = qelconformordermodalstyles(theme);
   const { t } = useTranslation();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
-  const [how, ...where] = setupSummaryLines(setupFromSelection(confirmedSelection(selection), choice));
+  const [how, ...where] = setupSummaryLines(shownSetup(selection, choice));
   return (
     <Prompt
       iconName="order-type-change"

@@ -1,16 +1,24 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { OrderChangeNotice } from '@/components/order/OrderChangeNotice';
 import { sessionValues } from '@/config/sessionValues';
+import { rootNavigation } from '@/hooks/rootNavigation';
 import { qelHomePageAPI } from '@/services/content';
 import { locationAllAPI } from '@/services/location';
-import { setConfirmedSetup } from '@/store/cart/selection';
+import { addDishToCart, getCartData } from '@/store/cart/operations';
+import { discardUnconfirmedSetup, setConfirmedSetup } from '@/store/cart/selection';
+import { setUpOrder } from '@/store/cart/setUpOrder';
 import { mockModules } from '@/testing/samples/platform';
 import { startMemberApp } from '@/testing/startMember';
+import { settled } from '@/testing/testApp';
+import { runWith } from '@/testing/trouble';
 import type { HomeModule } from '@/types/content';
 import { Home } from './Home';
 
 const Stack = createNativeStackNavigator();
+const Confirmation = () => <Text>The confirmation</Text>;
 
 afterEach(() => {
   sessionValues.groupOrderFlag = false;
@@ -26,10 +34,12 @@ const start = async () => {
     north,
     open: () =>
       app.show(
-        <NavigationContainer>
+        <NavigationContainer ref={rootNavigation}>
           <Stack.Navigator screenOptions={{ headerShown: false }}>
             <Stack.Screen name="home" component={Home} />
+            <Stack.Screen name="QELConfirmation" component={Confirmation} />
           </Stack.Navigator>
+          <OrderChangeNotice />
         </NavigationContainer>,
       ),
   };
@@ -108,4 +118,41 @@ test('shows the member’s own rewards if the page lists none, and two modules w
   await act(async () => void dispatch(setConfirmedSetup({ store: north })));
   expect(await screen.findByText('Recents')).toBeTruthy();
   expect(headings()).toEqual(before);
+});
+
+describe('if a move broke off and the app starts', () => {
+  /** The cart has moved to the mill, which has no dip, but has no time yet. */
+  const startAgain = async () => {
+    const { dispatch, cart, open } = await start();
+    const [, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    for (const productId of ['pro-221', 'pro-222']) await dispatch(addDishToCart({ productId }));
+    await settled();
+    const later = { handoff: 1, store: mill, time: '2025-01-08T19:00' } as const;
+    await runWith({ request: 0, is: 'offline' }, () => dispatch(setUpOrder(later)));
+    expect(cart().unsettled).not.toBeNull();
+    await open();
+    return { dispatch, readCart: () => act(async () => void (await dispatch(getCartData()))) };
+  };
+
+  test('the guest reads what is lost, and then finds their choice in the order sheet', async () => {
+    const { readCart } = await startAgain();
+    await readCart();
+    await screen.findByText('Red Pot Dip');
+    expect(screen.queryByText('ORDER INFO')).toBeNull();
+    await fireEvent.press(screen.getByRole('button', { name: /^ok$/i }));
+    await act(settled);
+    await screen.findByText('ORDER INFO');
+  });
+
+  test('the order sheet does not open later, when nothing waits any more', async () => {
+    const { dispatch, readCart } = await startAgain();
+    await act(async () => rootNavigation.navigate('QELConfirmation', { orderId: '', locationId: '' }));
+    await readCart();
+    await fireEvent.press(await screen.findByRole('button', { name: /^ok$/i }));
+    // the order was placed, for example
+    await act(async () => void dispatch(discardUnconfirmedSetup()));
+    await act(async () => rootNavigation.goBack());
+    await act(settled);
+    expect(screen.queryByText('ORDER INFO')).toBeNull();
+  });
 });

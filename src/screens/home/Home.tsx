@@ -1,4 +1,4 @@
-import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useFocusEffect, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PlacedOrderBelowBar } from '@/components/orderSetup/PlacedOrderBelowBar';
@@ -119,15 +119,15 @@ export const Home = () => {
 };
 
 /**
- * If the app ended before the cart had what the guest confirmed, opens the order sheet with it, once the order as it is
- * has been read.
+ * If the app ended before the cart had what the guest confirmed, this opens the order sheet with that choice. It waits
+ * until the cart was read and the guest has seen what has changed.
  */
 const useWaitingChoice = (openSheet: () => void) => {
   const { unsettled, unreadChange, store } = useAppSelector(({ cartReducer }) => cartReducer);
-  const isKnown = unsettled === null && unreadChange === null;
+  const isReady = useIsFocused() && unsettled === null && unreadChange === null;
   const isStarting = useRef(true);
-  useOnChange([isKnown], () => {
-    if (!isKnown || !isStarting.current) return;
+  useOnChange([isReady], () => {
+    if (!isReady || !isStarting.current) return;
     isStarting.current = false;
     if (hasUnconfirmedSetup(store)) openSheet();
   });

@@ -2,7 +2,7 @@ import { featuresConstants } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
 import { usePhonePosition } from '@/hooks/usePhonePosition';
-import { confirmedSelection, setupFromSelection } from '@/store/cart/selection';
+import { shownSetup } from '@/store/cart/selection';
 import { checkDistanceWithinMiles } from '@/utils/distance';
 
 /**
@@ -11,9 +11,7 @@ import { checkDistanceWithinMiles } from '@/utils/distance';
  */
 export const useIsFarFromStore = () => {
   const { position } = usePhonePosition();
-  const { store, handoff } = setupFromSelection(
-    confirmedSelection(useAppSelector(({ cartReducer }) => cartReducer.store)),
-  );
+  const { store, handoff } = shownSetup(useAppSelector(({ cartReducer }) => cartReducer.store));
   const isDelivery = handoff === serviceConstants.cart.deliveryMode;
   const range = featuresConstants[isDelivery ? 'deliveryRange' : 'pickRange'];
   return Boolean(position && store && !checkDistanceWithinMiles(position, store.geoCoordinates, range));

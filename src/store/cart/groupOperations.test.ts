@@ -430,3 +430,43 @@ test.each(['planned', 'expired'])('the host’s own order does not get the setup
   const own = (await cartAPI.getOrCreateCart({}))?.data;
   expect(own).toMatchObject({ deliverymode: 'pickup', products: [{ name: 'Red Pot Dip' }] });
 });
+
+/** A member with a dip for one o'clock in their own cart, and chips in a group order at another restaurant. */
+const startElsewhere = async () => {
+  const { dispatch, cart, signIn, gateway, control } = await startMemberApp();
+  const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  await dispatch(setUpOrder({ store: central, time: '2025-01-08T13:00' }));
+  for (const productId of [CHIPS, DIP]) await dispatch(addDishToCart({ productId }));
+  const host = createTestClient(gateway, 'device-2', 'doviks');
+  await host.signIn('gold@example.com');
+  const plan = { ...order, hostName: 'Ada', locationId: mill?.vxltId };
+  const { groupOrderId } = (await host.call('POST', 'cart/group', plan)).data;
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  const leave = (moveItems: boolean) => operationOutcome(dispatch(leaveGroupOrder({ moveItems })));
+  return { cart, control, host, central, leave };
+};
+
+test('a member reads that their own order has moved because of a group order, although they took nothing along', async () => {
+  const { cart, control, central, leave } = await startElsewhere();
+  control.answer({ method: 'PUT', path: '/transfer', drop: true, times: 2 });
+  expect(await leave(true)).toMatchObject({ ok: false });
+  await leave(false);
+  const isBack = cart().Cart.locationId === central?.vxltId;
+  expect(isBack || cart().unreadChange !== null).toBe(true);
+});
+
+test.each(['was placed', 'has expired'])(
+  'a member whose dishes cannot be moved because the group order %s has their own order back as it was',
+  async (end) => {
+    const { cart, control, host, central, leave } = await startElsewhere();
+    const { cartId } = cart();
+    if (end === 'was placed') expect(await host.pay(cartId)).toHaveProperty('id');
+    else control.cart({ cartId, expire: true });
+    expect(await leave(true)).toMatchObject({ ok: false });
+    await leave(false);
+    const own = { locationId: central?.vxltId, desiredTime: '20250108 13:00', products: [{}, { name: 'Red Pot Dip' }] };
+    expect(cart()).toMatchObject({ Cart: own, unreadChange: null, groupOrder: {} });
+  },
+);

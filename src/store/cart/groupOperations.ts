@@ -28,12 +28,13 @@ import {
   type OrderSetupValues,
   selectionForNextOrder,
   setConfirmedSetup,
+  setupWithoutPastTime,
   shownSetup,
 } from './selection';
 import { emptyOwnOrder, includeMoreUtensils, onUpdateCarts, storeGroupSetupStart } from './slice';
 import { type AnyCart, utensilsOf } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { confirmedSetup, refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
+import { refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
 import { storeCart } from './steps/storeCart';
 
@@ -93,7 +94,7 @@ export const createGroupOrderCartThunk = cartOperation(
   (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
       const { store, groupOrderAttempt } = getState().cartReducer;
-      const setup = confirmedSetup(store);
+      const setup = setupWithoutPastTime(store);
       const running = await findHostedGroupOrder();
       if (running && !running.ok) return running;
       // started on another phone: to start one here would cancel it
@@ -112,7 +113,7 @@ export const createGroupOrderCartThunk = cartOperation(
       }
       const updated = await sendSetup(created.value, setup);
       const isEnded = updated.ok || !(await leaveUnwantedGroupOrder(created.value));
-      if (updated.ok) await dispatch(storeCart(updated.value, setup.store));
+      if (updated.ok) await dispatch(storeCart(updated.value, setup));
       if (isEnded) dispatch(endGroupOrderAttempt());
       await saveStateNow();
       return updated;
@@ -260,13 +261,13 @@ export const leaveGroupOrder = cartOperation(
       if (!outcome.ok && (moveItems || !groupEndFromRefusedRead(outcome))) return outcome;
       if (outcome.ok && moveItems) {
         const { cartReducer: before } = getState();
-        const { store } = shownSetup(before.store);
+        const setup = shownSetup(before.store);
         const storeOwnCart = returnFromGroup(async () => {
           // one's own cart from before does not exist any more
           if (getState().cartReducer.cartId !== outcome.value.cartId) dispatch(onUpdateCarts([]));
           dispatch(includeMoreUtensils(utensilsOf(before)));
-          return dispatch(storeCart(outcome.value, store));
-        });
+          return dispatch(storeCart(outcome.value, setup));
+        }, true);
         await dispatch(storeOwnCart);
       } else await dispatch(returnToOwnCart());
       const isOrdered = !outcome.ok && groupEndFromRefusedRead(outcome) === goStatus.COMPLETED && products.length > 0;
@@ -281,8 +282,12 @@ export const leaveGroupOrder = cartOperation(
 const moveOwnCart =
   (locationId: string): Thunk =>
   async (dispatch, getState) => {
-    const { ownOrder } = getState().cartReducer;
+    const { ownOrder, groupOrder } = getState().cartReducer;
     if (!ownOrder?.products.length || ownOrder.Cart.locationId === locationId) return success(undefined);
+    // no dishes can be taken out of a group order that was placed or has expired
+    const latest = dataOf(await groupOrderAPI.getGroupOrder(groupOrder.groupOrderId ?? ''));
+    const end = latest.ok ? undefined : groupEndFromRefusedRead(latest);
+    if (!latest.ok && (end === goStatus.COMPLETED || end === goStatus.ABANDONED)) return latest;
     const move = async () => dataOf(await cartAPI.transferCart(ownOrder.cartId, { locationId }));
     const moved = await resolveLostAnswer(await move(), move);
     if (moved.ok || !isCartGone(moved)) return moved.ok ? success(undefined) : moved;

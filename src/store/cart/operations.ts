@@ -10,7 +10,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { carText, curbsideCar } from '@/utils/vehicle';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import { isCartGone } from './cartRefusals';
-import { shownSetup } from './selection';
+import { setupWithoutPastTime, shownSetup } from './selection';
 import { onUpdateCartTips, setUnsettled } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
@@ -22,7 +22,7 @@ import {
   removeCartLine,
   replaceCartLineChoices,
 } from './steps/changeLines';
-import { confirmedSetup, ensureCart, loadCart, refreshCart } from './steps/getCart';
+import { ensureCart, loadCart, refreshCart } from './steps/getCart';
 
 /** Loads the cart again (see `refreshCart`). */
 export const getCartData = cartOperation('getCartList', () => refreshCart());
@@ -33,7 +33,7 @@ export const loadCartWithShownSetup = cartOperation(
   (): Thunk<AnyCart> => (dispatch, getState) => {
     const { cartReducer } = getState();
     return dispatch(
-      loadCart(vxltId(cartReducer), cartReducer.unsettled ? undefined : confirmedSetup(cartReducer.store)),
+      loadCart(vxltId(cartReducer), cartReducer.unsettled ? undefined : setupWithoutPastTime(cartReducer.store)),
     );
   },
 );

@@ -9,8 +9,6 @@ import {
   editProductToCartThunk,
   validateCartThunk,
 } from './operations';
-import { withChoice } from './selection';
-import { setUpOrder } from './setUpOrder';
 import { cartReducer as cart } from './slice';
 import { initialCartState } from './state';
 
@@ -34,10 +32,6 @@ export const cartReducer = createReducer(initialCartState, (builder) =>
     })
     .addCase(validateCartThunk.rejected, (state, { payload }) => {
       state.validateCartErrorResponseCode = payload?.code ?? '';
-    })
-    .addCase(setUpOrder.pending, (state, { meta }) => {
-      // before its turn and its first request, so that nothing confirmed is lost with the app
-      state.store = withChoice(state.store, meta.arg);
     })
     .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;

@@ -3,13 +3,7 @@ import type { Cart } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
 import { parseAddressLine } from '@/utils/address';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
-import type { LocalTime } from '@/utils/storeClock';
-import {
-  type DeliverySelection,
-  formattedStoreValue,
-  type OrderSetupChange,
-  type StoreSelection,
-} from '@/utils/storeSelection';
+import { formattedStoreValue, type OrderSetupChange, type StoreSelection } from '@/utils/storeSelection';
 import type { AppDispatch, RootState } from '../state';
 import { onStoreChange } from './slice';
 import type { CartState } from './state';
@@ -17,31 +11,36 @@ import type { CartState } from './state';
 export type { OrderSetupChange };
 
 /*
- * How, where and when the guest orders. Only this module writes the selection, which keeps cart and confirmed
- * restaurant the same: move the cart first, then confirm. Each value has a confirmed field and one for a choice that the
- * cart does not have yet. The second equals the first while nothing else is chosen.
+ * How, where and when the guest orders. Change the selection only with these functions: they keep the confirmed
+ * restaurant the same as the cart's. So move the cart first, then confirm. `choice` is what the guest has chosen and the
+ * cart does not have yet. The fields that begin with `new` or `modified` are the confirmed ones with that choice.
  */
 
 /** Chooses something. It stays chosen until the cart has it, also if the app ends. */
 export const setUnconfirmedSetup = (change: OrderSetupChange) =>
   writeSelection(({ store }) => withChoice(store, change));
 
-/** The cart is about to get this setup, step by step. If it gets only a part, all of it stays chosen. */
+/**
+ * Call this before a cart gets `setup`. One that moves loses its time and perhaps its address, so if that breaks half-way,
+ * all of it must stay chosen. Without a move only the change does: another phone may move the cart meanwhile.
+ */
 export const keepWholeChoice = (setup: OrderSetupValues) =>
-  writeSelection(({ store }) => (store.choice ? { ...store, choice: { ...setup, ...store.choice } } : store));
+  writeSelection(({ store }) => (store.choice?.store ? { ...store, choice: { ...setup, ...store.choice } } : store));
 
-/** Confirms `change`. While the cart is at another restaurant it is only chosen, because the order would go there. */
+/** Confirms `change`. If the cart is at another restaurant, it is only chosen: the phone shows where the cart is. */
 export const setConfirmedSetup = (change: OrderSetupChange) =>
-  writeSelection(({ Cart, unsettled, store }) => {
-    const confirmed = withAllConfirmed(withChange(confirmedSelection(store), change));
-    const isCartElsewhere =
-      Cart.cartId !== '' && (unsettled !== null || Cart.locationId !== setupFromSelection(confirmed).store?.vxltId);
+  writeSelection(({ Cart, store }) => {
+    const confirmed = withSetup(confirmedSelection(store), shownSetup(store, change));
+    const isCartElsewhere = Cart.cartId !== '' && Cart.locationId !== shownSetup(confirmed).store?.vxltId;
     return isCartElsewhere ? withChoice(store, change) : withConfirmed(store, confirmed);
   });
 
-/** Drops what was chosen but not confirmed, unless the cart may have it already. */
-export const discardUnconfirmedSetup = () =>
-  writeSelection(({ unsettled, store }) => (unsettled ? store : confirmedSelection(store)));
+/** Drops what was chosen but not confirmed. */
+export const discardUnconfirmedSetup = () => writeSelection(({ store }) => confirmedSelection(store));
+
+/** The same when the guest closes the order sheet. What the cart may still get stays chosen. */
+export const dismissChoice = () =>
+  writeSelection(({ unsettled, isLoading, store }) => (unsettled || isLoading ? store : confirmedSelection(store)));
 
 /**
  * Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. A
@@ -54,7 +53,7 @@ export const setSelectionFromCart = (store: StoreLocation) =>
     const followed = { ...restored, pickup: pickup ?? confirmed.pickup, delivery: delivery ?? confirmed.delivery };
     const knownAddresses = [selection, confirmed].map((one) => setupFromSelection(one).address);
     const address = delivery && knownAddresses.find((one) => isSameAddress(Cart.deliveryAddress, one));
-    return withConfirmed(selection, address ? withAllConfirmed(withChange(followed, { address })) : followed);
+    return withConfirmed(selection, address ? withSetup(followed, { ...shownSetup(followed), address }) : followed);
   });
 
 export const isSameAddress = (
@@ -105,16 +104,13 @@ export const setupFromSelection = (selection: StoreSelection, change: OrderSetup
   };
 };
 
-/** What is confirmed. The phone shows it as the order. */
-export const shownSetup = (selection: StoreSelection) => setupFromSelection(confirmedSelection(selection));
+/** What is confirmed, with `change`. The phone shows it as the order. */
+export const shownSetup = (selection: StoreSelection, change?: OrderSetupChange) =>
+  setupFromSelection(confirmedSelection(selection), change);
 
 /** Whether the guest has chosen something that the cart does not have yet. */
 export const hasUnconfirmedSetup = (selection: StoreSelection) =>
-  selection.choice !== undefined && !isSameSetup(setupFromSelection(selection), shownSetup(selection));
-
-/** Whether two selections have the same confirmed values. */
-export const hasSameConfirmedSetup = (one: StoreSelection, other: StoreSelection) =>
-  isSameSetup(shownSetup(one), shownSetup(other));
+  !isSameSetup(setupFromSelection(selection), shownSetup(selection));
 
 export const isSameSetup = (one: OrderSetupValues, other: OrderSetupValues) => setupText(one) === setupText(other);
 
@@ -149,6 +145,10 @@ export const isOrderTimePast = (selection: StoreSelection) => {
   return checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
 };
 
+/** What the phone shows, without a time that has passed. */
+export const setupWithoutPastTime = (selection: StoreSelection): OrderSetupValues =>
+  isOrderTimePast(selection) ? { ...shownSetup(selection), time: '' } : shownSetup(selection);
+
 type Mode = NonNullable<OrderSetupChange['handoff']>;
 
 const { picupMode, deliveryMode, defaultOrderTypeId, laterOrderTypeId } = serviceConstants.cart;
@@ -162,23 +162,22 @@ const writeSelection =
 
 const modeOf = ({ handoff }: StoreSelection): Mode => handoff?.modifiedHandoff ?? picupMode;
 
-const typeOf = (time: LocalTime) => (time ? laterOrderTypeId : defaultOrderTypeId);
-
 const sameMode = (mode: Mode) => ({ handoff: mode, modifiedHandoff: mode });
 
 const sameStore = (store: StoreLocation) => ({ store, newlySelectedStore: store });
 
 const noStore = { store: null, newlySelectedStore: null };
 
-const noDelivery: DeliverySelection = {
-  ...noStore,
-  deliveryAddress: '',
-  newDeliveryAddress: '',
-  additionalAddress: '',
-  newAdditionalAddress: '',
-  savedAddress: null,
-  savedAddressNew: null,
-};
+const sameAddress = ({ line, building, saved }: OrderSetupValues['address']) => ({
+  deliveryAddress: line,
+  newDeliveryAddress: line,
+  additionalAddress: building,
+  newAdditionalAddress: building,
+  savedAddress: saved,
+  savedAddressNew: saved,
+});
+
+const noDelivery = { ...noStore, ...sameAddress({ line: '', building: '', saved: null }) };
 
 const withChange = (
   selection: StoreSelection,
@@ -204,10 +203,10 @@ const withChange = (
 };
 
 /** The selection with a further choice. What is shown as chosen already does not count. */
-export const withChoice = (selection: StoreSelection, change: OrderSetupChange): StoreSelection => {
-  const shown = setupFromSelection(selection);
+const withChoice = (selection: StoreSelection, change: OrderSetupChange): StoreSelection => {
+  const chosen = setupFromSelection(selection);
   const isNew = ([name, value]: [string, unknown]) =>
-    !isSameSetup(setupFromSelection(selection, { handoff: change.handoff, [name]: value }), shown);
+    !isSameSetup(setupFromSelection(selection, { handoff: change.handoff, [name]: value }), chosen);
   const choice = { ...selection.choice, ...Object.fromEntries(Object.entries(change).filter(isNew)) };
   return { ...withChange(selection, choice), choice };
 };
@@ -218,24 +217,13 @@ const withConfirmed = ({ choice = {} }: StoreSelection, confirmed: StoreSelectio
   return hasUnconfirmedSetup(selection) ? selection : confirmed;
 };
 
-const withAllConfirmed = (selection: StoreSelection): StoreSelection => {
-  const { pickup, delivery, schedule } = selection;
-  const mode = modeOf(selection);
-  const isDelivery = mode === deliveryMode;
-  const date = schedule?.newOrderdate ?? schedule?.date ?? '';
-  return confirmedSelection({
-    handoff: sameMode(mode),
-    pickup: pickup && !isDelivery ? { ...pickup, store: pickup.newlySelectedStore } : pickup,
-    delivery:
-      delivery && isDelivery
-        ? {
-            ...delivery,
-            store: delivery.newlySelectedStore,
-            deliveryAddress: delivery.newDeliveryAddress,
-            additionalAddress: delivery.newAdditionalAddress,
-            savedAddress: delivery.savedAddressNew,
-          }
-        : delivery,
-    schedule: { date, orderType: typeOf(date) },
-  });
-};
+/** The selection with this setup confirmed. */
+const withSetup = (
+  { pickup, delivery }: StoreSelection,
+  { handoff, store, address, time }: OrderSetupValues,
+): StoreSelection => ({
+  handoff: sameMode(handoff),
+  pickup: handoff === deliveryMode ? pickup : store && sameStore(store),
+  delivery: handoff === deliveryMode ? store && { ...sameStore(store), ...sameAddress(address) } : delivery,
+  schedule: { date: time, orderType: time ? laterOrderTypeId : defaultOrderTypeId },
+});

@@ -8,7 +8,6 @@ import type { AppDispatch, RootState } from '../state';
 import { cartChangedRefusal, isCartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
 import { isGroupOrderBeingSetUp } from './groupCart';
 import {
-  confirmedSelection,
   isOrderTimePast,
   isSameSetup,
   keepWholeChoice,
@@ -16,13 +15,13 @@ import {
   type OrderSetupValues,
   setConfirmedSetup,
   setUnconfirmedSetup,
-  setupFromSelection,
+  setupWithoutPastTime,
   shownSetup,
 } from './selection';
-import { markChangeRead, onUpdateCarts, setUnsettled } from './slice';
+import { markChangeRead, onUpdateCarts } from './slice';
 import type { CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { confirmedSetup, ensureCart, isCartShared, loadCart, refreshCart } from './steps/getCart';
+import { ensureCart, isCartShared, loadCart, refreshCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
 import { storeCart } from './steps/storeCart';
 
@@ -32,7 +31,13 @@ import { storeCart } from './steps/storeCart';
  * everything if the cart had expired. A cart that was ordered meanwhile is a refusal: its dishes are not lost, and the
  * guest should not order them again.
  */
-export const setUpOrder = cartOperation(
+export const setUpOrder = (change: OrderSetupChange) => (dispatch: AppDispatch) => {
+  // before its turn and its first request, so that nothing confirmed is lost with the app
+  dispatch(setUnconfirmedSetup(change));
+  return dispatch(sendChoice(change));
+};
+
+const sendChoice = cartOperation(
   'setUpOrder',
   (change: OrderSetupChange, shown): Thunk<string[]> =>
     async (dispatch, getState) => {
@@ -53,10 +58,10 @@ const { deliveryMode, asap } = serviceConstants.cart;
 const changeSetup =
   (change: OrderSetupChange, shown: CartState): Thunk<string[]> =>
   async (dispatch, getState) => {
-    const { Cart: before, groupOrder, store, user } = getState().cartReducer;
+    const { Cart: before, unreadChange, groupOrder, store, user } = getState().cartReducer;
     // a member would move everybody's order
     if (groupOrder.isGOMember) return refusalOf();
-    const setup = setupFromSelection(confirmedSelection(store), change);
+    const setup = shownSetup(store, change);
     // The service checks an address only with a cart, and a member may have filled one with another phone. Choosing only
     // a restaurant does not change what those dishes are for.
     const isCartNeeded = setup.handoff === deliveryMode || (user.token !== undefined && change.time !== undefined);
@@ -75,7 +80,7 @@ const changeSetup =
     if ('groupOrderId' in cart && cart.cartId !== before.cartId) return cartChangedRefusal();
     dispatch(setConfirmedSetup(setup));
     dispatch(markChangeRead());
-    return success(findRemovedItemNames(before, cart));
+    return success([...(unreadChange ?? []), ...findRemovedItemNames(before, cart)]);
   };
 
 /** Gives the cart this setup, unless the order is no longer what the guest saw. Loads a cart if there is none. */
@@ -90,14 +95,14 @@ const sendToCart =
     if (!cartReducer.cartId) return loadWithSetup();
     // nobody else changes a guest's cart
     const current = await dispatch(ensureCart(isCartShared(cartReducer) ? shown : undefined));
-    const hasSetup = isSameSetup(setup, confirmedSetup(getState().cartReducer.store));
+    const hasSetup = isSameSetup(setup, setupWithoutPastTime(getState().cartReducer.store));
     if (!current.ok && isCartChangedRefusal(current)) return hasSetup ? success(undefined) : current;
     if (!current.ok && (!isRefused(current) || isCartGone(current) || hasSessionEnded(current))) return current;
     // the restaurant may refuse what the guest is changing now
     if (!current.ok) return loadWithSetup();
     dispatch(keepWholeChoice(setup));
     const sent = await sendSetup(current.value, setup);
-    if (sent.ok) return dispatch(storeCart(sent.value, setup.store));
+    if (sent.ok) return dispatch(storeCart(sent.value, setup));
     // the cart may have a part of it
     if (!isCartGone(sent)) await dispatch(refreshCart());
     return sent;
@@ -126,6 +131,6 @@ const resetPastTime = cartOperation<boolean>('resetPastTime', (_, shown) => asyn
   if (remaining !== asap) return success(remaining !== undefined);
   // without a cart only this phone's time changes: one that the member has filled on another phone keeps its own
   const changed = cartId ? await dispatch(sendToCart({ ...setup, time: '' }, shown)) : success(undefined);
-  dispatch(changed.ok ? setConfirmedSetup({ time: '' }) : setUnsettled({}));
+  if (changed.ok) dispatch(setConfirmedSetup({ time: '' }));
   return success(true);
 });

@@ -2,9 +2,11 @@ import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
+import { settled } from '@/testing/testApp';
 import type { StoreLocation } from '@/types/store';
 import { formatandSplitDate } from '@/utils/orderTime';
 import { parseTime } from '@/utils/storeClock';
+import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient';
 import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
 import { operationOutcome } from '../operation';
@@ -189,5 +191,36 @@ test.each([
     expect(store.schedule?.date).toBe(parseTime(due));
   },
 );
+
+test('a dish that is not sold where another phone has moved the order: the phone shows where that is', async () => {
+  const { dispatch, cart, gateway, signIn } = await startMemberApp();
+  const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
+  await Promise.all([signIn(), otherPhone.signIn()]);
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  await settled();
+  await otherPhone.call('PUT', `cart/${cart().cartId}/transfer`, { locationId: mill?.vxltId });
+  const added = await operationOutcome(dispatch(addDishToCart({ productId: 'pro-222' })));
+  expect(added).toMatchObject({ message: UPDATED });
+  expect(vxltId(cart())).toBe(mill?.vxltId);
+});
+
+test('an empty cart does not replace the dishes that the member has at the chosen restaurant', async () => {
+  const { dispatch, cart, gateway, signIn } = await startMemberApp();
+  const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
+  await Promise.all([signIn(), otherPhone.signIn()]);
+  const locationId = north?.vxltId;
+  const { cartId } = (await otherPhone.call('POST', 'cart/getorcreate', { locationId })).data;
+  const chips = { locationId, productId: 'pro-221', quantity: 1, itemModifiers: [] };
+  await otherPhone.call('POST', `cart/${cartId}/product`, chips);
+
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(getCartData());
+  expect(cart().products).toEqual([]);
+  if (north) expect(await operationOutcome(dispatch(moveCartToRestaurant(north)))).toMatchObject({ ok: true });
+  expect(cart().products).toMatchObject([{ name: 'Corn Chips' }]);
+});
 
 const UPDATED = 'Your cart has been updated.';

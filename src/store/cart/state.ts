@@ -16,15 +16,15 @@ export interface CartState {
   /** The id of `Cart`; empty if there is no cart. */
   cartId: string;
   /**
-   * Not null while the cart may differ from `Cart`, as after each start. The next step reads it first. `tip` was sent
-   * without an answer: the cart may have it.
+   * Not null while it is uncertain whether the cart is still like `Cart`, as after each start. The next step reads it
+   * first. `tip` was sent without an answer: the cart may have it.
    */
   unsettled: { tip?: number } | null;
   /** How often the order was found to be different from what this phone showed. A press from before is not carried out. */
   foundChanges: number;
   /**
-   * The order has changed, and nobody on this phone has pressed for it: the names of the dishes that it lost. Null when
-   * the person has read it.
+   * The order has changed without a press on this phone: the names of what it has lost, perhaps none. Null if there is
+   * nothing that the person has not read.
    */
   unreadChange: string[] | null;
   /** The refusal with which the last cart was found to be gone. */

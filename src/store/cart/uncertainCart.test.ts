@@ -8,8 +8,15 @@ import { runWith } from '@/testing/trouble';
 import type { StoreLocation } from '@/types/store';
 import { vxltId } from '@/utils/storeSelection';
 import { operationOutcome } from '../operation';
-import { addDishToCart } from './operations';
-import { setConfirmedSetup, setupFromSelection } from './selection';
+import {
+  beginGroupSetup,
+  cancelGroupSetup,
+  createGroupOrderCartThunk,
+  getGroupOrderById,
+  updateGroupOrderCartThunk,
+} from './groupOperations';
+import { addDishToCart, getCartData } from './operations';
+import { dismissChoice, setConfirmedSetup, setupFromSelection, shownSetup } from './selection';
 import { moveCartToRestaurant, resetTimeIfPast, setUpOrder } from './setUpOrder';
 
 /*
@@ -107,3 +114,58 @@ test('a cart that has expired with its time is not emptied without a word', asyn
   await dispatch(refreshOrder(startOperations));
   expect(cart()).toMatchObject({ products: [], cartLoss: { code: '410.1' } });
 });
+
+test('a time that waits does not offer the old restaurant again after another phone has moved the order', async () => {
+  const { dispatch, cart, north } = await start(true);
+  const time = '2025-01-08T19:00';
+  await runWith({ request: 1, is: 'offline' }, () => dispatch(setUpOrder({ ...shownSetup(cart().store), time })));
+  await cartAPI.transferCart(cart().cartId, { locationId: north.vxltId });
+  await dispatch(getCartData());
+  expect(vxltId(cart())).toBe(north.vxltId);
+  expect(setupFromSelection(cart().store)).toMatchObject({ time, store: { vxltId: north.vxltId } });
+});
+
+test('a dish that a broken move has cost is named, whatever the guest does next', async () => {
+  const { dispatch, cart, mill, central } = await start();
+  const move = () => dispatch(moveCartToRestaurant(mill));
+  await runWith({ request: 0, is: 'offline' }, move);
+  // they confirm again while the app reads the cart
+  void dispatch(getCartData());
+  expect(await operationOutcome(move())).toEqual({ ok: true, value: ['Red Pot Dip'] });
+
+  await dispatch(moveCartToRestaurant(central));
+  await dispatch(addDishToCart({ productId: DIP }));
+  await settled();
+  await runWith({ request: 0, is: 'offline' }, move);
+  // they close the order sheet
+  dispatch(dismissChoice());
+  await dispatch(getCartData());
+  expect([vxltId(cart()), cart().unreadChange]).toEqual([mill.vxltId, ['Red Pot Dip']]);
+});
+
+test('what a host confirms right after leaving the plan of a group order stays chosen', async () => {
+  const { dispatch, cart, control, central, north } = await start(true);
+  await dispatch(beginGroupSetup());
+  control.answer({ method: 'PUT', path: '/transfer', status: 500, times: 5 });
+  void dispatch(cancelGroupSetup());
+  await dispatch(setUpOrder({ store: north }));
+  expect([vxltId(cart()), cart().store.choice?.store?.vxltId]).toEqual([central.vxltId, north.vxltId]);
+});
+
+test.each(['unlocks it', 'reads it'])(
+  'a host reads that the group order has moved without an answer, also if the app %s next',
+  async (next) => {
+    const { dispatch, cart, mill, central } = await start(true);
+    await dispatch(beginGroupSetup());
+    const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
+    await dispatch(createGroupOrderCartThunk(order));
+    for (const productId of [CHIPS, DIP]) await dispatch(addDishToCart({ productId }));
+    await settled();
+    await runWith({ request: 1, is: 'offline' }, () => dispatch(moveCartToRestaurant(mill)));
+    expect([vxltId(cart()), cart().unsettled]).toEqual([central.vxltId, {}]);
+
+    if (next === 'reads it') await dispatch(getGroupOrderById(cart().groupOrder.groupOrderId ?? ''));
+    else await dispatch(updateGroupOrderCartThunk({ isLocked: false }));
+    expect([vxltId(cart()), cart().unreadChange]).toEqual([mill.vxltId, ['Red Pot Dip']]);
+  },
+);

@@ -7,7 +7,7 @@ import { getCartData } from '../cart/operations';
 import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
 import { fetchCart } from '../cart/steps/fetchCart';
-import { compareWithShown } from '../cart/steps/getCart';
+import { adoptFromOtherPhone } from '../cart/steps/getCart';
 import { storeCart } from '../cart/steps/storeCart';
 import { dataOf, isRefused } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -47,7 +47,7 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
   if (isWaiting) {
     const { cartReducer } = getState();
     await dispatch(storeCart(lastUsed.value));
-    dispatch(compareWithShown(cartReducer));
+    dispatch(adoptFromOtherPhone(cartReducer));
     return undefined;
   }
   if (isAnswerLost(lastUsed) && getState().cartReducer.Cart.products.length > 0) return undefined;

@@ -1,5 +1,4 @@
 import { goMemberStatus } from '@/config/featuresConstants';
-import { serviceConstants } from '@/config/serviceConstants';
 import { cartAPI } from '@/services/cart';
 import type { GroupMember } from '@/services/endpoints';
 import type { CartProduct, ModifierNode } from '@/types/cart';
@@ -7,10 +6,10 @@ import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests
 import type { ApiResponse } from '@/types/envelope';
 import { findPlainLine, getSelectedMemberId, MAX_QUANTITY } from '@/utils/cartLines';
 import { allChoiceIds, convertModifiers } from '@/utils/modifierTree';
-import type { Thunk } from '../../operation';
+import { isRefused, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { handlePublishEvent } from '../../userEvents';
-import { cartChangedRefusal } from '../cartRefusals';
+import { cartChangedRefusal, isCartGone } from '../cartRefusals';
 import type { AnyCart, CartState } from '../state';
 import { changeCart } from './changeCart';
 import { ensureCart, refreshCart } from './getCart';
@@ -146,10 +145,11 @@ const changeLines =
       ),
     );
     if (outcome.ok && added) dispatch(reportAdded(added));
-    if (outcome.ok || !lineId || outcome.code !== serviceConstants.cart.errorCode40020) return outcome;
-    // someone else may have removed the line meanwhile
+    if (outcome.ok || !isRefused(outcome) || isCartGone(outcome)) return outcome;
+    // someone else may have removed the line or moved the order meanwhile
     const refreshed = await dispatch(refreshCart());
-    return refreshed.ok && !findLine(getState(), lineId) ? cartChangedRefusal() : outcome;
+    const isChanged = shown.foundChanges !== getState().cartReducer.foundChanges;
+    return refreshed.ok && (isChanged || (lineId && !findLine(getState(), lineId))) ? cartChangedRefusal() : outcome;
   };
 
 const reportAdded =

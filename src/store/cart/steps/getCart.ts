@@ -1,9 +1,7 @@
 import { cartAPI } from '@/services/cart';
 import type { Outcome } from '@/types/outcome';
 import { findRemovedItemNames } from '@/utils/cartContents';
-import { convertModifiers } from '@/utils/modifierTree';
-import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
-import { type StoreSelection, vxltId } from '@/utils/storeSelection';
+import { vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { cartChangedRefusal } from '../cartRefusals';
@@ -11,7 +9,7 @@ import { isGroupOrderBeingSetUp, ownParticipant } from '../groupCart';
 import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
-import { hasUnconfirmedSetup, isSameSetup, type OrderSetupValues, shownSetup } from '../selection';
+import { type OrderSetupValues, setupWithoutPastTime } from '../selection';
 import { noteFoundChange, ontipAdd, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
@@ -61,36 +59,21 @@ export const refreshCart = (): Thunk<AnyCart> => (dispatch, getState) => {
 export const loadCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { cartReducer: shown } = getState();
+    const { cartReducer: before } = getState();
     const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
-    dispatch(loaded.ok ? compareWithShown(shown, setup) : setUnsettled({}));
+    dispatch(loaded.ok ? adoptFromOtherPhone(before) : setUnsettled({}));
     return loaded;
   };
 
-/**
- * Finds out what others have changed, or what came of a request without an answer, after a cart was read: `shown` is the
- * state before. Only `setup` was changed on purpose.
- */
-export const compareWithShown =
-  (shown: CartState, setup?: OrderSetupValues) => (dispatch: AppDispatch, getState: () => RootState) => {
-    const { cartReducer: found } = getState();
-    const tip =
-      found.Cart.tip !== shown.unsettled?.tip && tipFromOtherPhone(found.Cart, shown.Cart, found.tipAmountReducer);
+/** After a cart was read: keeps a tip that another phone has set since `before`, and offers straws with its dishes. */
+export const adoptFromOtherPhone =
+  ({ Cart: before, unsettled, products }: CartState) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const { Cart: cart, tipAmountReducer } = getState().cartReducer;
+    const tip = cart.tip === unsettled?.tip ? undefined : tipFromOtherPhone(cart, before, tipAmountReducer);
     if (tip) dispatch(ontipAdd(tip));
-    dispatch(markSmoothiesInCart(shown.products));
-
-    const isMoved = !setup && !isSameSetup(confirmedSetup(shown.store), confirmedSetup(found.store));
-    const isOther =
-      shown.groupOrder.groupOrderId !== found.groupOrder.groupOrderId ||
-      (shown.unsettled !== null && dishesText(shown) !== dishesText(found));
-    // a member knows what they have changed with another phone
-    const isUnread = isMoved && shown.cartId === found.cartId && hasUnconfirmedSetup(shown.store);
-    if (isMoved || isOther)
-      dispatch(noteFoundChange(isUnread ? findRemovedItemNames(shown.Cart, found.Cart) : undefined));
+    dispatch(markSmoothiesInCart(products));
   };
-
-const dishesText = ({ products }: CartState) =>
-  JSON.stringify(products.map(({ id, quantity, selections }) => [id, quantity, convertModifiers(selections)]));
 
 const fetchAndStoreCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
@@ -109,15 +92,15 @@ const fetchAndStoreCart =
     }
     if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(returnToLastUsedCart());
 
-    const wanted = setup ?? confirmedSetup(store);
+    const wanted = setup ?? setupWithoutPastTime(store);
     const found = await bringDishesTo(cart, cartReducer.Cart);
     if (!found.ok) return found;
-    const isKnown = cart.cartId === cartReducer.cartId;
+    const isNew = cart.cartId !== cartReducer.cartId;
     // a new cart gets what this phone shows; dishes from another phone keep their handoff, address and time
-    const isCreated = !isKnown && !('groupOrderId' in cart) && wanted.store && (setup || cart.products.length === 0);
-    const needsSetup = isKnown ? setup : isCreated;
-    const updated = needsSetup ? await sendSetup(found.value, wanted) : found;
-    return updated.ok ? dispatch(storeCart(updated.value, wanted.store)) : updated;
+    const isMeant = setup !== undefined || (isNew && cart.products.length === 0 && wanted.store !== undefined);
+    const isOtherGroup = isNew && 'groupOrderId' in cart;
+    const updated = isMeant && !isOtherGroup ? await sendSetup(found.value, wanted) : found;
+    return updated.ok ? dispatch(storeCart(updated.value, setup)) : updated;
   };
 
 /** Fetches the cart at a restaurant, or the last one used if `locationId` is empty. */
@@ -147,16 +130,17 @@ const bringDishesTo = async (found: AnyCart, known: AnyCart): Promise<Outcome<An
  * what it has lost.
  */
 export const returnFromGroup =
-  (load: Thunk<AnyCart>): Thunk<AnyCart> =>
+  (load: Thunk<AnyCart>, isMoveWanted = false): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { ownOrder } = getState().cartReducer;
     dispatch(resetGroupOrder());
     const loaded = await dispatch(load);
     if (!loaded.ok || !ownOrder) return loaded;
     const { cartId, locationId } = loaded.value;
-    const isSameCart = cartId === ownOrder.cartId && locationId === ownOrder.Cart.locationId;
-    const lost = isSameCart ? [] : findRemovedItemNames(ownOrder.Cart, loaded.value);
-    if (lost.length) dispatch(noteFoundChange(lost));
+    const isSameCart = cartId === ownOrder.cartId;
+    const isElsewhere = locationId !== ownOrder.Cart.locationId;
+    const lost = isSameCart && !isElsewhere ? [] : findRemovedItemNames(ownOrder.Cart, loaded.value);
+    if (lost.length || (isSameCart && isElsewhere && !isMoveWanted)) dispatch(noteFoundChange(lost));
     return loaded;
   };
 
@@ -169,10 +153,3 @@ export const returnToLastUsedCart = () =>
     const lastCart = await dispatch(loadCart(''));
     return lastCart.ok ? lastCart : dispatch(refreshCart());
   });
-
-/** What the guest has confirmed, without a time that has passed. */
-export const confirmedSetup = (selection: StoreSelection): OrderSetupValues => {
-  const setup = shownSetup(selection);
-  const isPast = checkScheduledTimeGreaterThanCurrentTime(setup.time, setup.store ?? {});
-  return isPast ? { ...setup, time: '' } : setup;
-};

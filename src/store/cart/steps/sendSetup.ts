@@ -53,6 +53,8 @@ const { asap, schedule, deliveryMode, dispatch } = serviceConstants.cart;
 const sendStore = async (cart: AnyCart, setup: OrderSetupValues) => {
   if (!setup.store) return refusalOf();
   const { vxltId: locationId } = setup.store;
+  // an empty cart would replace dishes that the member has there
+  if (cart.products.length === 0 && !('groupOrderId' in cart)) return dataOf<AnyCart>(await fetchCart(locationId));
   if (setup.handoff === deliveryMode && !('groupOrderId' in cart)) {
     const cartThere = dataOf(await fetchCart(locationId));
     const tried = cartThere.ok ? await sendHandoff(cartThere.value, setup) : cartThere;

@@ -3,31 +3,44 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { locationAllAPI } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
+import { findRemovedItemNames } from '@/utils/cartContents';
+import { convertModifiers } from '@/utils/modifierTree';
 import { parseTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { utensilsAmong } from '../../menu/products';
 import { dataOf, refusalOf, success, type Thunk } from '../../operation';
+import type { AppDispatch, RootState } from '../../state';
 import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { ownParticipant } from '../groupCart';
 import { storeGroupEnd } from '../groupOrderEnd';
-import { discardUnconfirmedSetup, setConfirmedSetup, setSelectionFromCart, shownSetup } from '../selection';
-import { includeMoreUtensils, onUpdateCarts, setUnsettled } from '../slice';
-import type { AnyCart } from '../state';
+import {
+  discardUnconfirmedSetup,
+  hasUnconfirmedSetup,
+  isSameSetup,
+  type OrderSetupValues,
+  setConfirmedSetup,
+  setSelectionFromCart,
+  setupWithoutPastTime,
+  shownSetup,
+} from '../selection';
+import { includeMoreUtensils, noteFoundChange, onUpdateCarts, setUnsettled } from '../slice';
+import type { AnyCart, CartState } from '../state';
 import { matchesHandoffAndAddress } from './sendSetup';
 
 /**
- * Stores a cart that the service sent. If it differs from the selection, the selection follows the cart. Pass the cart's
- * restaurant as `store` if it is known. Refuses the cart if its restaurant cannot be loaded, because the phone could not
- * show where the order is. A member of a group order sees no restaurant.
+ * Stores a cart that the service sent. If it differs from the selection, the selection follows the cart, and earlier
+ * presses are not carried out; pass what was just sent as `setup`. Refuses the cart if its restaurant cannot be loaded,
+ * because the phone could not show where the order is. A member of a group order sees no restaurant.
  */
 export const storeCart =
-  (cart: AnyCart, store?: StoreLocation): Thunk<AnyCart> =>
+  (cart: AnyCart, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { store: selection, Cart: previousCart } = getState().cartReducer;
+    const { cartReducer: shown } = getState();
+    const { store: selection, Cart: previousCart } = shown;
     const confirmed = shownSetup(selection);
     const isSelected = confirmed.store?.vxltId === cart.locationId && matchesHandoffAndAddress(cart, confirmed);
-    const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
+    const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, setup?.store);
     const own = ownParticipant(cart);
     if (newStore && !newStore.ok && confirmed.store && own?.type !== groupOrderType.GUEST) {
       dispatch(setUnsettled({}));
@@ -35,7 +48,8 @@ export const storeCart =
     }
 
     dispatch(onUpdateCarts(cart));
-    if (own && cart.cartId !== previousCart.cartId) {
+    const isSameCart = cart.cartId === previousCart.cartId;
+    if (own && !isSameCart) {
       // what was chosen belongs to one's own order
       dispatch(discardUnconfirmedSetup());
       // a member who was done before finds their utensils among the dishes
@@ -46,12 +60,29 @@ export const storeCart =
     const time = cart.timemode === schedule ? parseTime(cart.desiredTime) || confirmed.time : '';
     if (newStore?.ok) dispatch(setSelectionFromCart(newStore.value));
     else if (confirmed.time !== time) dispatch(setConfirmedSetup({ time }));
-    const isSameCart = cart.cartId === previousCart.cartId;
-    if (!isSameCart || cart.locationId !== previousCart.locationId) void dispatch(initAvailableBillingSchemeThunk());
+    const isElsewhere = cart.locationId !== previousCart.locationId;
+    if (!isSameCart || isElsewhere) void dispatch(initAvailableBillingSchemeThunk());
     // a cart that moves loses its payments
-    if (isSameCart && cart.locationId !== previousCart.locationId) dispatch(setSelectedPaymentMethod([]));
+    if (isSameCart && isElsewhere) dispatch(setSelectedPaymentMethod([]));
+    if (!setup) dispatch(noteChanges(shown));
     return success(cart);
   };
+
+/** Notes if the order is no longer what the phone has `shown`. */
+const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () => RootState) => {
+  const { cartReducer: found } = getState();
+  const isMoved = !isSameSetup(setupWithoutPastTime(shown.store), setupWithoutPastTime(found.store));
+  const isOther =
+    shown.groupOrder.groupOrderId !== found.groupOrder.groupOrderId ||
+    (shown.unsettled !== null && dishesText(shown) !== dishesText(found));
+  // only a request of this phone can surprise: members know what they have changed with another one
+  const isUnread = isMoved && shown.cartId === found.cartId && hasUnconfirmedSetup(shown.store);
+  if (isMoved || isOther)
+    dispatch(noteFoundChange(isUnread ? findRemovedItemNames(shown.Cart, found.Cart) : undefined));
+};
+
+const dishesText = ({ products }: CartState) =>
+  JSON.stringify(products.map(({ id, quantity, selections }) => [id, quantity, convertModifiers(selections)]));
 
 const { schedule, errorCode404 } = serviceConstants.cart;
 
