@@ -28,7 +28,6 @@ export const serviceConstants = {
     errorCode40012: '400.12',
     /** In a group order: completed. */
     errorCode40019: '400.19',
-    errorCode40020: '400.20',
     errorCode40022: '400.22',
     errorCode40025: '400.25',
 
