@@ -28,10 +28,27 @@ const DIP = 'pro-222';
 const TEA = 'pro-232';
 const unsweetened = [{ id: 'itf-2321', quantity: 1 }];
 
+/** Opens the cart, with the pages that lead on from there. */
+const showCart = async ({ show }: Pick<Awaited<ReturnType<typeof startMemberApp>>, 'show'>) => {
+  await show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="QELMenu">{() => <Text>Home</Text>}</Stack.Screen>
+        <Stack.Screen name="QELCart" component={QELCart} />
+        <Stack.Screen name="QELCheckout" component={QELCheckout} />
+        <Stack.Screen name="QELOrderDetails" component={QELOrderDetails} />
+        <Stack.Screen name="QELProductDetails" component={QELProductDetails} />
+      </Stack.Navigator>
+      <QELGOModal />
+    </NavigationContainer>,
+  );
+  await act(async () => navigate('QELCart'));
+};
+
 /** A member whose own order waits, with chips, a tip and a time, while they host a group order or take part in one. */
 const start = async (who: 'host' | 'member') => {
   const app = await startMemberApp();
-  const { dispatch, cart, user, signIn, show, gateway, control } = app;
+  const { dispatch, cart, user, signIn, gateway, control } = app;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
   await dispatch(setUpOrder({ store: central, time: '2025-01-08T19:00' }));
@@ -58,19 +75,7 @@ const start = async (who: 'host' | 'member') => {
   if (visa) dispatch(setSelectedPaymentMethod([{ paymentType: 'creditcardtoken', amount: 0, cardTokenDetail: visa }]));
   dispatch(updateGuestContact({ firstName: 'Ada', lastName: 'Guest', email: 'a@example.com', phone: '5550100009' }));
 
-  await show(
-    <NavigationContainer ref={rootNavigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="QELMenu">{() => <Text>Home</Text>}</Stack.Screen>
-        <Stack.Screen name="QELCart" component={QELCart} />
-        <Stack.Screen name="QELCheckout" component={QELCheckout} />
-        <Stack.Screen name="QELOrderDetails" component={QELOrderDetails} />
-        <Stack.Screen name="QELProductDetails" component={QELProductDetails} />
-      </Stack.Navigator>
-      <QELGOModal />
-    </NavigationContainer>,
-  );
-  await act(async () => navigate('QELCart'));
+  await showCart(app);
   const { cartId, groupOrder } = cart();
   return {
     ...app,
@@ -183,4 +188,29 @@ test('the checkout of a group order that was placed without an answer never beco
   await act(async () => void (await dispatch(recoverLostOrder())));
   await waitFor(() => expect(cart().products).toMatchObject([{ name: 'Corn Chips' }]));
   expect(screen.queryByRole('button', { name: /^place order/i })).toBeNull();
+});
+
+test('a member whose order is replaced by a group order from another phone when they place it reads so', async () => {
+  const app = await startMemberApp();
+  const { dispatch, cart, user, signIn, gateway, control } = app;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  await dispatch(setUpOrder({ store: central }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  await dispatch(getCardsThunk());
+  const [visa] = user().cardsList;
+  if (visa) dispatch(setSelectedPaymentMethod([{ paymentType: 'creditcardtoken', amount: 0, cardTokenDetail: visa }]));
+  await showCart(app);
+  const order = await presses['"place order"']();
+  await act(settled);
+
+  const otherPhone = createTestClient(gateway, 'device-2', 'doviks');
+  await otherPhone.signIn();
+  const plan = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central?.vxltId };
+  await otherPhone.call('POST', 'cart/group', plan);
+  await order();
+  await screen.findByText('Your cart has been updated.');
+  expect(rootNavigation.getCurrentRoute()?.name).toBe('QELCart');
+  expect(cart().groupOrder.groupName).toBe('Lunch');
+  expect(control.requests().some(({ path }) => path.endsWith('/submit'))).toBe(false);
 });

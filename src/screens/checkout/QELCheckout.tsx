@@ -63,7 +63,8 @@ export const QELCheckout = () => {
   const mustClose = isGOMember || isOtherOrder;
   const { popTo } = useNavigations();
   useOnChange([mustClose], () => {
-    if (mustClose) popTo('QELCart');
+    // a group order from another phone may have replaced the order right when it was to be placed
+    if (mustClose) popTo('QELCart', { isCartChanged: isOtherOrder && Boolean(groupOrderId) });
   });
   if (mustClose) return null;
   return (

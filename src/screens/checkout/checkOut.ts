@@ -123,7 +123,9 @@ const compareCart =
     const refreshed = await operationOutcome(dispatch(getCartData()));
     if (!refreshed.ok) return { kind: isRefused(refreshed) ? 'cart' : 'failed', ...refreshed };
     const { tip } = cartWithChosenTip(refreshed.value, agreedCart.tipAmountReducer);
-    if (toCents(refreshed.value.tip) !== toCents(tip)) {
+    // the member may have begun another order with another phone, which has its own tip
+    const isSameCart = refreshed.value.cartId === agreedCart.cartId;
+    if (isSameCart && toCents(refreshed.value.tip) !== toCents(tip)) {
       const tipOutcome = await operationOutcome(dispatch(addTip(tip)));
       if (!tipOutcome.ok) return { kind: isCartGone(tipOutcome) ? 'cart' : 'failed', ...tipOutcome };
     }

@@ -230,6 +230,32 @@ test.each([
   expect(driverNoteOf(getState()).note).toBe(note);
 });
 
+test.each(['a group order', 'the next order'])(
+  '%s from another phone does not get the tip that was typed here',
+  async (next) => {
+    const { dispatch, cart, signIn, gateway } = await startMemberApp();
+    await signIn();
+    const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    dispatch(setConfirmedSetup({ store: central }));
+    await dispatch(addDishToCart({ productId: 'pro-221' }));
+    dispatch(ontipAdd({ tip: '9', isOtherTipSelected: true }));
+
+    const otherPhone = createTestClient(gateway, 'device-2', 'doviks');
+    await otherPhone.signIn();
+    const plan = { locationId: '20001', suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+    if (next === 'a group order') {
+      const { groupOrderId, participants } = (await otherPhone.call('POST', 'cart/group', plan)).data;
+      const dip = { locationId: '20001', productId: 'pro-222', quantity: 1, itemModifiers: [] };
+      await otherPhone.call('POST', `cart/group/${groupOrderId}/product/${participants[0]?.id}`, dip);
+    } else {
+      await otherPhone.pay(cart().cartId);
+      await otherPhone.fill('pro-221');
+    }
+    expect(await dispatch(checkOut(ada, cart()))).toMatchObject({ kind: 'changed' });
+    expect(cart()).toMatchObject({ Cart: { tip: 0 }, tipAmountReducer: {} });
+  },
+);
+
 test('a tip follows the subtotal, unless it is a fixed amount', () => {
   expect(tipInDollars(12.34, {})).toBe(1.85);
   expect(tipInDollars(12.34, { tipPercentage: 0 })).toBe(0);
