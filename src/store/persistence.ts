@@ -10,7 +10,7 @@ import {
   storageKeyOf,
   withOwnOrder,
 } from './persisted';
-import { connectSaveStateNow } from './saveStateNow';
+import { connectSaveStateNow, saveStateNow } from './saveStateNow';
 import { readStoredGiftCards, restoreTokens, stateWithoutSecrets, writeStateSecrets } from './secrets';
 import type { RootState } from './state';
 import { type AppStore, setRestoredState } from './store';
@@ -53,7 +53,7 @@ export const createPersistor = (store: AppStore) => {
 
   const follow = () => {
     const state = store.getState();
-    if (persistedParts.some((part) => hasChanged(part, currentState, state))) timer ??= setTimeout(flush, DELAY);
+    if (persistedParts.some((part) => hasChanged(part, currentState, state))) timer ??= setTimeout(saveStateNow, DELAY);
     currentState = state;
   };
 
