@@ -18,7 +18,7 @@ export const OrderChangeNotice = () => {
   useOnChange([unreadChange], () => {
     if (unreadChange?.length !== 0) return;
     const message = `${t('groupOrder.memberCartUpdated')} ${setupLine(store)}`;
-    showToastOnCurrentScreen({ type: 'error', message, timeout: 6000 });
+    showToastOnCurrentScreen({ type: 'error', message, timeout: 6000, mustBeRead: true });
     close();
   });
   const names = unreadChange ?? [];

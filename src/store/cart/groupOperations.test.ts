@@ -109,7 +109,8 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   expect(part()).toMatchObject({ groupOrderStatus: '', groupOrder: {}, Cart: { locationId: north.vxltId } });
   // the dish from before has come along from the other restaurant
   expect([lines(), part().store.pickup?.store]).toMatchObject([['Red Pot Dip', 'Corn Chips'], north]);
-  expect([part().unreadChange, sessionValues]).toMatchObject([null, NONE]);
+  // they read where the order is now
+  expect([part().unreadChange, sessionValues]).toMatchObject([[], NONE]);
   await dispatch(addDishToCart({ productId: CHIPS }));
   expect(part().products[1]?.quantity).toBe(2);
 });

@@ -267,7 +267,7 @@ export const leaveGroupOrder = cartOperation(
           if (getState().cartReducer.cartId !== outcome.value.cartId) dispatch(onUpdateCarts([]));
           dispatch(includeMoreUtensils(utensilsOf(before)));
           return dispatch(storeCart(outcome.value, setup));
-        }, true);
+        });
         await dispatch(storeOwnCart);
       } else await dispatch(returnToOwnCart());
       const isOrdered = !outcome.ok && groupEndFromRefusedRead(outcome) === goStatus.COMPLETED && products.length > 0;

@@ -126,11 +126,11 @@ const bringDishesTo = async (found: AnyCart, known: AnyCart): Promise<Outcome<An
 };
 
 /**
- * Ends the group order on this phone, and gets one's own cart with `load`. If that is elsewhere now, the person reads
- * what it has lost.
+ * Ends the group order on this phone, and gets one's own cart with `load`. If it has moved or is gone, the person reads
+ * so.
  */
 export const returnFromGroup =
-  (load: Thunk<AnyCart>, isMoveWanted = false): Thunk<AnyCart> =>
+  (load: Thunk<AnyCart>): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { ownOrder } = getState().cartReducer;
     dispatch(resetGroupOrder());
@@ -138,9 +138,9 @@ export const returnFromGroup =
     if (!loaded.ok || !ownOrder) return loaded;
     const { cartId, locationId } = loaded.value;
     const isSameCart = cartId === ownOrder.cartId;
-    const isElsewhere = locationId !== ownOrder.Cart.locationId;
-    const lost = isSameCart && !isElsewhere ? [] : findRemovedItemNames(ownOrder.Cart, loaded.value);
-    if (lost.length || (isSameCart && isElsewhere && !isMoveWanted)) dispatch(noteFoundChange(lost));
+    const hasMoved = isSameCart && ownOrder.products.length > 0 && locationId !== ownOrder.Cart.locationId;
+    const lost = isSameCart && !hasMoved ? [] : findRemovedItemNames(ownOrder.Cart, loaded.value);
+    if (hasMoved || lost.length > 0) dispatch(noteFoundChange(lost));
     return loaded;
   };
 
