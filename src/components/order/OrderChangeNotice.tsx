@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
@@ -14,14 +15,20 @@ import { showToastOnCurrentScreen } from '../QELToastMessage';
 export const OrderChangeNotice = () => {
   const dispatch = useAppDispatch();
   const { unreadChange, groupOrderStatus, store } = useAppSelector(({ cartReducer }) => cartReducer);
+  const [names, setNames] = useState<string[]>([]);
   const close = () => void dispatch(markChangeRead());
   useOnChange([unreadChange], () => {
-    if (unreadChange?.length !== 0) return;
-    const message = `${t('groupOrder.memberCartUpdated')} ${setupLine(store)}`;
-    showToastOnCurrentScreen({ type: 'error', message, timeout: 6000, mustBeRead: true });
-    close();
+    const show = () => {
+      setNames(unreadChange ?? []);
+      if (unreadChange?.length !== 0) return;
+      const message = `${t('groupOrder.memberCartUpdated')} ${setupLine(store)}`;
+      showToastOnCurrentScreen({ type: 'error', message, timeout: 6000, mustBeRead: true });
+      close();
+    };
+    // the page on which the guest has just confirmed something says it itself
+    const timer = setTimeout(show);
+    return () => clearTimeout(timer);
   });
-  const names = unreadChange ?? [];
   return (
     <QELModal
       // the end of the group order comes first
