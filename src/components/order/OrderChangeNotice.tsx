@@ -14,10 +14,12 @@ import { showToastOnCurrentScreen } from '../QELToastMessage';
  */
 export const OrderChangeNotice = () => {
   const dispatch = useAppDispatch();
-  const { unreadChange, groupOrderStatus, store } = useAppSelector(({ cartReducer }) => cartReducer);
+  const { unreadChange, groupOrderStatus, store, isLoading } = useAppSelector(({ cartReducer }) => cartReducer);
   const [names, setNames] = useState<string[]>([]);
   const close = () => void dispatch(markChangeRead());
-  useOnChange([unreadChange], () => {
+  useOnChange([unreadChange, isLoading], () => {
+    // the page on which the guest confirms something says it itself at the end
+    if (unreadChange && isLoading) return;
     const show = () => {
       setNames(unreadChange ?? []);
       if (unreadChange?.length !== 0) return;
@@ -25,7 +27,6 @@ export const OrderChangeNotice = () => {
       showToastOnCurrentScreen({ type: 'error', message, timeout: 6000, mustBeRead: true });
       close();
     };
-    // the page on which the guest has just confirmed something says it itself
     const timer = setTimeout(show);
     return () => clearTimeout(timer);
   });

@@ -13,6 +13,7 @@ import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { startMemberApp } from '@/testing/startMember';
 import { settled, startTestApp } from '@/testing/testApp';
+import { runWith } from '@/testing/trouble';
 import { OrderChangeNotice } from '../order/OrderChangeNotice';
 import { QELToastMessage } from '../QELToastMessage';
 import { QELLastPickup } from './QELLastPickup';
@@ -167,6 +168,24 @@ test('a refused time leaves the sheet open, and the guest reads every change', a
   await press('button', 'Ok');
   await act(settled);
   expect(screen.queryByText('Red Pot Dip')).toBeNull();
+});
+
+test('a guest who confirms a move again after a lost answer reads what it has cost only at the end', async () => {
+  const { control, dispatch, mill } = await startOrder();
+  await act(settled);
+  await act(() => runWith({ request: 0, is: 'offline' }, () => dispatch(setUpOrder({ store: mill }))));
+  const { promise: isRead, resolve: answer } = Promise.withResolvers<void>();
+  control.answer({ method: 'PUT', path: 'timewanted', until: isRead });
+  await press('button', CHANGE);
+  await press('radio', 'Later');
+  await press('radio', '06:00 PM');
+  await press('button', 'CONFIRM');
+  await barSays(/^Pickup at Larkfield Mill/);
+  // the notice has its own timer
+  await act(() => new Promise((done) => setTimeout(done, 50)));
+  expect(screen.queryByText('Red Pot Dip')).toBeNull();
+  answer();
+  expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
 });
 
 test('a restaurant that is about to close takes no order for now', async () => {
