@@ -10,7 +10,7 @@ import { beginGroupSetup, joinGroupOrderThunk, leaveGroupOrder } from './cart/gr
 import { addDishToCart } from './cart/operations';
 import { confirmedSelection, setConfirmedSetup, setupFromSelection } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
-import { type CartState, utensilsOf } from './cart/state';
+import { type CartState, noUtensils } from './cart/state';
 import { storageKeyOf } from './persisted';
 import { saveStateNow } from './saveStateNow';
 
@@ -27,7 +27,7 @@ const storeInFormerForm = () => {
     isSelectionForNextCart: false,
     isOwnCartLent: false,
     beforeGroup: ownOrder?.store ?? {},
-    utensilsBeforeGroup: utensilsOf(ownOrder ?? kept),
+    utensilsBeforeGroup: { ...noUtensils, isIncludeBags: (ownOrder ?? kept).isIncludeBags },
     store: confirmedSelection(store),
     unsentSetup: store.choice && { wanted: setupFromSelection(store), requestId: 'x' },
     unsettled: store.choice && { setup: setupFromSelection(store) },

@@ -8,8 +8,8 @@ import {
   isSignInPageInFront,
   replaceOpenScreens,
 } from '@/hooks/rootNavigation';
-import { getCartData, loadCartWithShownSetup } from '@/store/cart/operations';
-import { shownSetup } from '@/store/cart/selection';
+import { getCartData } from '@/store/cart/operations';
+import { setupWithoutPastTime } from '@/store/cart/selection';
 import { endSession } from '@/store/endSession';
 import { chooseStoreAfterSignIn, fetchLastUsedCart } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -86,9 +86,11 @@ export const returnAfterSignIn =
 /** Keeps the restaurant that the guest chose, and loads the cart: the member may have had more dishes in it. */
 const keepGuestStore = () => (dispatch: AppDispatch, getState: () => RootState) => {
   // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
-  const { handoff, time } = shownSetup(getState().cartReducer.store);
-  const isChosen = handoff === serviceConstants.cart.deliveryMode || time !== '';
-  void dispatch(isChosen ? loadCartWithShownSetup() : getCartData());
+  const { store, unsettled } = getState().cartReducer;
+  const setup = setupWithoutPastTime(store);
+  const isChosen = setup.handoff === serviceConstants.cart.deliveryMode || setup.time !== '';
+  // a cart that may differ from it is shown as it is
+  void dispatch(getCartData(isChosen && !unsettled ? setup : undefined));
 };
 
 /** A member who is done with a group order starts with their dishes in it, which they can still change. */

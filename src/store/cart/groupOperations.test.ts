@@ -6,7 +6,9 @@ import { locationAllAPI } from '@/services/location';
 import { restartApp } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled, startTestApp } from '@/testing/testApp';
+import type { GroupCart } from '@/types/groupOrder';
 import type { StoreLocation } from '@/types/store';
+import { formatandSplitDate } from '@/utils/orderTime';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient';
 import { chooseStoreAfterSignIn } from '../location/memberStart';
@@ -471,3 +473,23 @@ test.each(['was placed', 'has expired'])(
     expect(cart()).toMatchObject({ Cart: own, unreadChange: null, groupOrder: {} });
   },
 );
+
+test('a member can change their dishes after the host has changed the time', async () => {
+  const { dispatch, cart, gateway } = await startMemberApp();
+  const locationId = (await locationAllAPI.getAllStoreLocation())?.data?.[0]?.vxltId ?? '';
+  const host = createTestClient(gateway, 'host', 'doviks');
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId };
+  const { groupOrderId, groupBasketId } = (await host.call<GroupCart>('POST', 'cart/group', order)).data;
+  const setTime = (time: string) =>
+    host.call('PUT', `order/${groupBasketId}/timewanted/schedule`, formatandSplitDate(time, locationId));
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+
+  await setTime('2025-01-08T19:00');
+  const lineId = cart().products[0]?.id ?? 0;
+  expect(await operationOutcome(dispatch(changeQuantityBy({ lineId, by: 1 })))).toMatchObject({ ok: true });
+
+  await setTime('2025-01-08T19:15');
+  const add = (productId: string) => operationOutcome(dispatch(addDishToCart({ productId })));
+  expect(await Promise.all(['pro-231', 'pro-232'].map(add))).toMatchObject([{ ok: true }, { ok: true }]);
+});

@@ -25,6 +25,7 @@ import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, 
 import { resetGroupOrder } from './resetGroupOrder';
 import {
   discardUnconfirmedSetup,
+  dismissChoice,
   type OrderSetupValues,
   selectionForNextOrder,
   setConfirmedSetup,
@@ -32,7 +33,7 @@ import {
   shownSetup,
 } from './selection';
 import { emptyOwnOrder, includeMoreUtensils, onUpdateCarts, storeGroupSetupStart } from './slice';
-import { type AnyCart, utensilsOf } from './state';
+import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
@@ -62,8 +63,9 @@ export const beginGroupSetup = cartOperation(
       const { groupOrder, ownOrder } = getState().cartReducer;
       if (groupOrder.groupOrderId || ownOrder) return success(undefined);
       // it may have been chosen for the group already
-      dispatch(discardUnconfirmedSetup());
+      dispatch(dismissChoice());
       dispatch(storeGroupSetupStart());
+      dispatch(discardUnconfirmedSetup());
       if (plan) dispatch(setConfirmedSetup(plan));
       return success(undefined);
     },
@@ -260,12 +262,12 @@ export const leaveGroupOrder = cartOperation(
       // a member who takes nothing along can always leave a group order that is over
       if (!outcome.ok && (moveItems || !groupEndFromRefusedRead(outcome))) return outcome;
       if (outcome.ok && moveItems) {
-        const { cartReducer: before } = getState();
-        const setup = shownSetup(before.store);
+        const { store, isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount } = getState().cartReducer;
+        const setup = shownSetup(store);
         const storeOwnCart = returnFromGroup(async () => {
           // one's own cart from before does not exist any more
           if (getState().cartReducer.cartId !== outcome.value.cartId) dispatch(onUpdateCarts([]));
-          dispatch(includeMoreUtensils(utensilsOf(before)));
+          dispatch(includeMoreUtensils({ isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount }));
           return dispatch(storeCart(outcome.value, setup));
         });
         await dispatch(storeOwnCart);

@@ -6,11 +6,10 @@ import type { VehicleRequest } from '@/types/customer';
 import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { toCents } from '@/utils/money';
-import { vxltId } from '@/utils/storeSelection';
 import { carText, curbsideCar } from '@/utils/vehicle';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import { isCartGone } from './cartRefusals';
-import { setupWithoutPastTime, shownSetup } from './selection';
+import { type OrderSetupValues, shownSetup } from './selection';
 import { onUpdateCartTips, setUnsettled } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
@@ -22,21 +21,10 @@ import {
   removeCartLine,
   replaceCartLineChoices,
 } from './steps/changeLines';
-import { ensureCart, loadCart, refreshCart } from './steps/getCart';
+import { ensureCart, refreshCart } from './steps/getCart';
 
-/** Loads the cart again (see `refreshCart`). */
-export const getCartData = cartOperation('getCartList', () => refreshCart());
-
-/** After a sign-in the cart gets what the guest has chosen. One that may differ from that is shown as it is. */
-export const loadCartWithShownSetup = cartOperation(
-  'loadCartWithShownSetup',
-  (): Thunk<AnyCart> => (dispatch, getState) => {
-    const { cartReducer } = getState();
-    return dispatch(
-      loadCart(vxltId(cartReducer), cartReducer.unsettled ? undefined : setupWithoutPastTime(cartReducer.store)),
-    );
-  },
-);
+/** Loads the cart again (see `refreshCart`). With `setup`, it gets this. */
+export const getCartData = cartOperation('getCartList', (setup: OrderSetupValues | undefined) => refreshCart(setup));
 
 /** Loads the cart again in the background, without the loading state. */
 export const refreshCartQuietly = cartOperation('refreshCartQuietly', () => refreshCart(), { isShown: false });

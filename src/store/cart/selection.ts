@@ -40,7 +40,9 @@ export const discardUnconfirmedSetup = () => writeSelection(({ store }) => confi
 
 /** The same when the guest closes the order sheet. What the cart may still get stays chosen. */
 export const dismissChoice = () =>
-  writeSelection(({ unsettled, isLoading, store }) => (unsettled || isLoading ? store : confirmedSelection(store)));
+  writeSelection(({ cartId, unsettled, isLoading, store }) =>
+    (cartId && unsettled) || isLoading ? store : confirmedSelection(store),
+  );
 
 /**
  * Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. A

@@ -18,7 +18,7 @@ import {
   setupWithoutPastTime,
   shownSetup,
 } from './selection';
-import { markChangeRead, onUpdateCarts } from './slice';
+import { markChangeRead, noteFoundChange, onUpdateCarts } from './slice';
 import type { CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { ensureCart, isCartShared, loadCart, refreshCart } from './steps/getCart';
@@ -73,6 +73,7 @@ const changeSetup =
       // go on without the cart
       dispatch(onUpdateCarts([]));
       outcome = await send();
+      if (!outcome.ok) dispatch(noteFoundChange(findRemovedItemNames(before, getState().cartReducer.Cart)));
     }
     if (!outcome.ok) return outcome;
     const { Cart: cart } = getState().cartReducer;

@@ -102,14 +102,6 @@ export const noUtensils: ChosenUtensils = {
   strawsCount: 1,
 };
 
-/** Takes only these fields out of the state. */
-export const utensilsOf = ({
-  isIncludeBags,
-  isIncludeStraws,
-  isIncludeUtensils,
-  strawsCount,
-}: ChosenUtensils): ChosenUtensils => ({ isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount });
-
 const emptyCart: Cart = {
   cartId: '',
   locationId: '',

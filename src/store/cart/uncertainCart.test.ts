@@ -1,4 +1,5 @@
 import { refreshOrder } from '@/app/refreshOrder';
+import { confirmSetup } from '@/components/orderSetup/confirmSetup';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { restartAfterKill, startOperations } from '@/testing/restart';
@@ -16,7 +17,7 @@ import {
   updateGroupOrderCartThunk,
 } from './groupOperations';
 import { addDishToCart, getCartData } from './operations';
-import { dismissChoice, setConfirmedSetup, setupFromSelection, shownSetup } from './selection';
+import { dismissChoice, hasUnconfirmedSetup, setConfirmedSetup, setupFromSelection, shownSetup } from './selection';
 import { moveCartToRestaurant, resetTimeIfPast, setUpOrder } from './setUpOrder';
 
 /*
@@ -167,5 +168,55 @@ test.each(['unlocks it', 'reads it'])(
     if (next === 'reads it') await dispatch(getGroupOrderById(cart().groupOrder.groupOrderId ?? ''));
     else await dispatch(updateGroupOrderCartThunk({ isLocked: false }));
     expect([vxltId(cart()), cart().unreadChange]).toEqual([mill.vxltId, ['Red Pot Dip']]);
+  },
+);
+
+test('a member reads what a move without an answer has cost, also if they confirm the old restaurant or plan a group order', async () => {
+  const { dispatch, cart, central, mill } = await start(true);
+  const confirm = (store: StoreLocation) => dispatch(confirmSetup(shownSetup(cart().store, { store })));
+  await runWith({ request: 1, is: 'offline' }, () => confirm(mill));
+  expect(await confirm(central)).toMatchObject({ refusal: UPDATED, removedNames: ['Red Pot Dip'] });
+  expect(vxltId(cart())).toBe(mill.vxltId);
+
+  await confirm(central);
+  await dispatch(addDishToCart({ productId: DIP }));
+  await settled();
+  await runWith({ request: 1, is: 'offline' }, () => confirm(mill));
+  await dispatch(beginGroupSetup());
+  await dispatch(cancelGroupSetup());
+  await dispatch(getCartData());
+  expect([vxltId(cart()), cart().unreadChange]).toEqual([mill.vxltId, ['Red Pot Dip']]);
+});
+
+const farAway = { line: '1 Lone Track, Farhold, NE 68999', building: '', saved: null };
+
+test('who confirms an address that is refused also reads that the cart has expired', async () => {
+  const { dispatch, cart, control, central } = await start();
+  control.cart({ cartId: cart().cartId, expire: true });
+  const result = await dispatch(confirmSetup({ handoff: 2, store: central, address: farAway, time: '' }));
+  expect([result.removedNames, cart().products]).toEqual([['Corn Chips', 'Red Pot Dip'], []]);
+});
+
+test('a refused address does not stay chosen after the guest has closed the order sheet', async () => {
+  const { dispatch, cart } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store }));
+  const { refusal } = await dispatch(confirmSetup({ handoff: 2, store, address: farAway, time: '' }));
+  expect(refusal).toBe('This address is outside the delivery area.');
+  dispatch(dismissChoice());
+  expect(hasUnconfirmedSetup(cart().store)).toBe(false);
+});
+
+test.each([true, false])(
+  'the first dish goes into a new cart if the empty one has expired (member: %s)',
+  async (isMember) => {
+    const { dispatch, cart, control, signIn } = await startMemberApp();
+    const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    if (isMember) await signIn();
+    dispatch(setConfirmedSetup({ store }));
+    await dispatch(getCartData());
+    control.cart({ cartId: cart().cartId, expire: true });
+    expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: true });
+    expect(cart()).toMatchObject({ products: [{ quantity: 1 }], cartLoss: null });
   },
 );

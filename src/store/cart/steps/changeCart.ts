@@ -1,7 +1,9 @@
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { dataOf, resolveLostAnswer, success, type Thunk } from '../../operation';
+import { isCartGone } from '../cartRefusals';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
+import { onUpdateCarts } from '../slice';
 import type { AnyCart, CartState } from '../state';
 import { ensureCart, refreshCart } from './getCart';
 import { storeCart } from './storeCart';
@@ -20,12 +22,19 @@ export const changeCart =
     const current = await dispatch(ensureCart(shown));
     if (!current.ok) return current;
     const answer = dataOf(await send(current.value));
+    if (!answer.ok && isCartGone(answer) && isEmptyOwnCart(current.value)) {
+      // nothing is lost: the change goes into a new cart
+      dispatch(onUpdateCarts([]));
+      return dispatch(changeCart(send, find, shown));
+    }
     if (answer.ok) {
       const stored = await dispatch(storeCart(answer.value));
       if (!stored.ok) return stored;
     } else if (dispatch(storeGroupEnd(groupEndFromRefusedRead(answer)))) return refusalWithEmptyMessage(answer);
     return dispatch(resolveLostCartChange(answer, find));
   };
+
+const isEmptyOwnCart = (cart: AnyCart) => cart.products.length === 0 && !('groupOrderId' in cart);
 
 /** Returns the cart if it has the change, otherwise undefined. */
 type Finder<Changed> = (cart: AnyCart, before: AnyCart) => Changed | undefined;

@@ -46,11 +46,13 @@ export const isCartShared = ({ user, Cart: cart }: CartState) => Boolean(user.to
  * Reads the cart at the selected restaurant again, or creates one. If none is selected, it reads the last cart used, and
  * the selection follows it.
  */
-export const refreshCart = (): Thunk<AnyCart> => (dispatch, getState) => {
-  // one's own order is needed again: the plan of a group order ends
-  if (isGroupOrderBeingSetUp(getState().cartReducer)) dispatch(resetGroupOrder());
-  return dispatch(loadCart(vxltId(getState().cartReducer)));
-};
+export const refreshCart =
+  (setup?: OrderSetupValues): Thunk<AnyCart> =>
+  (dispatch, getState) => {
+    // one's own order is needed again: the plan of a group order ends
+    if (isGroupOrderBeingSetUp(getState().cartReducer)) dispatch(resetGroupOrder());
+    return dispatch(loadCart(vxltId(getState().cartReducer), setup));
+  };
 
 /**
  * Loads the cart at a restaurant, or the last one used if `locationId` is empty. With `setup`, the cart gets it, whatever

@@ -16,7 +16,6 @@ import { ownParticipant } from '../groupCart';
 import { storeGroupEnd } from '../groupOrderEnd';
 import {
   discardUnconfirmedSetup,
-  hasUnconfirmedSetup,
   isSameSetup,
   type OrderSetupValues,
   setConfirmedSetup,
@@ -71,12 +70,15 @@ export const storeCart =
 /** Notes if the order is no longer what the phone has `shown`. */
 const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: found } = getState();
-  const isMoved = !isSameSetup(setupWithoutPastTime(shown.store), setupWithoutPastTime(found.store));
+  // a member of a group order sees neither address nor time
+  const isMoved = found.groupOrder.isGOMember
+    ? shown.Cart.locationId !== found.Cart.locationId
+    : !isSameSetup(setupWithoutPastTime(shown.store), setupWithoutPastTime(found.store));
   const isOther =
     shown.groupOrder.groupOrderId !== found.groupOrder.groupOrderId ||
     (shown.unsettled !== null && dishesText(shown) !== dishesText(found));
   // only a request of this phone can surprise: members know what they have changed with another one
-  const isUnread = isMoved && shown.cartId === found.cartId && hasUnconfirmedSetup(shown.store);
+  const isUnread = isMoved && shown.cartId === found.cartId && shown.store.choice !== undefined;
   if (isMoved || isOther)
     dispatch(noteFoundChange(isUnread ? findRemovedItemNames(shown.Cart, found.Cart) : undefined));
 };
