@@ -256,6 +256,22 @@ test.each(['a group order', 'the next order'])(
   },
 );
 
+test('who has paid the cart with another phone does not pay the next one, which has the same dish', async () => {
+  const { dispatch, cart, signIn, gateway, control } = await startMemberApp();
+  await signIn();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  dispatch(ontipAdd({ tipPercentage: 0 }));
+  const shownCart = cart();
+  const otherPhone = createTestClient(gateway, 'device-2', 'doviks');
+  await otherPhone.signIn();
+  await otherPhone.pay(shownCart.cartId);
+  await otherPhone.fill('pro-221');
+  expect(await dispatch(checkOut(ada, shownCart))).toMatchObject({ kind: 'changed' });
+  expect(control.requests().filter(({ path }) => /baskets.*submit/.test(path))).toHaveLength(1);
+});
+
 test('a tip follows the subtotal, unless it is a fixed amount', () => {
   expect(tipInDollars(12.34, {})).toBe(1.85);
   expect(tipInDollars(12.34, { tipPercentage: 0 })).toBe(0);
