@@ -103,7 +103,8 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     const isLastVisit = visitCount.current === 1;
     // the sheet was closed before the refusal could be shown
     if (result?.refusal && isLastVisit && navigation.isFocused()) return showSetup();
-    if (!result) dispatch(dismissChoice());
+    // a pressed link may have closed the sheet with its page
+    if (!result && navigation.isFocused()) dispatch(dismissChoice());
     // if the guest returns without a result, the sheet opens again as it was
     if (searchDraft && !(await search(searchDraft))) return showSetup({ draft: searchDraft });
     if (isLastVisit) await showLosses(result?.refusal);

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { OrderChangeNotice } from '@/components/order/OrderChangeNotice';
 import { sessionValues } from '@/config/sessionValues';
@@ -8,7 +8,7 @@ import { rootNavigation } from '@/hooks/rootNavigation';
 import { qelHomePageAPI } from '@/services/content';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart, getCartData } from '@/store/cart/operations';
-import { discardUnconfirmedSetup, setConfirmedSetup } from '@/store/cart/selection';
+import { discardUnconfirmedSetup, hasUnconfirmedSetup, setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { mockModules } from '@/testing/samples/platform';
 import { startMemberApp } from '@/testing/startMember';
@@ -131,17 +131,21 @@ describe('if a move broke off and the app starts', () => {
     await runWith({ request: 0, is: 'offline' }, () => dispatch(setUpOrder(later)));
     expect(cart().unsettled).not.toBeNull();
     await open();
-    return { dispatch, readCart: () => act(async () => void (await dispatch(getCartData()))) };
+    return { dispatch, cart, readCart: () => act(async () => void (await dispatch(getCartData()))) };
   };
 
   test('the guest reads what is lost, and then finds their choice in the order sheet', async () => {
-    const { readCart } = await startAgain();
+    const { readCart, cart } = await startAgain();
     await readCart();
     await screen.findByText('Red Pot Dip');
     expect(screen.queryByText('ORDER INFO')).toBeNull();
     await fireEvent.press(screen.getByRole('button', { name: /^ok$/i }));
     await act(settled);
     await screen.findByText('ORDER INFO');
+    // a pressed link closes the sheet, but the choice still waits
+    await act(async () => rootNavigation.navigate('QELConfirmation', { orderId: '', locationId: '' }));
+    await waitFor(() => expect(screen.queryByText('ORDER INFO')).toBeNull());
+    expect(hasUnconfirmedSetup(cart().store)).toBe(true);
   });
 
   test('the order sheet does not open later, when nothing waits any more', async () => {
