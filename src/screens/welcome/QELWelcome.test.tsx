@@ -42,7 +42,7 @@ test('a user can sign in while a restaurant is being searched, and stays there',
 test.each([
   ['without having seen their order', false, /^your session has expired. please log in to see your order/i],
   ['after having seen it', true, /^your session has expired. please log in and add items/i],
-])('a member whose session ends %s reads that, whatever else fails', async (_, isShown, message) => {
+])('a member whose session ends %s reads so, also if their last press has failed', async (_, isShown, message) => {
   const { signIn, dispatch, getState, show, control } = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();

@@ -94,7 +94,7 @@ const sendToCart =
       return dispatch(loadCart(setup.store?.vxltId ?? '', setup));
     };
     if (!cartReducer.cartId) return loadWithSetup();
-    // nobody else changes a guest's cart
+    // a guest's cart changes only through this phone
     const current = await dispatch(ensureCart(isCartShared(cartReducer) ? shown : undefined));
     const hasSetup = isSameSetup(setup, setupWithoutPastTime(getState().cartReducer.store));
     if (!current.ok && isCartChangedRefusal(current)) return hasSetup ? success(undefined) : current;

@@ -126,7 +126,7 @@ test('a time that waits does not offer the old restaurant again after another ph
   expect(setupFromSelection(cart().store)).toMatchObject({ time, store: { vxltId: north.vxltId } });
 });
 
-test('a dish that a broken move has cost is named, whatever the guest does next', async () => {
+test('after a move without an answer the guest reads which dish is lost, also if they confirm again or close the order sheet', async () => {
   const { dispatch, cart, mill, central } = await start();
   const move = () => dispatch(moveCartToRestaurant(mill));
   await runWith({ request: 0, is: 'offline' }, move);

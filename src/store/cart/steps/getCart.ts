@@ -39,7 +39,7 @@ export const ensureCart =
     return current.ok && isChanged ? cartChangedRefusal() : current;
   };
 
-/** Whether others can change the cart. Nobody else changes the one of a guest. */
+/** Whether others can change the cart: it is a member's or a group's. */
 export const isCartShared = ({ user, Cart: cart }: CartState) => Boolean(user.token) || 'groupOrderId' in cart;
 
 /**
@@ -55,8 +55,8 @@ export const refreshCart =
   };
 
 /**
- * Loads the cart at a restaurant, or the last one used if `locationId` is empty. With `setup`, the cart gets it, whatever
- * it has.
+ * Loads the cart at a restaurant, or the last one used if `locationId` is empty. With `setup`, the cart gets
+ * this setup.
  */
 export const loadCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>

@@ -77,7 +77,7 @@ const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () =
   const isOther =
     shown.groupOrder.groupOrderId !== found.groupOrder.groupOrderId ||
     (shown.unsettled !== null && dishesText(shown) !== dishesText(found));
-  // only a request of this phone can surprise: members know what they have changed with another one
+  // members know what they have changed with another phone: tell them only what this one has changed
   const isUnread = isMoved && shown.cartId === found.cartId && shown.store.choice !== undefined;
   if (isMoved || isOther)
     dispatch(noteFoundChange(isUnread ? findRemovedItemNames(shown.Cart, found.Cart) : undefined));
