@@ -170,7 +170,7 @@ test.each([
       return;
     }
     const cart = () => restarted.getState().cartReducer;
-    await waitFor(() => expect(cart().unsettled).toBeNull());
+    await waitFor(() => expect(cart().unsettled).toBe(false));
     expect(setupFromSelection(cart().store)).toMatchObject({
       handoff: choice.handoff,
       store,

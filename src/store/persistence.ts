@@ -111,7 +111,7 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
       user: signedIn,
       isLoggedIn: signedIn.isLoggedIn ?? false,
       // another phone may have changed it since, or the app ended before it had an answer
-      unsettled: cart.cartId ? {} : null,
+      unsettled: cart.cartId !== '',
     },
   };
 };

@@ -1,6 +1,7 @@
 import { findFirstScreen } from '@/app/findFirstScreen';
 import { type AppOperations, operations } from '@/app/operations';
 import { connectSessionToStore } from '@/app/start';
+import { lateChanges } from '@/services/http';
 import { switchToOwnCart } from '@/store/cart/groupOperations';
 import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
 import { forgetLostAnswers } from '@/store/createRetryGuard';
@@ -16,8 +17,13 @@ import { settled } from './testApp';
 /**
  * Kills the app during `work`: at its first request before the service got it (`moment` 0) or afterwards (1), at the
  * second one (2 and 3), and so on. The device keeps what was stored by then. Returns false if `work` ended before.
+ * `onUnsent` gets the request on the way.
  */
-export const killDuring = async (work: () => Promise<unknown>, moment: number) => {
+export const killDuring = async (
+  work: () => Promise<unknown>,
+  moment: number,
+  onUnsent?: (request: () => Promise<unknown>) => void,
+) => {
   const last = Math.floor(moment / 2);
   const send = globalThis.fetch;
   let left: typeof phone.storage | undefined;
@@ -27,6 +33,7 @@ export const killDuring = async (work: () => Promise<unknown>, moment: number) =
     if (number < last) return send(...call);
     left ??= new Map(phone.storage);
     if (number === last && moment % 2) await send(...call);
+    else if (number === last) onUnsent?.(() => send(...call));
     throw new TypeError('The app was killed');
   };
   await work();
@@ -53,6 +60,7 @@ export const restartApp = async () => {
   // what the app's modules remember ends with the app
   giveUpGroupOrderAttempt();
   forgetLostAnswers();
+  lateChanges.setPossible(true);
   const store = createAppStore();
   await createPersistor(store).restore();
   connectSessionToStore(store);

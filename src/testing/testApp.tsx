@@ -5,6 +5,7 @@ import { setBrand } from '@/config/brand';
 import { resetFlags } from '@/platform/flags';
 import { clearConfigCache } from '@/platform/remoteConfig';
 import { initializeFeatureConfig } from '@/services/featureConfig';
+import { lateChanges } from '@/services/http';
 import { removeTokens } from '@/services/session/storedTokens';
 import { createAppStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
@@ -56,6 +57,7 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   setBrand(brand);
   globalThis.fetch = abortable(gateway);
   void removeTokens();
+  lateChanges.setPossible(true);
   clearConfigCache();
   void initializeFeatureConfig();
 

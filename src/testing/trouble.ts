@@ -8,10 +8,28 @@ export interface Trouble {
   request: number;
   /**
    * "lost": the service got the request, but its answer was lost. "offline": and from then on no request gets through.
-   * "delayed": the service gets it when the app no longer waits.
+   * "delayed": the service gets it when the app no longer waits. "overdue": only before the user's next press.
    */
-  is: 'late' | 'failing' | 'lost' | 'offline' | 'delayed' | 'killed before' | 'killed after';
+  is: 'late' | 'failing' | 'lost' | 'offline' | 'delayed' | 'overdue' | 'killed before' | 'killed after';
+  /** For an overdue request; also for the one at which the app was killed. */
+  overdue?: {
+    /** The service gets it before the app repeats it. */
+    isRepeated?: boolean;
+    /** A proxy answers that it takes too long. */
+    is504?: boolean;
+    /** From then on no request gets through. */
+    isOffline?: boolean;
+  };
 }
+
+let overdueRequests: (() => Promise<unknown>)[] = [];
+
+/** The services get the overdue requests now. */
+export const deliverOverdue = async () => {
+  const due = overdueRequests;
+  overdueRequests = [];
+  for (const deliver of due) await deliver();
+};
 
 /** Often none. `request` says which requests to hit. */
 export const troublesAt = (request: fc.Arbitrary<number>) =>
@@ -25,22 +43,27 @@ export const troublesAt = (request: fc.Arbitrary<number>) =>
 
 /** Runs `work` until the app has all its answers. Returns whether the app was killed meanwhile. */
 export const runWith = async (trouble: Trouble | undefined, work: () => Promise<unknown>) => {
-  if (trouble?.is === 'killed before') return killDuring(work, trouble.request * 2);
+  if (trouble?.is === 'killed before')
+    return killDuring(work, trouble.request * 2, (request) => trouble.overdue && overdueRequests.push(request));
   if (trouble?.is === 'killed after') return killDuring(work, trouble.request * 2 + 1);
+  const { isRepeated, is504, isOffline = trouble?.is === 'offline' } = trouble?.overdue ?? {};
   const send = globalThis.fetch;
   let count = 0;
   let delay: Promise<unknown> | undefined;
-  let deliver: (() => Promise<unknown>) | undefined;
+  let overdue = '';
   globalThis.fetch = async (...call) => {
     const number = count++;
-    const isOver = trouble?.is === 'offline' && number > trouble.request;
-    if (isOver || (trouble?.is === 'failing' && number === trouble.request)) throw new TypeError('No connection');
-    if (trouble?.is === 'delayed' && number === trouble.request) {
-      deliver = () => send(...call);
+    if (isRepeated && textOf(call) === overdue) await deliverOverdue();
+    if (isOffline && number > (trouble?.request ?? 0)) throw new TypeError('No connection');
+    if (number !== trouble?.request) return send(...call);
+    if (trouble.is === 'failing') throw new TypeError('No connection');
+    if (trouble.is === 'delayed' || trouble.is === 'overdue') {
+      overdue = textOf(call);
+      overdueRequests.push(() => send(...call));
+      if (is504) return new Response('', { status: 504 });
       throw new TypeError('No answer in time');
     }
     const answer = await send(...call);
-    if (number !== trouble?.request) return answer;
     if (trouble.is !== 'late') throw new TypeError('The connection was lost');
     delay = new Promise((done) => setTimeout(done, 50));
     await delay;
@@ -50,7 +73,9 @@ export const runWith = async (trouble: Trouble | undefined, work: () => Promise<
   await settled();
   await delay;
   await settled();
-  await deliver?.();
+  if (trouble?.is === 'delayed') await deliverOverdue();
   globalThis.fetch = send;
   return false;
 };
+
+const textOf = ([url, options]: Parameters<typeof fetch>) => [options?.method, url, options?.body].join(' ');

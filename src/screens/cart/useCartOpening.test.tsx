@@ -66,7 +66,7 @@ test('a guest who sees their dishes is not asked to try again if the cart could 
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await waitFor(() => expect(getState().cartReducer).toMatchObject({ unsettled: {}, isLoading: false }));
+  await waitFor(() => expect(getState().cartReducer).toMatchObject({ unsettled: true, isLoading: false }));
   expect(showRefusal).not.toHaveBeenCalled();
 });
 

@@ -129,7 +129,7 @@ describe('if a move broke off and the app starts', () => {
     await settled();
     const later = { handoff: 1, store: mill, time: '2025-01-08T19:00' } as const;
     await runWith({ request: 0, is: 'offline' }, () => dispatch(setUpOrder(later)));
-    expect(cart().unsettled).not.toBeNull();
+    expect(cart().unsettled).toBe(true);
     await open();
     return { dispatch, cart, readCart: () => act(async () => void (await dispatch(getCartData()))) };
   };

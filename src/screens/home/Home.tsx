@@ -124,7 +124,7 @@ export const Home = () => {
  */
 const useWaitingChoice = (openSheet: () => void) => {
   const { unsettled, unreadChange, store } = useAppSelector(({ cartReducer }) => cartReducer);
-  const isReady = useIsFocused() && unsettled === null && unreadChange === null;
+  const isReady = useIsFocused() && !unsettled && unreadChange === null;
   const isStarting = useRef(true);
   useOnChange([isReady], () => {
     if (!isReady || !isStarting.current) return;

@@ -15,7 +15,7 @@ export const putOwnOrderAside = (state: CartState) => {
 /** The group order is over, or was not started: one's own order is back as it was. */
 export const takeOwnOrderBack = (state: CartState) => {
   // the member may have changed it with another phone meanwhile
-  const unsettled = state.groupOrder.groupOrderId ? {} : (state.ownOrder?.unsettled ?? null);
+  const unsettled = Boolean(state.groupOrder.groupOrderId || state.ownOrder?.unsettled);
   Object.assign(state, state.ownOrder, groupFields, { unsettled });
 };
 

@@ -4,12 +4,13 @@ import { confirmSetup } from '@/components/orderSetup/confirmSetup';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
+import { lateChanges } from '@/services/http';
 import { locationAllAPI } from '@/services/location';
 import { NO_TIME_LIMIT, randomCases } from '@/testing/randomCases';
 import { restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
-import { runWith, type Trouble, troublesAt } from '@/testing/trouble';
+import { deliverOverdue, runWith, type Trouble, troublesAt } from '@/testing/trouble';
 import type { Cart } from '@/types/cart';
 import type { GroupCart } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
@@ -28,6 +29,7 @@ import {
   joinGroupOrderThunk,
   leaveGroupIfMemberFinished,
   leaveGroupOrder,
+  switchToOwnCart,
 } from './groupOperations';
 import { giveUpGroupOrderAttempt } from './groupOrderAttempt';
 import { addDishToCart } from './operations';
@@ -44,7 +46,9 @@ import { markChangeRead } from './slice';
 interface Visit {
   /** Where they have just planned group orders. They left each page before the answer. */
   planned?: Setup[];
-  press: Setup | 'add' | 'add a dip' | 'join' | 'leave' | 'leave with dishes' | 'done';
+  press: Setup | 'add' | 'add twice' | 'add a dip' | 'join' | 'leave' | 'leave with dishes' | 'done';
+  /** They add a dish while their own cart loads after a group order. */
+  isHasty?: boolean;
   trouble?: Trouble;
   away?: Away;
 }
@@ -75,8 +79,15 @@ const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, 
 const store = fc.nat(2);
 const street = fc.constantFrom('', '12 Alder Street', '9 Elm Road');
 const isGroup = fc.constantFrom(false, false, true);
-// no app can know what a request still changes after it was repeated
-const trouble = troublesAt(fc.nat(5)).filter((one) => one?.is !== 'delayed');
+const request = fc.nat(5);
+const trouble = fc.oneof(
+  { arbitrary: troublesAt(request), weight: 3 },
+  fc.record<Trouble>({
+    request,
+    is: fc.constantFrom('overdue', 'overdue', 'killed before'),
+    overdue: fc.record({ isRepeated: fc.boolean(), is504: fc.boolean(), isOffline: fc.boolean() }),
+  }),
+);
 const stories = fc.array(
   fc.record<Visit>({
     planned: maybe(fc.array(fc.record({ store, street }), { maxLength: 2 })),
@@ -87,8 +98,9 @@ const stories = fc.array(
         minutes: fc.constantFrom(0, 30, 360),
         isGroup,
       }),
-      fc.constantFrom('add', 'add a dip', 'join', 'leave', 'leave with dishes', 'done'),
+      fc.constantFrom('add', 'add twice', 'add a dip', 'join', 'leave', 'leave with dishes', 'done'),
     ),
+    isHasty: fc.boolean(),
     trouble,
     away: maybe(
       fc.record({
@@ -105,8 +117,18 @@ const stories = fc.array(
 const add: Visit = { press: 'add' };
 const killed: Trouble = { request: 0, is: 'killed after' };
 
+const overdue: Trouble = { request: 0, is: 'overdue' };
+const offline: Trouble = { request: 0, is: 'offline' };
+
 /** Stories that once went wrong. */
 const examples: Visit[][] = [
+  [{ ...add, trouble: overdue }, add],
+  [{ ...add, trouble: overdue, away: {} }, add],
+  [{ ...add, trouble: { ...overdue, overdue: { is504: true } } }, add],
+  [{ press: 'add twice', trouble: overdue }, add],
+  [{ ...add, trouble: { request: 0, is: 'killed before', overdue: {} } }, add],
+  [{ press: 'join' }, { press: 'leave', trouble: offline }, add],
+  [add, { press: { store: 0, minutes: 30 }, trouble: killed, away: { minutes: 50 } }],
   [{ press: 'join' }, { press: 'leave' }],
   [
     add,
@@ -143,7 +165,7 @@ const examples: Visit[][] = [
     },
   ],
   [
-    { ...add, away: { elsewhere: { store: 0, minutes: 180 }, trouble: { request: 0, is: 'offline' } } },
+    { ...add, away: { elsewhere: { store: 0, minutes: 180 }, trouble: offline } },
     { press: { store: 0, isGroup: true } },
     { press: 'leave', trouble: { request: 1, is: 'failing' } },
   ],
@@ -167,7 +189,7 @@ const examples: Visit[][] = [
     {
       press: { store: 2, minutes: 360 },
       trouble: { request: 1, is: 'killed after' },
-      away: { trouble: { request: 0, is: 'offline' } },
+      away: { trouble: offline },
     },
     add,
   ],
@@ -218,6 +240,8 @@ const dueOfSetup = ({ handoff, store, address, time }: OrderSetupValues): Due =>
 /** What a press has asked for, and what the person reads. */
 interface Answer {
   isDone: boolean;
+  /** How many dishes were added, as the app says. */
+  added?: number;
   /** All messages, with the names of lost dishes. */
   text?: string;
   /** Where, how and when the changed order is due. */
@@ -236,6 +260,8 @@ const HOST_STREET = '77 Secret Lane';
 const town = { city: 'Larkfield', postalCode: '68001', building: '' };
 
 const start = async (isMember: boolean) => {
+  // those of the last story
+  await deliverOverdue();
   const { store: firstStore, gateway, control, setClock, signIn } = await startMemberApp();
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
@@ -254,14 +280,17 @@ const start = async (isMember: boolean) => {
   const view = () => ({
     cartId: cartState().cartId,
     due: dueOfSetup(shownSetup(cartState().store)),
-    dishes: cartState().products.map(({ id, name }) => ({ id, name })),
+    dishes: cartState().products.map(({ id, name, quantity }) => ({ id, name, quantity })),
   });
+  const countOf = ({ dishes }: ReturnType<typeof view>) => dishes.reduce((sum, { quantity }) => sum + quantity, 0);
 
   await settled();
   await saveStateNow();
   let own = view();
   /** The member has changed the order with another phone, and this one has not read it since. */
   let isKnown = false;
+  /** Since the last dish was added, a request may have been left without an answer. */
+  let isWeak = false;
   /** When the order of the group that the user hosts is due. */
   let groupDue: Due | undefined;
 
@@ -316,13 +345,39 @@ const start = async (isMember: boolean) => {
     return answerOf(joined);
   };
 
-  const add = async (productId: string) => ({
-    ...answerOf(await operationOutcome(app.dispatch(addDishToCart({ productId })))),
-    due: own.due,
-  });
+  const add = async (productId: string) => {
+    const answer = answerOf(await operationOutcome(app.dispatch(addDishToCart({ productId }))));
+    return { ...answer, due: own.due, added: answer.isDone ? 1 : 0 };
+  };
+
+  /** While `work` leaves a group order, the person adds a dish as soon as they see their own cart. */
+  const addHastily = async (work: () => Promise<Answer | undefined>): Promise<Answer | undefined> => {
+    if (!groupOrderId()) return work();
+    let hasty: ReturnType<typeof add> | undefined;
+    const stop = app.subscribe(() => {
+      if (!groupOrderId()) hasty ??= Promise.resolve().then(() => add('pro-221'));
+    });
+    const left = await work();
+    stop();
+    const dish = await hasty;
+    if (!dish) return left;
+    const isDone = dish.isDone && left?.isDone !== false;
+    // some of the group's dishes may have come along
+    const { due, added } = left?.due ? { due: view().due, added: undefined } : dish;
+    return { isDone, text: [left?.text, dish.text].join(' '), due, added };
+  };
 
   const presses: Record<Exclude<Visit['press'], Setup>, () => Promise<Answer | undefined>> = {
     add: () => add('pro-221'),
+    'add twice': async () => {
+      const answers = await Promise.all([add('pro-221'), add('pro-221')]);
+      return {
+        isDone: answers.every(({ isDone }) => isDone),
+        text: answers.map(({ text }) => text).join(' '),
+        due: own.due,
+        added: answers.filter(({ isDone }) => isDone).length,
+      };
+    },
     'add a dip': async () => (vxltId(cartState()) === stores[2]?.vxltId ? undefined : add(DIP)),
     join: async () => (groupOrderId() ? undefined : join()),
     leave: async () => {
@@ -376,8 +431,12 @@ const start = async (isMember: boolean) => {
   /** The same as `due`, but a time that has passed may have become "as soon as possible". */
   const orAsap = (due: Due, now: Due) => (!now.time && due.time < timeIn(1) ? { ...due, time: '' } : due);
 
-  const check = async ({ isDone, text = '', due }: Partial<Answer> = {}) => {
+  const check = async ({ isDone, text = '', due, added = 0 }: Partial<Answer> = {}) => {
     await saveStateNow();
+    const { groupOrderStatus } = cartState();
+    if (isDone === false) expect(text + groupOrderStatus).not.toBe('');
+    // the person reads how it ended
+    if (groupOrderStatus) await app.dispatch(switchToOwnCart());
     const { unreadChange, cartLoss, unsettled } = cartState();
     const read = [text, unreadChange && CHANGED, ...(unreadChange ?? []), cartLoss?.message].join(' ');
     app.dispatch(markChangeRead());
@@ -389,35 +448,45 @@ const start = async (isMember: boolean) => {
     }
     const before = own;
     own = view();
+    const isOneCart = !isKnown && before.cartId === own.cartId;
+    if (isOneCart && isDone && added) expect(countOf(own)).toBe(countOf(before) + added);
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
     // a press is carried out only on the order that was shown, and another change needs a word
     const isMade = isDone && due !== undefined;
     if (isMade || !(isKnown || read.includes(CHANGED))) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
     const lost = before.dishes.filter(({ id }) => !own.dishes.some((dish) => dish.id === id));
-    const isGone = own.dishes.length === 0 && read.trim() !== '';
+    const isExpired = before.cartId !== own.cartId && read.includes('Your cart has expired.');
+    const isGone = isExpired || (own.dishes.length === 0 && read.trim() !== '');
     if (!isKnown && !isGone) for (const { name } of lost) expect(read).toContain(name);
-    if (unsettled) return;
+    if (unsettled || (isWeak && lateChanges.arePossible())) return;
     isKnown = false;
     const cart = (await cartAPI.getOrCreateCart({}))?.data;
-    if (cart?.cartId === own.cartId) expect(dueOf(cart)).toEqual(own.due);
+    if (cart?.cartId !== own.cartId) return;
+    expect(dueOf(cart)).toEqual(own.due);
+    if (lateChanges.arePossible()) return;
+    expect(cart.products.map(({ id, name, quantity }) => ({ id, name, quantity }))).toEqual(own.dishes);
   };
 
   const comeBack = async ({ minutes = 0, elsewhere, isEnded, trouble }: Away) => {
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
     isKnown ||= changed !== undefined;
+    isWeak ||= trouble !== undefined;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
     if (changed?.groupOrderId) groupDue = dueOf(changed);
     await check();
   };
 
-  return async ({ planned = [], press, trouble, away }: Visit) => {
-    const canFail = trouble !== undefined || cartState().unsettled !== null;
+  return async ({ planned = [], press, isHasty, trouble, away }: Visit) => {
+    await deliverOverdue();
+    const canFail = trouble !== undefined || isWeak || cartState().unsettled;
     let answer: Answer | undefined;
     const isKilled = await runWith(trouble, async () => {
       for (const one of planned) await planAndLeave(one);
-      answer = await (typeof press === 'object' ? confirm(press) : presses[press]());
+      const work = () => (typeof press === 'object' ? confirm(press) : presses[press]());
+      answer = await (isHasty ? addHastily(work) : work());
     });
+    isWeak = trouble !== undefined || (isWeak && !answer?.added);
     if (isKilled) return comeBack({ ...away, isEnded: true });
     if (!canFail) expect([press, answer]).toEqual([press, answer && { ...answer, isDone: true }]);
     await check(answer);

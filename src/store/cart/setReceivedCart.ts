@@ -29,7 +29,7 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
   state.Cart = payload;
   state.cartId = payload.cartId;
-  state.unsettled = null;
+  state.unsettled = false;
   state.products = own?.cartItems ?? payload.products;
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupFieldsOf(payload), ownFieldsOf(own));
 };

@@ -86,7 +86,7 @@ const changeSetup =
 
 /** Gives the cart this setup, unless the order is no longer what the guest saw. Loads a cart if there is none. */
 const sendToCart =
-  (setup: OrderSetupValues, shown: CartState): Thunk<unknown> =>
+  (setup: OrderSetupValues, shown?: CartState): Thunk<unknown> =>
   async (dispatch, getState) => {
     const { cartReducer } = getState();
     const loadWithSetup = () => {
@@ -122,16 +122,16 @@ export const resetTimeIfPast = () => async (dispatch: AppDispatch, getState: () 
   return !reset.ok || reset.value;
 };
 
-const resetPastTime = cartOperation<boolean>('resetPastTime', (_, shown) => async (dispatch, getState) => {
+const resetPastTime = cartOperation<boolean>('resetPastTime', () => async (dispatch, getState) => {
   const { cartId } = getState().cartReducer;
   // the cart may have a time from another phone. If it is gone, the next press says so
-  if (cartId && !(await dispatch(ensureCart(shown))).ok) return success(true);
+  if (cartId && !(await dispatch(ensureCart())).ok) return success(true);
   const setup = shownSetup(getState().cartReducer.store);
   if (!setup.store || !setup.time) return success(true);
   const remaining = updateTimeBasedOnTimeDifference(setup.time, setup.store);
   if (remaining !== asap) return success(remaining !== undefined);
   // without a cart only this phone's time changes: one that the member has filled on another phone keeps its own
-  const changed = cartId ? await dispatch(sendToCart({ ...setup, time: '' }, shown)) : success(undefined);
+  const changed = cartId ? await dispatch(sendToCart({ ...setup, time: '' })) : success(undefined);
   if (changed.ok) dispatch(setConfirmedSetup({ time: '' }));
   return success(true);
 });

@@ -28,9 +28,10 @@ const cart = createSlice({
     /** Use `storeCart` for a cart that the service sent. An empty list removes the cart. */
     onUpdateCarts: setReceivedCart,
     /** The cart may differ from `Cart`. */
-    setUnsettled: (state, { payload }: PayloadAction<{ tip?: number }>) => {
-      state.unsettled = { ...state.unsettled, ...payload };
+    setUnsettled: (state) => {
+      state.unsettled = true;
     },
+    setLostTip: set('lostTip'),
     setCartLoss: set('cartLoss'),
     /** The order is not what this phone showed. `unread`: the names of lost dishes, if the person does not know it. */
     noteFoundChange: (state, { payload: unread }: PayloadAction<string[] | undefined>) => {
@@ -122,6 +123,7 @@ const cart = createSlice({
 export const {
   onUpdateCarts,
   setUnsettled,
+  setLostTip,
   setCartLoss,
   noteFoundChange,
   markChangeRead,

@@ -15,11 +15,10 @@ export interface CartState {
   Cart: AnyCart;
   /** The id of `Cart`; empty if there is no cart. */
   cartId: string;
-  /**
-   * Not null while it is uncertain whether the cart is still like `Cart`, as after each start. The next step reads it
-   * first. `tip` was sent without an answer: the cart may have it.
-   */
-  unsettled: { tip?: number } | null;
+  /** It is uncertain whether the cart is still like `Cart`, as after each start. The next step reads it first. */
+  unsettled: boolean;
+  /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */
+  lostTip: number | null;
   /** How often the order was found to be different from what this phone showed. A press from before is not carried out. */
   foundChanges: number;
   /**
@@ -128,7 +127,8 @@ const emptyCart: Cart = {
 export const cartFieldsResetWithCart = {
   Cart: emptyCart,
   cartId: '',
-  unsettled: null,
+  unsettled: false,
+  lostTip: null,
   cartLoss: null,
   products: [],
   tipAmountReducer: {},

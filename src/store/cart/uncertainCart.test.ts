@@ -5,7 +5,7 @@ import { locationAllAPI } from '@/services/location';
 import { restartAfterKill, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
-import { runWith } from '@/testing/trouble';
+import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { StoreLocation } from '@/types/store';
 import { vxltId } from '@/utils/storeSelection';
 import { operationOutcome } from '../operation';
@@ -16,9 +16,11 @@ import {
   getGroupOrderById,
   updateGroupOrderCartThunk,
 } from './groupOperations';
-import { addDishToCart, getCartData } from './operations';
+import { addDishToCart, addTip, getCartData } from './operations';
 import { dismissChoice, hasUnconfirmedSetup, setConfirmedSetup, setupFromSelection, shownSetup } from './selection';
 import { moveCartToRestaurant, resetTimeIfPast, setUpOrder } from './setUpOrder';
+import { ontipAdd } from './slice';
+import { tipInDollars } from './tip';
 
 /*
  * The connection breaks, or the app ends, while the cart changes. Until the cart was read again, the phone does not know
@@ -163,7 +165,7 @@ test.each(['unlocks it', 'reads it'])(
     for (const productId of [CHIPS, DIP]) await dispatch(addDishToCart({ productId }));
     await settled();
     await runWith({ request: 1, is: 'offline' }, () => dispatch(moveCartToRestaurant(mill)));
-    expect([vxltId(cart()), cart().unsettled]).toEqual([central.vxltId, {}]);
+    expect([vxltId(cart()), cart().unsettled]).toEqual([central.vxltId, true]);
 
     if (next === 'reads it') await dispatch(getGroupOrderById(cart().groupOrder.groupOrderId ?? ''));
     else await dispatch(updateGroupOrderCartThunk({ isLocked: false }));
@@ -220,3 +222,33 @@ test.each([true, false])(
     expect(cart()).toMatchObject({ products: [{ quantity: 1 }], cartLoss: null });
   },
 );
+
+test('a tip that the service sets late does not replace the one chosen since', async () => {
+  const { dispatch, cart } = await start(true);
+  await dispatch(setUpOrder({ handoff: 2, address, time: '' }));
+  const choose = (tipPercentage: number) => {
+    dispatch(ontipAdd({ tipPercentage }));
+    return operationOutcome(dispatch(addTip(tipInDollars(cart().Cart.subTotal, { tipPercentage }))));
+  };
+  await runWith({ request: 0, is: 'overdue', overdue: { isOffline: true } }, () => choose(10));
+  expect(await choose(20)).toMatchObject({ ok: true });
+  await deliverOverdue();
+  await dispatch(getCartData());
+  expect(cart().tipAmountReducer).toEqual({ tipPercentage: 20 });
+});
+
+test('if the service returns the same expired cart again, the app says so and does not ask forever', async () => {
+  const { dispatch, cart, control } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store }));
+  await dispatch(getCartData());
+  control.answer({
+    method: 'POST',
+    path: '/product',
+    status: 400,
+    body: { code: '410.1', message: 'Gone' },
+    times: 20,
+  });
+  expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ code: '410.1' });
+  expect(cart().cartId).toBe('');
+});

@@ -105,7 +105,7 @@ test('no dish of a past order is added if the order has moved without an answer'
   const [tide, square] = [dish('Amber Tide'), dish('Oat Square')];
   await dispatch(addPastOrFavouriteDish(square));
   await cartAPI.transferCart(cart().cartId, { locationId: north.vxltId });
-  dispatch(setUnsettled({}));
+  dispatch(setUnsettled());
   const products = [tide, square].map((product) => ({ ...product, itemQuantity: 1 }));
   expect(await dispatch(reorder({ products }))).toMatchObject({ ok: false, message: 'Your cart has been updated.' });
   expect(lines()).toEqual([['Oat Square', 1]]);

@@ -17,15 +17,16 @@ export const changeCart =
     send: (cart: AnyCart) => Promise<ApiResponse<Changed> | undefined>,
     find: Finder<Changed>,
     shown?: CartState,
+    isSecondTry = false,
   ): Thunk<Changed> =>
   async (dispatch) => {
     const current = await dispatch(ensureCart(shown));
     if (!current.ok) return current;
     const answer = dataOf(await send(current.value));
-    if (!answer.ok && isCartGone(answer) && isEmptyOwnCart(current.value)) {
+    if (!answer.ok && isCartGone(answer) && isEmptyOwnCart(current.value) && !isSecondTry) {
       // nothing is lost: the change goes into a new cart
       dispatch(onUpdateCarts([]));
-      return dispatch(changeCart(send, find, shown));
+      return dispatch(changeCart(send, find, shown, true));
     }
     if (answer.ok) {
       const stored = await dispatch(storeCart(answer.value));

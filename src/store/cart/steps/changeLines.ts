@@ -146,6 +146,8 @@ const changeLines =
     );
     if (outcome.ok && added) dispatch(reportAdded(added));
     if (outcome.ok || !isRefused(outcome) || isCartGone(outcome)) return outcome;
+    // the end of a group order has its own message
+    if (getState().cartReducer.groupOrderStatus) return outcome;
     // someone else may have removed the line or moved the order meanwhile
     const refreshed = await dispatch(refreshCart());
     const isChanged = shown.foundChanges !== getState().cartReducer.foundChanges;

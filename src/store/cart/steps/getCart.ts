@@ -1,7 +1,8 @@
 import { cartAPI } from '@/services/cart';
+import { lateChanges } from '@/services/http';
 import type { Outcome } from '@/types/outcome';
 import { findRemovedItemNames } from '@/utils/cartContents';
-import { vxltId } from '@/utils/storeSelection';
+import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { cartChangedRefusal } from '../cartRefusals';
@@ -9,7 +10,7 @@ import { isGroupOrderBeingSetUp, ownParticipant } from '../groupCart';
 import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
-import { type OrderSetupValues, setupWithoutPastTime } from '../selection';
+import { isSameSetup, type OrderSetupValues, setupWithoutPastTime } from '../selection';
 import { noteFoundChange, ontipAdd, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
@@ -34,9 +35,14 @@ export const ensureCart =
     const { Cart: cart, unsettled } = getState().cartReducer;
     // a cart that arrived after the press is recent enough
     const isOld = !isIndependent && isCartShared(getState().cartReducer) && cart.products === shown?.Cart.products;
-    const current = cart.cartId && !unsettled && !isOld ? success(cart) : await dispatch(refreshCart());
-    const isChanged = shown !== undefined && shown.foundChanges !== getState().cartReducer.foundChanges;
-    return current.ok && isChanged ? cartChangedRefusal() : current;
+    const isCertain = cart.cartId && !unsettled && !isOld && !(shown && lateChanges.arePossible());
+    const current = isCertain ? success(cart) : await dispatch(refreshCart());
+    if (!current.ok || !shown) return current;
+    // by the time of a later press the services have finished
+    if (!shown.isLoading) lateChanges.setPossible(false);
+    const { foundChanges, groupOrder } = getState().cartReducer;
+    const isOtherOrder = shown.groupOrder.groupOrderId !== groupOrder.groupOrderId;
+    return isOtherOrder || shown.foundChanges !== foundChanges ? cartChangedRefusal() : current;
   };
 
 /** Whether others can change the cart: it is a member's or a group's. */
@@ -62,17 +68,18 @@ export const loadCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer: before } = getState();
+    if (lateChanges.arePossible()) dispatch(setUnsettled());
     const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
-    dispatch(loaded.ok ? adoptFromOtherPhone(before) : setUnsettled({}));
+    dispatch(loaded.ok ? adoptFromOtherPhone(before) : setUnsettled());
     return loaded;
   };
 
 /** After a cart was read: keeps a tip that another phone has set since `before`, and offers straws with its dishes. */
 export const adoptFromOtherPhone =
-  ({ Cart: before, unsettled, products }: CartState) =>
+  ({ Cart: before, lostTip, products }: CartState) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
     const { Cart: cart, tipAmountReducer } = getState().cartReducer;
-    const tip = cart.tip === unsettled?.tip ? undefined : tipFromOtherPhone(cart, before, tipAmountReducer);
+    const tip = cart.tip === lostTip ? undefined : tipFromOtherPhone(cart, before, tipAmountReducer);
     if (tip) dispatch(ontipAdd(tip));
     dispatch(markSmoothiesInCart(products));
   };
@@ -142,7 +149,10 @@ export const returnFromGroup =
     const isSameCart = cartId === ownOrder.cartId;
     const hasMoved = isSameCart && ownOrder.products.length > 0 && locationId !== ownOrder.Cart.locationId;
     const lost = isSameCart && !hasMoved ? [] : findRemovedItemNames(ownOrder.Cart, loaded.value);
-    if (hasMoved || lost.length > 0) dispatch(noteFoundChange(lost));
+    // an empty cart may come to another restaurant
+    const setupOf = (selection: StoreSelection) => ({ ...setupWithoutPastTime(selection), store: undefined });
+    const isSameWay = isSameSetup(setupOf(ownOrder.store), setupOf(getState().cartReducer.store));
+    if (hasMoved || lost.length > 0 || !isSameWay) dispatch(noteFoundChange(lost));
     return loaded;
   };
 

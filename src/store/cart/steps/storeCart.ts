@@ -42,7 +42,7 @@ export const storeCart =
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, setup?.store);
     const own = ownParticipant(cart);
     if (newStore && !newStore.ok && confirmed.store && own?.type !== groupOrderType.GUEST) {
-      dispatch(setUnsettled({}));
+      dispatch(setUnsettled());
       return newStore;
     }
 
@@ -73,15 +73,17 @@ const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () =
   // a member of a group order sees neither address nor time
   const isMoved = found.groupOrder.isGOMember
     ? shown.Cart.locationId !== found.Cart.locationId
-    : !isSameSetup(setupWithoutPastTime(shown.store), setupWithoutPastTime(found.store));
-  const isOther =
-    shown.groupOrder.groupOrderId !== found.groupOrder.groupOrderId ||
-    (shown.unsettled !== null && dishesText(shown) !== dishesText(found));
+    : !hasSetupOf(shown.store, found.store);
+  const isOther = shown.unsettled && dishesText(shown) !== dishesText(found);
   // members know what they have changed with another phone: tell them only what this one has changed
   const isUnread = isMoved && shown.cartId === found.cartId && shown.store.choice !== undefined;
   if (isMoved || isOther)
     dispatch(noteFoundChange(isUnread ? findRemovedItemNames(shown.Cart, found.Cart) : undefined));
 };
+
+/** Whether `found` is the same order. A time that has passed may have become "as soon as possible". */
+const hasSetupOf = (shown: StoreSelection, found: StoreSelection) =>
+  [shownSetup(shown), setupWithoutPastTime(shown)].some((setup) => isSameSetup(setup, shownSetup(found)));
 
 const dishesText = ({ products }: CartState) =>
   JSON.stringify(products.map(({ id, quantity, selections }) => [id, quantity, convertModifiers(selections)]));
