@@ -16,7 +16,7 @@ test.each([
   expect(missingSettings(platform, { ...complete, EXPO_PUBLIC_BASE_URL: '' })).toEqual(['EXPO_PUBLIC_BASE_URL']);
 
   const pomelin = { brand: 'pomelin', platform };
-  expect(findProblems(pomelin, complete)).toEqual([expect.stringContaining('the bot check')]);
+  expect(findProblems(pomelin, complete)).toEqual([expect.stringMatching(/the bot check.*analytics/)]);
   expect(findProblems({ ...pomelin, acceptsStandIns: true }, complete)).toEqual([]);
 });
 

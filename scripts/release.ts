@@ -57,7 +57,9 @@ export const findProblems = (
     ...(missing.length ? [`A release needs these settings in the environment: ${missing.join(', ')}`] : []),
     ...(rejected.length
       ? [
-          `The real services will reject the development modules for ${rejected.join(', ')}: see src/config/standIns.ts. ` +
+          `Development modules stand in for ${rejected.join(', ')}: see src/config/standIns.ts. ` +
+            'Some services refuse such an app, so nobody can order with it. Most, such as those for crash reports and ' +
+            'analytics, just get nothing. ' +
             `To build it anyway: npm run package ${brand} ${platform} anyway`,
         ]
       : []),
