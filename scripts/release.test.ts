@@ -14,6 +14,7 @@ test.each([
   const complete = Object.fromEntries(needed.map((name) => [name, 'set']));
   expect(missingSettings(platform, complete)).toEqual([]);
   expect(missingSettings(platform, { ...complete, EXPO_PUBLIC_BASE_URL: '' })).toEqual(['EXPO_PUBLIC_BASE_URL']);
+  expect(missingSettings(platform, { ...complete, UPDATES_URL: 'set' })).toEqual(['UPDATES_CERTIFICATE']);
 
   const pomelin = { brand: 'pomelin', platform };
   expect(findProblems(pomelin, complete)).toEqual([expect.stringMatching(/the bot check.*analytics/)]);

@@ -50,7 +50,13 @@ export const findProblems = (
 ): string[] => {
   if (!['pomelin', 'doviks'].includes(brand) || !isPlatform(platform))
     return ['Usage: npm run package pomelin|doviks android|ios'];
-  const needed = ['BUILD_NUMBER', ...packageSettings[platform], ...appSettings(platform)];
+  const needed = [
+    'BUILD_NUMBER',
+    // without it, the app would run any code from that address
+    ...(environment.UPDATES_URL ? ['UPDATES_CERTIFICATE'] : []),
+    ...packageSettings[platform],
+    ...appSettings(platform),
+  ];
   const missing = needed.filter((name) => !environment[name]);
   const rejected = acceptsStandIns ? [] : Object.values(standIns);
   return [
