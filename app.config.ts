@@ -1,3 +1,4 @@
+import { relative } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 
 const brands = {
@@ -13,6 +14,7 @@ const {
   APPLE_TEAM_ID,
   BUILD_NUMBER = '1',
   UPDATES_URL,
+  UPDATES_CERTIFICATE,
   TRACKING_DOMAINS,
 } = process.env;
 const key = process.env.BRAND || 'doviks';
@@ -45,7 +47,15 @@ const config: ExpoConfig = {
   icon: `./assets/${key}-icon.png`,
   // over-the-air updates only reach builds of the same version
   runtimeVersion: { policy: 'appVersion' },
-  updates: { url: UPDATES_URL },
+  updates: {
+    url: UPDATES_URL,
+    // the app installs only updates that were signed with this certificate's key
+    ...(UPDATES_CERTIFICATE && {
+      // Expo cannot read an absolute path
+      codeSigningCertificate: relative('', UPDATES_CERTIFICATE),
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    }),
+  },
   ios: {
     bundleIdentifier: brand.id,
     buildNumber: BUILD_NUMBER,

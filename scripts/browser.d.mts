@@ -1,2 +1,2 @@
-export const onPath: (program: string) => boolean;
+export const canStart: (program: string | undefined) => boolean;
 export const findBrowser: () => string | undefined;

@@ -2,7 +2,6 @@
 // it must work without any packages and on any version of Node.js.
 import { spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
-import { findBrowser, onPath } from './browser.mjs';
 
 const OFFLINE = /ENOTFOUND|EAI_AGAIN|ENETUNREACH|ECONNREFUSED|ECONNRESET|ETIMEDOUT|Temporary failure resolving/;
 const run = (command, ...args) => {
@@ -18,12 +17,25 @@ if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json'
   run('npm', 'ci', '--no-audit', '--no-fund', '--loglevel=error');
 }
 
-if (process.argv.includes('browser') && !findBrowser()) {
-  if (process.getuid?.() !== 0 || !onPath('apt-get')) {
-    console.error('The browser journeys need Chromium. Install it, or set CHROMIUM to its path.');
+if (process.argv.includes('browser')) {
+  // this module needs the packages, and Node.js 20
+  const { canStart, findBrowser } = await import('./browser.mjs');
+  if (!findBrowser()) {
+    console.log('Installing Chromium for the browser journeys.');
+    if (process.getuid?.() === 0 && canStart('apt-get')) {
+      run('apt-get', 'update', '-qq');
+      run('apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium');
+    } else {
+      // needs no root
+      const installer = ['node_modules/playwright-core/cli.js', 'install', '--no-shell', 'chromium'];
+      spawnSync(process.execPath, installer, { stdio: 'ignore' });
+    }
+  }
+  // a browser that lacks system libraries does not start
+  if (!findBrowser()) {
+    console.error(
+      'The browser journeys need a browser that starts: install Chromium, Chrome or Edge, or set CHROMIUM to its path.',
+    );
     process.exit(1);
   }
-  console.log('Installing Chromium for the browser journeys.');
-  run('apt-get', 'update', '-qq');
-  run('apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium');
 }

@@ -14,9 +14,10 @@ test.each([
   const complete = Object.fromEntries(needed.map((name) => [name, 'set']));
   expect(missingSettings(platform, complete)).toEqual([]);
   expect(missingSettings(platform, { ...complete, EXPO_PUBLIC_BASE_URL: '' })).toEqual(['EXPO_PUBLIC_BASE_URL']);
+  expect(missingSettings(platform, { ...complete, UPDATES_URL: 'set' })).toEqual(['UPDATES_CERTIFICATE']);
 
   const pomelin = { brand: 'pomelin', platform };
-  expect(findProblems(pomelin, complete)).toEqual([expect.stringContaining('the bot check')]);
+  expect(findProblems(pomelin, complete)).toEqual([expect.stringMatching(/the bot check.*analytics/)]);
   expect(findProblems({ ...pomelin, acceptsStandIns: true }, complete)).toEqual([]);
 });
 

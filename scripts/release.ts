@@ -50,14 +50,22 @@ export const findProblems = (
 ): string[] => {
   if (!['pomelin', 'doviks'].includes(brand) || !isPlatform(platform))
     return ['Usage: npm run package pomelin|doviks android|ios'];
-  const needed = ['BUILD_NUMBER', ...packageSettings[platform], ...appSettings(platform)];
+  const needed = [
+    'BUILD_NUMBER',
+    // without it, the app would run any code from that address
+    ...(environment.UPDATES_URL ? ['UPDATES_CERTIFICATE'] : []),
+    ...packageSettings[platform],
+    ...appSettings(platform),
+  ];
   const missing = needed.filter((name) => !environment[name]);
   const rejected = acceptsStandIns ? [] : Object.values(standIns);
   return [
     ...(missing.length ? [`A release needs these settings in the environment: ${missing.join(', ')}`] : []),
     ...(rejected.length
       ? [
-          `The real services will reject the development modules for ${rejected.join(', ')}: see src/config/standIns.ts. ` +
+          `Development modules stand in for ${rejected.join(', ')}: see src/config/standIns.ts. ` +
+            'Some services refuse such an app, so nobody can order with it. Most, such as those for crash reports and ' +
+            'analytics, just get nothing. ' +
             `To build it anyway: npm run package ${brand} ${platform} anyway`,
         ]
       : []),

@@ -9,7 +9,6 @@ import { createPersistor } from '@/store/persistence';
 import { createAppStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { theme } from '@/theme/theme';
-import type { UpdatePolicy } from '@/types/device';
 import { AboveKeyboard } from './AboveKeyboard';
 import { RootRoute } from './RootRoute';
 import { startApp } from './start';
@@ -17,20 +16,11 @@ import { startApp } from './start';
 const store = createAppStore();
 const persistor = createPersistor(store);
 
-/** When the app checks for updates of its code and installs them. */
-const updatePolicy: UpdatePolicy = {
-  checkOn: 'resume',
-  installOrdinary: 'restart',
-  installMandatory: 'resume',
-  retryAfterHours: 24,
-  retryAttempts: 2,
-};
-
 export const App = () => {
   const [ready, setReady] = useState(false);
   useEffect(() => {
     void startApp(store, persistor, () => setReady(true));
-    return watchForUpdates(updatePolicy);
+    return watchForUpdates();
   }, []);
 
   return (

@@ -73,4 +73,5 @@ export const orderingCredentials = (): Credentials => {
 };
 
 /** Whether guests can use an outside service: its stand-in works only in development. */
-export const isServiceAvailable = (service: keyof typeof standIns) => settings.NONPROD === 'true' || !standIns[service];
+export const isServiceAvailable = (service: 'wallets' | 'facebook') =>
+  settings.NONPROD === 'true' || !standIns[service];

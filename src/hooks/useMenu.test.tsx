@@ -37,7 +37,7 @@ test('loads the menu and the product of the selected restaurant', async () => {
 });
 
 test('reloads menu and product when the app returns after a night, and notices a product that is gone', async () => {
-  const { control, setClock, show } = await start();
+  const { store, control, setClock, show } = await start();
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { result } = await show(() => ({ ...useMenu(), dip: useMenuProduct('pro-222') }));
   await waitFor(() => expect(result.current).toMatchObject({ isLoading: false, dip: { detail: expect.anything() } }));
@@ -48,7 +48,7 @@ test('reloads menu and product when the app returns after a night, and notices a
       for (const state of ['background', 'active'] as const)
         for (const [, listener] of listen.mock.calls) listener(state);
     });
-    await waitFor(() => expect(result.current.menu.loadedAt).toBe(Date.now()));
+    await waitFor(() => expect(store.getState().menuReducer.categoriesLoadedAt).toBe(Date.now()));
   };
   const { detail } = result.current.dip;
   await comeBack('2025-01-09', { code: '200', data: { ...detail, product: { ...detail?.product, cost: '9.9900' } } });

@@ -1,5 +1,5 @@
 import * as Updates from 'expo-updates';
-import type { Unsubscribe, UpdatePolicy } from '@/types/device';
+import type { Unsubscribe } from '@/types/device';
 import { onAppStateChange } from './appState';
 import { forgetInitialLink } from './links';
 
@@ -10,8 +10,11 @@ const isMandatory = (update: Updates.Manifest) =>
   'metadata' in update &&
   [update.metadata, update.extra, update.extra?.expoClient?.extra].some((record) => hasMandatoryFlag(record));
 
-/** Loads newer code of the app each time it returns from the background. */
-export const watchForUpdates = (policy: UpdatePolicy): Unsubscribe => {
+/**
+ * Loads newer code of the app each time it returns from the background. That code runs from the next launch on, or if
+ * it is mandatory, from the next return.
+ */
+export const watchForUpdates = (): Unsubscribe => {
   if (!Updates.isEnabled) return () => {};
   let wasInBackground = false;
   let isBusy = false;
@@ -20,9 +23,7 @@ export const watchForUpdates = (policy: UpdatePolicy): Unsubscribe => {
   const fetchUpdate = async () => {
     if (!(await Updates.checkForUpdateAsync()).isAvailable) return;
     const { manifest } = await Updates.fetchUpdateAsync();
-    // the new code runs from the next launch on in any case
-    if (manifest)
-      restartOnReturn = (isMandatory(manifest) ? policy.installMandatory : policy.installOrdinary) === 'resume';
+    if (manifest) restartOnReturn = isMandatory(manifest);
   };
 
   return onAppStateChange(async (state) => {

@@ -1,6 +1,4 @@
-import type { Unsubscribe, UpdatePolicy } from '@/types/device';
+import type { Unsubscribe } from '@/types/device';
 
 /** A browser always loads the newest code. */
-export const watchForUpdates =
-  (_policy: UpdatePolicy): Unsubscribe =>
-  () => {};
+export const watchForUpdates = (): Unsubscribe => () => {};

@@ -294,6 +294,7 @@ export const serviceConstants = {
     errorCode40014: '400.14',
     errorCode40016: '400.16',
     errorCode40018: '400.18',
+    errorCode40020: '400.20',
     errorCode40021: '400.21',
     errorCode40031: '400.31',
     errorCode40033: '400.33',

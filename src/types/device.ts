@@ -80,16 +80,6 @@ export interface AppleAccount {
   lastName: string;
 }
 
-/** When the app looks for updates of its own code, and when it starts them. */
-export interface UpdatePolicy {
-  checkOn: 'resume';
-  installOrdinary: 'restart';
-  installMandatory: 'resume';
-  /** When to retry an update that did not start. The phone's update module never does. */
-  retryAfterHours: number;
-  retryAttempts: number;
-}
-
 /** What the user shares. `subject` is for mails. */
 export interface ShareContent {
   message: string;

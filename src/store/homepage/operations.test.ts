@@ -1,4 +1,4 @@
-import { getItem } from '@/platform/keyValueStore';
+import { getItem, removeItem } from '@/platform/keyValueStore';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { setConfirmedSetup } from '../cart/selection';
@@ -16,6 +16,7 @@ const start = async () => {
     control,
     flush,
     signIn,
+    page: () => getState().homepageReducer.homepageTemplate,
     modules: () => getState().homepageReducer.homepageTemplate.modules.map(({ ui }) => ui),
     /** Updates the page and returns whether it was loaded. */
     isLoaded: async () => {
@@ -46,6 +47,22 @@ test('loads the home page for the person and restaurant, and only if it has chan
   const shown = modules();
   expect([await isLoaded(), modules()]).toEqual([true, shown]);
   expect([await isLoaded(), await isLoaded()]).toEqual([true, false]);
+});
+
+test('draws and stores a page again only if it has changed', async () => {
+  const { dispatch, control, page, isLoaded } = await start();
+  const copy = () => new Promise((resolve) => setTimeout(resolve, 50)).then(() => getItem('guestModulManifest'));
+  await isLoaded();
+  const first = page();
+  expect(await copy()).toContain(first.modules[0]?.ui);
+  await removeItem('guestModulManifest');
+  dispatch(setReloadHomePage(true));
+  expect([await isLoaded(), page() === first, await copy()]).toEqual([true, true, null]);
+
+  dispatch(setReloadHomePage(true));
+  const data = { ...first, modules: first.modules.slice(1) };
+  control.answer({ method: 'GET', path: 'template/homepage?', body: { code: '200', message: 'OK', data } });
+  expect([await isLoaded(), page() === first, await copy()]).toEqual([true, false, expect.any(String)]);
 });
 
 test('waits neither for a slow stamp nor for the previous person’s page', async () => {

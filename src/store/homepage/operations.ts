@@ -2,6 +2,7 @@ import { keys } from '@/config/appConstants';
 import { qelHomePageAPI } from '@/services/content';
 import { getData, storeAsyncData } from '@/utils/storage';
 import { vxltId } from '@/utils/storeSelection';
+import { newUnlessSame } from '@/utils/unlessSame';
 import { setReloadHomePage } from '../cart/slice';
 import { dataOf, operation, requestOperation } from '../operation';
 import type { RootState } from '../state';
@@ -32,18 +33,21 @@ export const getHomePageTemplate = operation<void>(
     }
     const template = dataOf(await loadPage(ids));
     if (!template.ok) return rejectWithValue(template);
-    const keep = async (lastUpdate: string) => {
-      // the person has signed out meanwhile: leave nothing on the device
-      if (!hasSameIds(userAndStoreIds(getState()))) return;
-      const page: LoadedHomePage = { ...ids, homepageTemplate: template.value, lastUpdate };
-      dispatch(updateHomePage(page));
-      await storeAsyncData(copyKeyOf(ids.userId), JSON.stringify(page));
-    };
     dispatch(setReloadHomePage(false));
-    await keep('');
+    const isWanted = () => hasSameIds(userAndStoreIds(getState()));
+    if (!isWanted()) return;
+    const { homepageReducer: before } = getState();
+    const homepageTemplate = newUnlessSame(template.value, before.homepageTemplate);
+    dispatch(updateHomePage({ ...ids, homepageTemplate, lastUpdate: '' }));
     // the stamp only saves a later load, so the page does not wait for it
     void stamp.then(async (lastUpdate) => {
-      if (lastUpdate && getState().homepageReducer.homepageTemplate === template.value) await keep(lastUpdate);
+      // if the person has signed out meanwhile, leave nothing on the device
+      if (!isWanted() || getState().homepageReducer.homepageTemplate !== homepageTemplate) return;
+      const page: LoadedHomePage = { ...ids, homepageTemplate, lastUpdate };
+      dispatch(updateHomePage(page));
+      const isStored =
+        before.homepageTemplate === homepageTemplate && before.lastUpdate === lastUpdate && hasSameIds(before);
+      if (!isStored) await storeAsyncData(copyKeyOf(ids.userId), JSON.stringify(page));
     });
   },
 );

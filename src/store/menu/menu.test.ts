@@ -1,6 +1,7 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
+import { persistedFields } from '../persisted';
 import { ensureMenu } from './operations';
 import { findUtensil, getBaseAndMaxCalories, getCategoryProducts } from './products';
 
@@ -60,6 +61,27 @@ test('loads a menu once while it is current, and keeps it after a failure', asyn
   expect([menu(), part().categoriesError]).toEqual([['', false], expect.stringMatching(/\w/)]);
   await load();
   expect([menu(), part().categoriesError]).toEqual([[mill.vxltId, false], '']);
+});
+
+test('draws and stores a menu again only if it has changed', async () => {
+  const { control, setClock, part, central, load, select, menuRequests } = await start();
+  await select(central);
+  await load();
+  const first = part();
+  const storedFields = () => persistedFields.menuReducer.map((field) => part()[field] === first[field]);
+  setClock('2025-01-08T18:11:00.000Z');
+  await load();
+  expect([menuRequests(), storedFields()]).toEqual([2, [true]]);
+  // the next one is due ten minutes later
+  await load();
+  expect(menuRequests()).toBe(2);
+
+  setClock('2025-01-08T18:22:00.000Z');
+  const { categories, subCategories, products, fdaNutrition } = first.categories;
+  const data = { categories, subCategories, products, fdaNutrition, utensils: [] };
+  control.answer({ method: 'GET', path: '/categories', body: { code: '200', message: 'OK', data } });
+  await load();
+  expect([part().categories.utensils, storedFields()]).toEqual([[], [false]]);
 });
 
 test('lists and cards read the menu', async () => {

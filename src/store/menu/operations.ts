@@ -5,9 +5,10 @@ import type { MenuSearchResult } from '@/types/menu';
 import type { ProductDetail, SuggestedProduct } from '@/types/product';
 import type { SuggestionsRequest } from '@/types/userEvents';
 import { vxltId } from '@/utils/storeSelection';
+import { newUnlessSame } from '@/utils/unlessSame';
 import { dataOf, operation, requestOperation } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import type { LoadedMenu } from './slice';
+import type { MenuState } from './slice';
 
 /** Whether a menu is older than ten minutes: prices and availability may have changed. */
 export const isMenuOutdated = (loadedAt: number) => Date.now() - loadedAt >= 10 * 60_000;
@@ -15,22 +16,24 @@ export const isMenuOutdated = (loadedAt: number) => Date.now() - loadedAt >= 10 
 /** Loads the menu of the selected restaurant unless a current one is there. */
 export const ensureMenu = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, menuReducer } = getState();
-  const { categories, categoriesLoader } = menuReducer;
+  const { categories, categoriesLoadedAt, categoriesLoader } = menuReducer;
   const locationId = vxltId(cartReducer);
-  const isValid = categories.locationId === locationId && !isMenuOutdated(categories.loadedAt);
+  const isValid = categories.locationId === locationId && !isMenuOutdated(categoriesLoadedAt);
   if (!locationId || isValid || categoriesLoader === locationId) return;
   await dispatch(getMenuCategoriesByLocationIDThunk(locationId));
 };
 
 /** Returns null if the guest has selected another restaurant meanwhile. */
-export const getMenuCategoriesByLocationIDThunk = operation<LoadedMenu | null, string>(
-  'menu/getMenuCategoriesByLocationIDThunk',
-  async (locationId, { getState, rejectWithValue }) => {
-    const menu = dataOf(await qelMenuAPI.getMenuCategories(locationId));
-    if (vxltId(getState().cartReducer) !== locationId) return null;
-    return menu.ok ? { ...menu.value, locationId, loadedAt: Date.now() } : rejectWithValue(menu);
-  },
-);
+export const getMenuCategoriesByLocationIDThunk = operation<
+  Pick<MenuState, 'categories' | 'categoriesLoadedAt'> | null,
+  string
+>('menu/getMenuCategoriesByLocationIDThunk', async (locationId, { getState, rejectWithValue }) => {
+  const menu = dataOf(await qelMenuAPI.getMenuCategories(locationId));
+  if (vxltId(getState().cartReducer) !== locationId) return null;
+  if (!menu.ok) return rejectWithValue(menu);
+  const categories = newUnlessSame({ ...menu.value, locationId }, getState().menuReducer.categories);
+  return { categories, categoriesLoadedAt: Date.now() };
+});
 
 /** Loads a product with all its choices at the selected restaurant. */
 export const getMenuCategoryProductsByProductIDThunk = requestOperation<ProductDetail, string>(

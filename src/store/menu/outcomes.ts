@@ -10,7 +10,8 @@ export const menuReducer = createReducer(initialState, (builder) =>
     })
     .addCase(getMenuCategoriesByLocationIDThunk.fulfilled, (state, { payload }) => {
       if (!payload) return;
-      state.categories = payload;
+      state.categories = payload.categories;
+      state.categoriesLoadedAt = payload.categoriesLoadedAt;
       state.categoriesError = '';
     })
     .addCase(getMenuCategoriesByLocationIDThunk.rejected, (state, { meta, payload }) => {

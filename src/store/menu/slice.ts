@@ -5,14 +5,14 @@ import { createFieldSetters } from '../createFieldSetters';
 /** A menu and the restaurant it belongs to. */
 export interface LoadedMenu extends Omit<Menu, 'fdaNutrition'> {
   locationId: string;
-  /** In milliseconds since 1970. */
-  loadedAt: number;
   fdaNutrition: Partial<Menu['fdaNutrition']>;
 }
 
 /** The menu of the selected restaurant. */
 export interface MenuState {
   categories: LoadedMenu;
+  /** In milliseconds since 1970. Not stored: each time would store the whole menu again. */
+  categoriesLoadedAt: number;
   /** The restaurant whose menu is loading, or empty. */
   categoriesLoader: string;
   /** Why there is no menu. */
@@ -23,7 +23,6 @@ export interface MenuState {
 
 export const emptyMenu: LoadedMenu = {
   locationId: '',
-  loadedAt: 0,
   categories: [],
   subCategories: [],
   products: {},
@@ -33,6 +32,7 @@ export const emptyMenu: LoadedMenu = {
 
 export const initialState: MenuState = {
   categories: emptyMenu,
+  categoriesLoadedAt: 0,
   categoriesLoader: '',
   categoriesError: '',
   isMenuTabPressed: false,
