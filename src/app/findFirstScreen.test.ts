@@ -5,7 +5,7 @@ import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { addDishToCart } from '@/store/cart/operations';
-import { setConfirmedSetup, setupFromSelection, shownSetup } from '@/store/cart/selection';
+import { setConfirmedSetup, shownSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { onUpdateCarts, onUpdateUserDetails, storeGroupSetupStart } from '@/store/cart/slice';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
@@ -154,7 +154,7 @@ test('a group order for a delivery at 6 pm never becomes a pickup for now, whene
 test.each([
   ['a delivery', { handoff: 2, address: { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null } }],
   ['another restaurant', { handoff: 1 }],
-] as const)('%s at 6 pm stays chosen until the cart has it, whenever the app is killed', async (_, choice) => {
+] as const)('if the app is killed while %s is confirmed, the next start shows where the cart is', async (_, choice) => {
   for (let moment = 0; ; moment++) {
     const { dispatch, signIn, flush } = await startMemberApp();
     const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -171,16 +171,13 @@ test.each([
     }
     const cart = () => restarted.getState().cartReducer;
     await waitFor(() => expect(cart().unsettled).toBe(false));
-    expect(setupFromSelection(cart().store)).toMatchObject({
-      handoff: choice.handoff,
-      store,
-      time: '2025-01-08T18:00',
-    });
     const shown = shownSetup(cart().store);
     expect([shown.store?.vxltId, shown.time]).toEqual([cart().Cart.locationId, parseTime(cart().Cart.desiredTime)]);
+    const { locationId, deliverymode } = cart().Cart;
+    const isUnchanged = locationId === central?.vxltId && deliverymode === 'pickup' && shown.time === '';
     // the mill does not sell it
-    const hasMoved = cart().Cart.locationId !== central?.vxltId;
-    expect(cart().unreadChange ?? []).toEqual(hasMoved ? ['Red Pot Dip'] : []);
+    const lost = locationId === central?.vxltId ? [] : ['Red Pot Dip'];
+    expect([moment, cart().unreadChange]).toEqual([moment, isUnchanged ? null : lost]);
   }
 });
 

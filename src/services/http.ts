@@ -19,7 +19,7 @@ export const exchange = async <Body>(
   const { method, url, body } = request;
   const logAnswer = logRequest({ method, url, headers, body });
   const answer = await send<Body>(request, headers, timeout);
-  if (method !== 'GET' && (answer.status === 0 || answer.status >= 500)) mayChangeComeLate = true;
+  if (method !== 'GET' && (answer.status === 0 || answer.status >= 500)) lateChanges.arePossible = true;
   logAnswer(answer);
   return answer;
 };
@@ -32,19 +32,11 @@ export const noAnswer = (code: string, message: string): Answer<never> => ({
   data: { code, message },
 });
 
-/** After a start too: the request may be from before. */
-let mayChangeComeLate = true;
-
 /**
- * Whether the services may still make a change for which the app no longer waits. An error from 500 on does not rule it
- * out: it can come from a proxy.
+ * Whether the services may still make a change for which the app no longer waits. It may be from before the start, and a
+ * proxy can answer with an error from 500 on while the service still works.
  */
-export const lateChanges = {
-  arePossible: () => mayChangeComeLate,
-  setPossible: (arePossible: boolean) => {
-    mayChangeComeLate = arePossible;
-  },
-};
+export const lateChanges = { arePossible: true };
 
 const send = async <Body>(
   { method, url, body }: HttpRequest,

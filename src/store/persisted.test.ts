@@ -8,7 +8,7 @@ import type { StoreLocation } from '@/types/store';
 import { createTestClient } from '../../gateway/testClient';
 import { beginGroupSetup, joinGroupOrderThunk, leaveGroupOrder } from './cart/groupOperations';
 import { addDishToCart } from './cart/operations';
-import { confirmedSelection, setConfirmedSetup, setupFromSelection } from './cart/selection';
+import { setConfirmedSetup } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
 import { type CartState, noUtensils } from './cart/state';
 import { storageKeyOf } from './persisted';
@@ -28,9 +28,11 @@ const storeInFormerForm = () => {
     isOwnCartLent: false,
     beforeGroup: ownOrder?.store ?? {},
     utensilsBeforeGroup: { ...noUtensils, isIncludeBags: (ownOrder ?? kept).isIncludeBags },
-    store: confirmedSelection(store),
-    unsentSetup: store.choice && { wanted: setupFromSelection(store), requestId: 'x' },
-    unsettled: store.choice && { setup: setupFromSelection(store) },
+    store: {
+      ...store,
+      pickup: store.pickup && { ...store.pickup, newlySelectedStore: null },
+      choice: { handoff: 2, time: '2025-01-08T19:00' },
+    },
     lostInGroupMove: [],
   };
   phone.storage.set(key, JSON.stringify({ ...rest, state: former }));

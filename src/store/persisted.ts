@@ -28,12 +28,9 @@ export type PersistedPartName = (typeof persistedParts)[number];
 
 const chosen = optional(record<{ store: StoreLocation | null }>({ store: nullable(store) }));
 
-const selection = record<
-  Partial<Record<'pickup' | 'delivery', { store: StoreLocation | null }>> & { choice?: { store?: StoreLocation } }
->({
+const selection = record<Partial<Record<'pickup' | 'delivery', { store: StoreLocation | null }>>>({
   pickup: chosen,
   delivery: chosen,
-  choice: optional(record<{ store?: StoreLocation }>({ store: optional(store) })),
 });
 
 /** Accepts null, but no value that cannot be read: `nullable` alone would turn that into null. */
@@ -145,6 +142,7 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'isLoggedIn',
     'groupOrder',
     'groupOrderStatus',
+    'isSetupSent',
     'unreadChange',
     'ownOrder',
     'groupOrderAttempt',

@@ -3,9 +3,7 @@ import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { removeTokens } from '@/services/session/storedTokens';
-import { restartAfterKill } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
-import { settled } from '@/testing/testApp';
 import type { GiftCardEntry } from '@/types/customer';
 import {
   beginGroupSetup,
@@ -14,7 +12,7 @@ import {
   deleteGroupOrderById,
 } from './cart/groupOperations';
 import { addDishToCart, changeQuantityBy, getCartData } from './cart/operations';
-import { hasUnconfirmedSetup, setConfirmedSetup } from './cart/selection';
+import { setConfirmedSetup } from './cart/selection';
 import { setUpOrder } from './cart/setUpOrder';
 import { storeGroupSetupStart } from './cart/slice';
 import { giftCardPayment, paymentForChoice } from './checkout/payments';
@@ -102,20 +100,6 @@ test('a guest orders for later with a gift card, and with another card after a d
   // an empty gift card is removed
   expect(getState().userReducer.giftCardsList).toEqual([]);
   expect(JSON.stringify([getState().guestReducer, getState().checkoutReducer])).not.toMatch(/\d{15}/);
-});
-
-test('what was chosen for an order whose answer was lost does not wait for the next one', async () => {
-  const { dispatch, control, order, flush } = await start();
-  const [, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  control.answer({ method: 'POST', path: '/submit', drop: true });
-  control.answer({ method: 'GET', path: '/paymentmethods', drop: true });
-  expect(await order()).toMatchObject({ ok: false });
-  await flush();
-  const restarted = await restartAfterKill(() => dispatch(setUpOrder({ store: mill, time: '2025-01-08T19:00' })), 0);
-  await settled();
-  const { cartReducer, orderReducer } = restarted?.getState() ?? {};
-  expect(orderReducer?.submission?.isPlaced).toBe(true);
-  expect(cartReducer && hasUnconfirmedSetup(cartReducer.store)).toBe(false);
 });
 
 test('a code from saved dollars is used up by the order that it pays, and by no other', async () => {

@@ -60,7 +60,7 @@ export const restartApp = async () => {
   // what the app's modules remember ends with the app
   giveUpGroupOrderAttempt();
   forgetLostAnswers();
-  lateChanges.setPossible(true);
+  lateChanges.arePossible = true;
   const store = createAppStore();
   await createPersistor(store).restore();
   connectSessionToStore(store);

@@ -57,7 +57,7 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   setBrand(brand);
   globalThis.fetch = abortable(gateway);
   void removeTokens();
-  lateChanges.setPossible(true);
+  lateChanges.arePossible = true;
   clearConfigCache();
   void initializeFeatureConfig();
 

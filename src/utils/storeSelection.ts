@@ -5,15 +5,13 @@ import type { StoreLocation } from '@/types/store';
 import { addressLine } from './address';
 import { type LocalTime, parseTime, type WithTimeZone } from './storeClock';
 
-/** How, where and when a guest orders. Fields that start with `new` or `modified` are chosen but not confirmed. */
+/** How, where and when a guest orders. Fields that start with `new` or `modified` equal the others. */
 export interface StoreSelection {
   handoff?: { handoff: Handoff; modifiedHandoff: Handoff };
   pickup?: ChosenStore | null;
   delivery?: DeliverySelection | null;
   /** `date` is empty for "as soon as possible". */
-  schedule?: { date: LocalTime; orderType: OrderType; newOrderdate?: LocalTime };
-  /** What the guest has chosen and the cart does not have yet. */
-  choice?: OrderSetupChange;
+  schedule?: { date: LocalTime; orderType: OrderType };
 }
 
 /** A change to the selection. What is left out stays as it is. */
@@ -27,6 +25,9 @@ export interface OrderSetupChange {
   /** In the restaurant's time zone; empty for "as soon as possible". */
   time?: LocalTime;
 }
+
+/** A complete selection. */
+export type OrderSetupValues = Required<Omit<OrderSetupChange, 'store'>> & Pick<OrderSetupChange, 'store'>;
 
 /** Pickup or delivery. */
 type Handoff = 1 | 2;
@@ -51,42 +52,47 @@ export interface DeliverySelection extends ChosenStore {
 
 const { deliveryMode, picupMode, defaultOrderTypeId, laterOrderTypeId, asap, dispatch } = serviceConstants.cart;
 
-/** The selection that matches a cart and its restaurant. */
-export const formattedStoreValue = (
-  cart: Pick<Cart, 'deliverymode' | 'deliveryAddress' | 'timemode' | 'desiredTime'>,
-  store: StoreLocation,
-): Required<Omit<StoreSelection, 'choice'>> => {
-  const isDelivery = cart.deliverymode === dispatch;
-  const handoff = isDelivery ? deliveryMode : picupMode;
-  const chosen = { store, newlySelectedStore: store };
-  const { address = '', city = '', postalCode = '', building = '' } = cart.deliveryAddress ?? {};
-  const line = addressLine({ address1: address, city, state: '', postalCode });
+/** The selection for this setup. The part of the other handoff is null. */
+export const selectionOf = ({ handoff, store, address, time }: OrderSetupValues): Required<StoreSelection> => {
+  const chosen = store ? { store, newlySelectedStore: store } : null;
+  const { line, building, saved } = address;
+  const isDelivery = handoff === deliveryMode;
   return {
     handoff: { handoff, modifiedHandoff: handoff },
     pickup: isDelivery ? null : chosen,
-    delivery: isDelivery
-      ? {
-          ...chosen,
-          deliveryAddress: line,
-          newDeliveryAddress: line,
-          additionalAddress: building,
-          newAdditionalAddress: building,
-          savedAddress: null,
-          savedAddressNew: null,
-        }
-      : null,
-    schedule:
-      cart.timemode === asap
-        ? { date: '', orderType: defaultOrderTypeId }
-        : { date: parseTime(cart.desiredTime), orderType: laterOrderTypeId },
+    delivery:
+      isDelivery && chosen
+        ? {
+            ...chosen,
+            deliveryAddress: line,
+            newDeliveryAddress: line,
+            additionalAddress: building,
+            newAdditionalAddress: building,
+            savedAddress: saved,
+            savedAddressNew: saved,
+          }
+        : null,
+    schedule: { date: time, orderType: time ? laterOrderTypeId : defaultOrderTypeId },
   };
 };
 
-/** The restaurant chosen for delivery or for pickup, confirmed or not. */
-export const getFormattedStore = (isDelivery: boolean, { delivery, pickup }: StoreSelection) => {
-  const chosen = isDelivery ? delivery : pickup;
-  return chosen?.newlySelectedStore ?? chosen?.store;
+/** The selection that matches a cart and its restaurant. */
+export const formattedStoreValue = (
+  { deliverymode, deliveryAddress, timemode, desiredTime }: Partial<Cart>,
+  store: StoreLocation,
+) => {
+  const { address = '', city = '', postalCode = '', building = '' } = deliveryAddress ?? {};
+  return selectionOf({
+    handoff: deliverymode === dispatch ? deliveryMode : picupMode,
+    store,
+    address: { line: addressLine({ address1: address, city, state: '', postalCode }), building, saved: null },
+    time: timemode === asap ? '' : parseTime(desiredTime),
+  });
 };
+
+/** The restaurant for delivery or for pickup. */
+export const getFormattedStore = (isDelivery: boolean, { delivery, pickup }: StoreSelection) =>
+  (isDelivery ? delivery : pickup)?.store;
 
 /** The time zone of the order: the restaurant's, or the phone's while none is selected. */
 export const fetchTimeZone = (selection: StoreSelection): WithTimeZone => {

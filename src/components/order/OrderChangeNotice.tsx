@@ -3,6 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import { markChangeRead } from '@/store/cart/slice';
+import { getSelectedStore } from '@/utils/storeSelection';
 import { CartValidationModal } from '../orderSetup/CartValidationModal';
 import { setupLine } from '../orderSetup/orderBarTexts';
 import { QELModal } from '../QELModal';
@@ -14,7 +15,11 @@ import { showToastOnCurrentScreen } from '../QELToastMessage';
  */
 export const OrderChangeNotice = () => {
   const dispatch = useAppDispatch();
-  const { unreadChange, groupOrderStatus, store, isLoading } = useAppSelector(({ cartReducer }) => cartReducer);
+  const { unreadChange, groupOrder, groupOrderStatus, store, isLoading } = useAppSelector(
+    ({ cartReducer }) => cartReducer,
+  );
+  // a member of a group order does not know how and when it is due
+  const order = groupOrder.isGOMember ? getSelectedStore({ store })?.locationName : setupLine(store);
   const [names, setNames] = useState<string[]>([]);
   const close = () => void dispatch(markChangeRead());
   useOnChange([unreadChange, isLoading], () => {
@@ -23,7 +28,7 @@ export const OrderChangeNotice = () => {
     const show = () => {
       setNames(unreadChange ?? []);
       if (unreadChange?.length !== 0) return;
-      const message = `${t('groupOrder.memberCartUpdated')} ${setupLine(store)}`;
+      const message = `${t('groupOrder.memberCartUpdated')} ${order}`;
       showToastOnCurrentScreen({ type: 'error', message, timeout: 6000, mustBeRead: true });
       close();
     };
@@ -35,7 +40,7 @@ export const OrderChangeNotice = () => {
       // the end of the group order comes first
       isVisible={names.length > 0 && !groupOrderStatus}
       onClose={close}
-      Content={<CartValidationModal unavilableItem={names} onCloseModal={close} />}
+      Content={<CartValidationModal unavilableItem={names} order={order} onCloseModal={close} />}
     />
   );
 };

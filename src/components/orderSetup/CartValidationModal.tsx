@@ -13,11 +13,13 @@ interface Props {
   /** The names of what was removed from the cart. */
   unavilableItem: readonly string[];
   formerHandoff?: OrderSetupValues['handoff'];
+  /** How, where and when the order is due, if the person has not chosen that here. */
+  order?: string;
   onCloseModal: () => void;
 }
 
 /** Shows what the cart has lost by a change of the order setup. */
-export const CartValidationModal = ({ unavilableItem, formerHandoff, onCloseModal }: Props) => {
+export const CartValidationModal = ({ unavilableItem, formerHandoff, order, onCloseModal }: Props) => {
   const { theme } = useTheme();
   const styles = qelcartvalidationmodalstyles(theme);
   const { t } = useTranslation();
@@ -29,7 +31,7 @@ export const CartValidationModal = ({ unavilableItem, formerHandoff, onCloseModa
     <Prompt
       iconName="correct-icon"
       title={t('confirmOrderModal.cartUpdated')}
-      message={t(isNewHandoff ? newHandoffText : 'dealNotApplicable.disclaimer')}
+      message={[t(isNewHandoff ? newHandoffText : 'dealNotApplicable.disclaimer'), order].filter(Boolean).join(' ')}
       buttons={[{ title: 'Ok', click: 'Ok', onPress: onCloseModal, testID: 'confirm' }]}
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.cartPage}

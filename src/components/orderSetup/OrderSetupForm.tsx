@@ -25,7 +25,7 @@ import { changesHandoff, setupNote } from './setupNote';
 import { useSavedDeliveryAddress } from './useSavedDeliveryAddress';
 
 interface Props {
-  /** What the guest had changed before they searched for a restaurant or an address. */
+  /** What the sheet was opened with. It does not count for another group order that has begun since. */
   initialDraft?: SetupDraft;
   /** The guest has pressed a button for changing the time. */
   isTimeChange?: boolean;
@@ -35,7 +35,7 @@ interface Props {
   refusal: string;
   /** The guest has changed something since then. */
   onChange: () => void;
-  onConfirm: (setup: OrderSetupValues) => void;
+  onConfirm: (setup: OrderSetupValues, draft: SetupDraft) => void;
   /** The guest wants to search for a restaurant or an address. */
   onSearch: (draft: SetupDraft) => void;
   onClose: () => void;
@@ -55,14 +55,16 @@ export const OrderSetupForm = ({
   const { theme } = useTheme();
   const styles = qelpickuptabstyles(theme);
   const { t } = useTranslation();
-  const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
-  const rewards = useAppSelector(({ cartReducer }) => cartReducer.Cart.appliedrewards);
-  const groupName = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
+  const order = useAppSelector(({ cartReducer }) => cartReducer);
+  const { store: selection, Cart: cart } = order;
+  const { groupOrderId, groupName } = order.groupOrder;
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const [pressedAt, setPressedAt] = useState(0);
   const now = Math.max(useCurrentTime(), pressedAt);
 
-  const [draft, setDraft] = useState(() => initialDraft ?? startSetupDraft(selection));
+  const [draft, setDraft] = useState(() =>
+    initialDraft?.groupOrderId === groupOrderId && initialDraft ? initialDraft : startSetupDraft(order),
+  );
   const setup = setupOfDraft(selection, draft, leadMinutes);
   const change = (changes: Partial<SetupDraft>) => {
     setDraft({ ...draft, ...changes, changedAt: Date.now() });
@@ -73,7 +75,7 @@ export const OrderSetupForm = ({
     analyticsClick(clickName('orderinfooverlay.confirm'), eventsConstants.screenName.orderInfoBanner);
     // the restaurant may have closed since it was shown
     setPressedAt(Date.now());
-    if (!setupProblem(setup)) onConfirm(setup);
+    if (!setupProblem(setup)) onConfirm(setup, draft);
   };
   const search = () => {
     analyticsClick(clickName('orderinfooverlay.enterAddress'), eventsConstants.screenName.orderOverlay);
@@ -166,7 +168,7 @@ export const OrderSetupForm = ({
           <QELErrorContainer errorText={error} />
         ) : (
           <QELText style={styles.note} testID={changesHandoff(setup, selection) ? warningTestID : undefined}>
-            {setupNote(setup, selection, rewards, now)}
+            {setupNote(setup, selection, cart.appliedrewards, now)}
           </QELText>
         )}
         <QELButton

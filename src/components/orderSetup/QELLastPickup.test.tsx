@@ -7,7 +7,7 @@ import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { addDishToCart } from '@/store/cart/operations';
-import { setConfirmedSetup, setupFromSelection } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
@@ -108,7 +108,7 @@ test('a closed restaurant says so, the others can be loaded again, and a new han
 });
 
 test('a guest who returns from the search without a restaurant finds the order sheet as it was', async () => {
-  const { control, dispatch, central, mill } = await startOrder();
+  const { control, central } = await startOrder();
   const openSearch = async () => {
     await press('button', /^SEE MORE RESTAURANTS/i);
     await screen.findByText('All restaurants');
@@ -132,9 +132,10 @@ test('a guest who returns from the search without a restaurant finds the order s
   expect(await screen.findByRole('radio', { name: '06:00 PM', checked: true })).toBeTruthy();
 
   await openSearch();
-  await act(() => dispatch(setUpOrder({ store: mill })));
+  // they confirm the restaurant that was selected before
+  await act(async () => void (await searchSheet.current?.confirmChange({ store: central })));
   await act(async () => rootNavigation.goBack());
-  await barSays(/^Pickup at Larkfield Mill/);
+  await barSays(/^Pickup at Larkfield Central/);
   expect(screen.queryByText('ORDER INFO')).toBeNull();
 });
 
@@ -224,28 +225,6 @@ test('without a connection nothing changes, a second press is ignored, and a clo
     Cart: { locationId: central.vxltId },
     store: { pickup: { newlySelectedStore: central } },
   });
-});
-
-test('of two quick choices the second one stays chosen until the cart has it', async () => {
-  const { control, cart, north } = await startOrder();
-  const [first, second] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
-  for (const { promise } of [first, second]) control.answer({ method: 'PUT', path: '/transfer', until: promise });
-  await press('button', CHANGE);
-  await press('radio', /^Larkfield Mill/);
-  await press('button', 'CONFIRM');
-  await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
-  await sheetIsGone();
-  await press('button', CHANGE);
-  await press('radio', /^Larkfield North/);
-  await press('button', 'CONFIRM');
-  first.resolve();
-  await barSays(/^Pickup at Larkfield Mill/);
-  // the sheet has closed, and the app could end now
-  await act(async () => new Promise((done) => setTimeout(done, 300)));
-  const { store: chosen } = setupFromSelection(cart().store);
-  second.resolve();
-  expect(chosen?.locationName).toBe(north.locationName);
-  await barSays(/^Pickup at Larkfield North/);
 });
 
 test('a guest who opens the sheet again while the restaurant changes can choose another one', async () => {

@@ -60,7 +60,8 @@ const OrderSetup = ({ ref, errorProp, isForCart = false, testID }: Props) => {
   const now = useCurrentTime();
   const order = useCurrentOrder(now);
   const sheet = useRef<OrderSetupHandle>(null);
-  const openSheet = async (isTimeChange?: boolean) => (await sheet.current?.openSheet(isTimeChange)) ?? false;
+  const openSheet: OrderSetupHandle['openSheet'] = async (options) =>
+    (await sheet.current?.openSheet(options)) ?? false;
   const confirmChange: OrderSetupHandle['confirmChange'] = async (...args) =>
     (await sheet.current?.confirmChange(...args)) ?? { refusal: '', messagesClosed: Promise.resolve() };
   useImperativeHandle(ref, () => ({ openSheet, confirmChange }));

@@ -4,31 +4,29 @@ import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
 import { t } from '@/i18n/translate';
-import {
-  dismissChoice,
-  isSameSetup,
-  type OrderSetupChange,
-  type OrderSetupValues,
-  shownSetup,
-} from '@/store/cart/selection';
+import { type OrderSetupChange, type OrderSetupValues, shownSetup } from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { removedItemsMessage } from '../order/removedItemsMessage';
 import { QELModal } from '../QELModal';
 import { showToastOnCurrentScreen } from '../QELToastMessage';
 import { CartValidationModal } from './CartValidationModal';
-import { type ConfirmSetupResult, confirmSetup } from './confirmSetup';
-import type { SetupDraft } from './draft';
+import { type ConfirmSetupResult, confirmationCount, confirmSetup } from './confirmSetup';
+import { type SetupChoice, type SetupDraft, startSetupDraft } from './draft';
 import { OrderSetupForm } from './OrderSetupForm';
 import { openStoreSearchWithSetup } from './openStoreSearch';
 import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal';
 
+export interface OrderSheetOptions {
+  /** What a message has offered. */
+  choice?: SetupChoice;
+  /** The sheet opens at its times. */
+  isTimeChange?: boolean;
+}
+
 export interface OrderSetupHandle {
-  /**
-   * Opens the order sheet, with `isTimeChange` at its times. Resolves after the last sheet has closed, with whether the
-   * guest confirmed something.
-   */
-  openSheet: (isTimeChange?: boolean) => Promise<boolean>;
+  /** Resolves after the last sheet has closed, with whether the guest confirmed something. */
+  openSheet: (options?: OrderSheetOptions) => Promise<boolean>;
   /**
    * Confirms a choice that was offered elsewhere. `messagesClosed` resolves when the guest has read what the cart has
    * lost. `closeSheet` closes the sheet that offered the choice; after a plain refusal that sheet stays open.
@@ -40,15 +38,14 @@ export interface OrderSetupHandle {
 }
 
 type OpenSheet =
-  | { kind: 'setup'; draft?: SetupDraft; isTimeChange?: boolean }
+  | { kind: 'setup'; draft: SetupDraft; isTimeChange?: boolean }
   | { kind: 'removed'; names: string[]; formerHandoff?: OrderSetupValues['handoff'] }
   | { kind: 'deal' };
 
-/** Why the order sheet closes. Without a value, the guest has dismissed it. */
+/** Why the order sheet closes: the guest confirms what they have chosen, or else searches for a place first. */
 interface SetupAnswer {
+  draft: SetupDraft;
   confirmation?: Promise<ConfirmSetupResult>;
-  /** What the guest has changed before they search for a restaurant or an address. */
-  searchDraft?: SetupDraft;
 }
 
 /** The order sheet, and the sheets that show the results of a change. */
@@ -58,6 +55,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const navigation = useNavigation();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const handoff = selection.handoff?.handoff;
+  const groupOrderId = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupOrderId);
   const { shown, isOpen, show, close, modal } = useSheet<OpenSheet>();
   const [isBusy, setBusy] = useState(false);
   const [refusal, setRefusal] = useState('');
@@ -75,12 +73,12 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     losses.current.isDealLost ||= isDealLost;
   };
 
-  const confirm = async (setup: OrderSetupValues) => {
+  const confirm = async (setup: OrderSetupValues, draft: SetupDraft) => {
     if (answer.current) return;
     setBusy(true);
     setRefusal('');
     const confirmation = send(setup);
-    const ownAnswer = { confirmation };
+    const ownAnswer = { draft, confirmation };
     answer.current = ownAnswer;
     const result = await confirmation;
     setRefusal(result.refusal);
@@ -88,33 +86,29 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     // the guest has closed the sheet, and may have opened it again to choose something else
     if (answer.current !== ownAnswer) return;
     setBusy(false);
-    // if the selection was changed elsewhere, the sheet opens again with it
-    if (!result.refusal || result.isCartChanged) close();
+    if (!result.refusal) close();
     // the guest reads the refusal and can go on
     else if (isOpen.current) answer.current = undefined;
   };
 
-  const showSetup = async (options?: { draft?: SetupDraft; isTimeChange?: boolean }): Promise<boolean> => {
+  const showSetup = async (draft: SetupDraft, isTimeChange?: boolean): Promise<boolean> => {
     setBusy(false);
-    await show({ kind: 'setup', ...options });
-    const { confirmation, searchDraft } = answer.current ?? {};
+    await show({ kind: 'setup', draft, isTimeChange });
+    const given = answer.current;
     answer.current = undefined;
-    const result = await confirmation;
+    const result = await given?.confirmation;
     const isLastVisit = visitCount.current === 1;
     // the sheet was closed before the refusal could be shown
-    if (result?.refusal && isLastVisit && navigation.isFocused()) return showSetup();
-    // a pressed link may have closed the sheet with its page
-    if (!result && navigation.isFocused()) dispatch(dismissChoice());
+    if (given && result?.refusal && isLastVisit && navigation.isFocused()) return showSetup(given.draft);
     // if the guest returns without a result, the sheet opens again as it was
-    if (searchDraft && !(await search(searchDraft))) return showSetup({ draft: searchDraft });
+    if (given && !result && !(await search(given.draft))) return showSetup(given.draft);
     if (isLastVisit) await showLosses(result?.refusal);
-    return Boolean(searchDraft ?? result);
+    return given !== undefined;
   };
 
-  /** Opens the search. Resolves when the guest returns, with whether they have changed the order there. */
+  /** Opens the search. Resolves when the guest returns, with whether they have confirmed something there. */
   const search = async (draft: SetupDraft) => {
-    const currentSelection = () => getState().cartReducer.store;
-    const before = currentSelection();
+    const before = confirmationCount();
     openStoreSearchWithSetup({ handoff: draft.handoff, time: draft.time ?? '' });
     await new Promise<void>((resolve) => {
       const stop = navigation.addListener('focus', () => {
@@ -122,7 +116,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
         resolve();
       });
     });
-    return !isSameSetup(shownSetup(currentSelection()), shownSetup(before));
+    return confirmationCount() > before;
   };
 
   /** There can be a refusal only if the guest has opened another screen: otherwise the setup shows it. */
@@ -144,18 +138,16 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   };
 
   useImperativeHandle(ref, () => ({
-    openSheet: async (isTimeChange) => {
+    openSheet: async ({ choice, isTimeChange } = {}) => {
       if (isOpen.current) return false;
       setRefusal('');
       visitCount.current += 1;
-      return showSetup({ isTimeChange }).finally(() => {
+      return showSetup(startSetupDraft(getState().cartReducer, choice), isTimeChange).finally(() => {
         visitCount.current -= 1;
       });
     },
     confirmChange: async (change, closeSheet) => {
       const result = await send(shownSetup(selection, change));
-      // the sheet that offered it stays open
-      dispatch(dismissChoice());
       keepLosses(result);
       const showMessages = async () => {
         if (!result.refusal || result.removedNames.length) await closeSheet?.();
@@ -172,15 +164,16 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       Content={
         shown.kind === 'setup' ? (
           <OrderSetupForm
+            key={groupOrderId}
             isBusy={isBusy}
             refusal={refusal}
             onChange={() => setRefusal('')}
             initialDraft={shown.draft}
             isTimeChange={shown.isTimeChange}
-            onConfirm={(setup) => void confirm(setup)}
-            onSearch={(searchDraft) => {
+            onConfirm={(...chosen) => void confirm(...chosen)}
+            onSearch={(draft) => {
               if (answer.current) return;
-              answer.current = { searchDraft };
+              answer.current = { draft };
               void close();
             }}
             onClose={() => void close()}

@@ -2,7 +2,6 @@ import { serviceConst } from '@/config/serviceConst';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { analyticsOrderInfo } from '@/services/analytics';
-import { isCartChangedRefusal } from '@/store/cart/cartRefusals';
 import { validateCartThunk } from '@/store/cart/operations';
 import { isSameSetup, type OrderSetupValues, shownSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
@@ -18,13 +17,16 @@ import { setupLine } from './orderBarTexts';
 export interface ConfirmSetupResult {
   /** Why not everything was accepted, as a message; otherwise empty. */
   refusal: string;
-  /** Another person or phone has changed the selection. Nothing was confirmed, and the guest sees the change first. */
-  isCartChanged?: boolean;
   /** The names of what the cart has lost. This can happen even if a later step was refused. */
   removedNames: string[];
   /** The offer on the cart is not valid for the changed order. */
   isDealLost: boolean;
 }
+
+let confirmations = 0;
+
+/** How often the guest has confirmed something since the start. */
+export const confirmationCount = () => confirmations;
 
 /** Confirms the selection and reports what became of the cart. */
 export const confirmSetup =
@@ -36,15 +38,15 @@ export const confirmSetup =
       // a part of the change, or one from elsewhere, may have cost dishes
       const { store: newSelection, unreadChange } = getState().cartReducer;
       dispatch(markChangeRead());
-      const isCartChanged = isCartChangedRefusal(outcome);
-      // a part was accepted: without this, the guest might order for the wrong place or time
-      const changes =
-        isCartChanged || isSameSetup(shownSetup(selection), shownSetup(newSelection))
-          ? []
-          : [t('groupOrder.memberCartUpdated'), setupLine(newSelection)];
-      const refusal = [outcome.message, ...changes].join(' ');
-      return { refusal, isCartChanged, removedNames: unreadChange ?? [], isDealLost: false };
+      // without this, the guest might order for the wrong place or time
+      const changes = isSameSetup(shownSetup(selection), shownSetup(newSelection))
+        ? []
+        : [t('groupOrder.memberCartUpdated'), setupLine(newSelection)];
+      // the refusal itself may say that the cart was updated
+      const refusal = [...new Set([outcome.message, ...changes])].join(' ');
+      return { refusal, removedNames: unreadChange ?? [], isDealLost: false };
     }
+    confirmations += 1;
     dispatch(hidePlacedOrder());
     const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
     analyticsOrderInfo(isDelivery ? serviceConst.delivery : serviceConst.pickUp, setup.store?.vxltId ?? '');

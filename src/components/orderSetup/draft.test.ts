@@ -60,15 +60,30 @@ test('a group’s deadline can be within the next quarter hours, even before the
 test('an order is for now if possible, otherwise scheduled, and a chosen time is kept', async () => {
   const { app, named, north } = await startDay();
   app.dispatch(setConfirmedSetup({ store: named('Larkfield Central') }));
-  const selection = app.getState().cartReducer.store;
-  const early = at('09:00');
-  const draft = startSetupDraft(selection, early);
-  const timeOf = (changes: object) => setupOfDraft(selection, { ...draft, ...changes }, LEAD).time;
+  const { cartReducer: order } = app.getState();
+  const draft = { ...startSetupDraft(order), changedAt: at('09:00') };
+  const timeOf = (changes: object) => setupOfDraft(order.store, { ...draft, ...changes }, LEAD).time;
   expect(timeOf({})).toBe('');
   expect(timeOf({ pickupStore: north })).toBe('2025-01-08T11:15');
   expect(timeOf({ pickupStore: north, changedAt: at('11:30') })).toBe('');
   expect(timeOf({ pickupStore: north, time: '2025-01-08T18:00' })).toBe('2025-01-08T18:00');
   expect(timeOf({ pickupStore: north, time: '2025-01-08T22:00' })).toBe('2025-01-08T20:45');
+});
+
+test('what the guest has not chosen follows the order, but its time stays', async () => {
+  const { app, named, north } = await startDay();
+  const selection = () => app.getState().cartReducer.store;
+  app.dispatch(setConfirmedSetup({ store: named('Larkfield Central'), time: '2025-01-08T18:00' }));
+  const draft = startSetupDraft(app.getState().cartReducer);
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+  // another phone makes it a delivery from another restaurant, which costs it its time
+  app.dispatch(setConfirmedSetup({ handoff: 2, store: north, address, time: '' }));
+  expect(setupOfDraft(selection(), draft, LEAD)).toEqual({
+    handoff: 2,
+    store: north,
+    address,
+    time: '2025-01-08T18:00',
+  });
 });
 
 test('finds what prevents a confirmation', async () => {

@@ -1,6 +1,7 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import { type OrderSetupChange, type OrderSetupValues, setupFromSelection } from '@/store/cart/selection';
+import { type OrderSetupValues, shownSetup } from '@/store/cart/selection';
+import type { CartState } from '@/store/cart/state';
 import type { CartReward } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
 import { checkStoreClosed, isStoreClosingSoon } from '@/utils/hours';
@@ -9,25 +10,30 @@ import { type LocalTime, timeAtStore, weekdayOf } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { canOrderAt } from '@/utils/timeSlots';
 
-/** What the guest has changed in the order sheet and not confirmed yet. */
+/** What the guest has chosen in the order sheet and not confirmed yet. What they have not chosen follows the order. */
 export interface SetupDraft {
-  handoff: OrderSetupValues['handoff'];
+  handoff?: OrderSetupValues['handoff'];
   /** Another restaurant for pickup. */
   pickupStore?: StoreLocation;
   /** A delivery address and the restaurant that delivers there; none if it is out of range. */
   delivery?: { store?: StoreLocation; address: OrderSetupValues['address'] };
-  /** Undefined while the guest has not chosen: then it is the earliest possible time. */
+  /** At first the order's time, because a cart that moves loses it. Undefined: the earliest possible time. */
   time?: LocalTime;
   /** When the draft was last changed. */
   changedAt: number;
+  /** The group order that it is for. */
+  groupOrderId?: string;
 }
+
+/** What a message offers. The order sheet opens with it. */
+export type SetupChoice = Pick<SetupDraft, 'handoff' | 'time'>;
 
 const { deliveryMode } = serviceConstants.cart;
 
-export const startSetupDraft = (selection: StoreSelection, now = Date.now()): SetupDraft => {
-  const { handoff, time } = setupFromSelection(selection);
-  return { handoff, time: time || undefined, changedAt: now };
-};
+export const startSetupDraft = (
+  { store, groupOrder: { groupOrderId } }: Pick<CartState, 'store' | 'groupOrder'>,
+  choice?: SetupChoice,
+): SetupDraft => ({ time: shownSetup(store).time || undefined, changedAt: Date.now(), groupOrderId, ...choice });
 
 /** What confirming the draft would confirm. */
 export const setupOfDraft = (
@@ -35,14 +41,14 @@ export const setupOfDraft = (
   { handoff, pickupStore, delivery, time, changedAt }: SetupDraft,
   leadMinutes: number,
 ): OrderSetupValues => {
+  const isDelivery = shownSetup(selection, { handoff }).handoff === deliveryMode;
   // suggest the delivering restaurant for pickup too
-  const selectedStore = selection.pickup?.newlySelectedStore ?? selection.delivery?.newlySelectedStore ?? undefined;
-  const choice: OrderSetupChange =
-    handoff === deliveryMode
-      ? { handoff, store: delivery?.store, address: delivery?.address }
-      : { handoff, store: pickupStore ?? selectedStore };
-  const setup = setupFromSelection(selection, choice);
-  const store = handoff === deliveryMode && delivery ? delivery.store : setup.store;
+  const selectedStore = selection.pickup?.store ?? selection.delivery?.store ?? undefined;
+  const choice = isDelivery
+    ? { store: delivery?.store, address: delivery?.address }
+    : { store: pickupStore ?? selectedStore };
+  const setup = shownSetup(selection, { handoff, ...choice });
+  const store = isDelivery && delivery ? delivery.store : setup.store;
   const isForNow = !time && canChooseAsap(store, !!selection.schedule?.date, changedAt);
   return {
     ...setup,

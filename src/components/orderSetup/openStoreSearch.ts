@@ -7,6 +7,5 @@ export const openStoreSearch = () => navigate('QELStoreSearch', { changeStore: t
 /**
  * Opens the search with a handoff and time that are not confirmed yet. They are confirmed together with the restaurant.
  */
-export const openStoreSearchWithSetup = (
-  setup: Pick<OrderSetupValues, 'handoff'> & Partial<Pick<OrderSetupValues, 'time'>>,
-) => navigate('QELStoreSearch', { changeStore: true, ...setup });
+export const openStoreSearchWithSetup = (setup: Partial<Pick<OrderSetupValues, 'handoff' | 'time'>>) =>
+  navigate('QELStoreSearch', { changeStore: true, ...setup });

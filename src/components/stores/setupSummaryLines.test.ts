@@ -1,11 +1,11 @@
 import { locationAllAPI } from '@/services/location';
-import { type OrderSetupChange, setupFromSelection } from '@/store/cart/selection';
+import { type OrderSetupChange, shownSetup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { formattedStoreValue, type StoreSelection } from '@/utils/storeSelection';
 import { setupSummaryLines } from './setupSummaryLines';
 
 const linesOf = (selection: StoreSelection, choice?: OrderSetupChange, now?: number) =>
-  setupSummaryLines(setupFromSelection(selection, choice), now);
+  setupSummaryLines(shownSetup(selection, choice), now);
 
 test('lists handoff, time and place of an order', async () => {
   startTestApp();

@@ -1,4 +1,5 @@
 import { Footer } from '@/components/Footer';
+import type { OrderSheetOptions } from '@/components/orderSetup/QELOverlayTab';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
@@ -19,7 +20,7 @@ import { useCartWithTip } from './useCartWithTip';
 interface Props {
   cartCheck: ReturnType<typeof useCartCheck>;
   offer: Pick<ReturnType<typeof useCartOffer>, 'isChanging' | 'remove'>;
-  openSetup: (isTimeChange: boolean) => void;
+  openSetup: (options: OrderSheetOptions) => void;
 }
 
 /** The button to the checkout, with the total. */

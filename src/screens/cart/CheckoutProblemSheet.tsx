@@ -1,12 +1,13 @@
 import { useRef } from 'react';
 import { openStoreSearch } from '@/components/orderSetup/openStoreSearch';
+import type { OrderSheetOptions } from '@/components/orderSetup/QELOverlayTab';
 import { titleAndClickName } from '@/components/Prompt';
 import { QELCartErrorModal } from '@/components/QELCartErrorModal';
 import { serviceConstants } from '@/config/serviceConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
-import { type OrderSetupChange, setUnconfirmedSetup, shownSetup } from '@/store/cart/selection';
+import { shownSetup } from '@/store/cart/selection';
 import { tID } from '@/utils/testId';
 import { orderTimes } from '@/utils/timeSlots';
 import type { Alternative } from './reactions';
@@ -15,25 +16,19 @@ import type { CheckoutProblem } from './useCartCheck';
 interface Props {
   problem?: CheckoutProblem;
   onClose: () => void;
-  openSetup: (isTimeChange: boolean) => void;
+  openSetup: (options: OrderSheetOptions) => void;
 }
 
 /** Says why the order cannot go on as it is, with buttons for the alternatives. */
 export const CheckoutProblemSheet = ({ problem, onClose, openSetup }: Props) => {
-  const dispatch = useAppDispatch();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
-  /** The order sheet starts with this choice. */
-  const openSetupWith = (change: OrderSetupChange) => {
-    dispatch(setUnconfirmedSetup(change));
-    openSetup('time' in change);
-  };
   const actions: Record<Alternative, () => void> = {
     orderAhead: () => {
       const { store } = shownSetup(selection);
-      openSetupWith({ time: store && orderTimes(store, leadMinutes)[0] });
+      openSetup({ choice: { time: store && orderTimes(store, leadMinutes)[0] }, isTimeChange: true });
     },
-    changeToPickup: () => openSetupWith({ handoff: serviceConstants.cart.picupMode }),
+    changeToPickup: () => openSetup({ choice: { handoff: serviceConstants.cart.picupMode } }),
     findNewLocation: openStoreSearch,
     addItem: () => navigateToTab('menu'),
   };

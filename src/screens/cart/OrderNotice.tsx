@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { cartLineEditDestination } from '@/components/menu/productCard';
+import type { OrderSheetOptions } from '@/components/orderSetup/QELOverlayTab';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
 import { QELText } from '@/components/QELText';
 import { serviceConstants } from '@/config/serviceConstants';
@@ -13,7 +14,7 @@ import { type CheckResult, hasError, type Reaction, reactionTo } from './reactio
 interface Props {
   checkResult: CheckResult;
   mustChange: NonNullable<Reaction['mustChange']>;
-  openSetup: (isTimeChange: boolean) => void;
+  openSetup: (options: OrderSheetOptions) => void;
   removeOffer: () => void;
 }
 
@@ -30,7 +31,7 @@ export const OrderNotice = ({ checkResult, mustChange, openSetup, removeOffer }:
   const notices = {
     time: {
       text: t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror'),
-      button: { title: t('orderinfooverlay.changetime'), onPress: () => openSetup(true) },
+      button: { title: t('orderinfooverlay.changetime'), onPress: () => openSetup({ isTimeChange: true }) },
     },
     line: {
       text: checkResult.message,

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { BottomInset } from '@/components/BottomInset';
 import { Footer } from '@/components/Footer';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
-import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
+import type { OrderSetupHandle, OrderSheetOptions } from '@/components/orderSetup/QELOverlayTab';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -47,7 +47,7 @@ export const QELCart = () => {
   const offer = useCartOffer({ ...messages, hideToast, checkOffer: cartCheck.checkCurrentOffer });
 
   const setup = useRef<OrderSetupHandle>(null);
-  const openSetup = (isTimeChange: boolean) => void setup.current?.openSheet(isTimeChange);
+  const openSetup = (options: OrderSheetOptions) => void setup.current?.openSheet(options);
   // a host sees who is choosing before there are any dishes
   const isEmptyPage = isEmpty && !group.isMember && (!group.isHost || group.hasNoMembers);
   const leave = () => (navigation.canGoBack() ? backHandler() : replaceTo('QELMenu'));

@@ -109,7 +109,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
   });
 
   const changeTime = async () => {
-    if (await setup.current?.openSheet(true)) toasts.current?.hide();
+    if (await setup.current?.openSheet({ isTimeChange: true })) toasts.current?.hide();
   };
 
   const showResult = (result: CheckoutResult) => {

@@ -6,7 +6,7 @@ import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { joinGroupOrderThunk } from '@/store/cart/groupOperations';
 import { getCartData } from '@/store/cart/operations';
-import { setConfirmedSetup, setupFromSelection } from '@/store/cart/selection';
+import { setConfirmedSetup, shownSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { startMemberApp } from '@/testing/startMember';
 import { createTestClient } from '../../../gateway/testClient';
@@ -67,7 +67,7 @@ test('a host who comes back from elsewhere finds their plan, or the group order 
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  const planned = () => cart().ownOrder && setupFromSelection(cart().store);
+  const planned = () => cart().ownOrder && shownSetup(cart().store);
   await waitFor(() => expect(planned()).toMatchObject({ handoff: 1, store: north }));
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
   const plan = { handoff: 2, store: central, address, time: '2025-01-08T17:00' } as const;

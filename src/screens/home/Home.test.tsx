@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { OrderChangeNotice } from '@/components/order/OrderChangeNotice';
 import { sessionValues } from '@/config/sessionValues';
@@ -8,7 +8,7 @@ import { rootNavigation } from '@/hooks/rootNavigation';
 import { qelHomePageAPI } from '@/services/content';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart, getCartData } from '@/store/cart/operations';
-import { discardUnconfirmedSetup, hasUnconfirmedSetup, setConfirmedSetup } from '@/store/cart/selection';
+import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { mockModules } from '@/testing/samples/platform';
 import { startMemberApp } from '@/testing/startMember';
@@ -120,43 +120,20 @@ test('shows the member’s own rewards if the page lists none, and two modules w
   expect(headings()).toEqual(before);
 });
 
-describe('if a move broke off and the app starts', () => {
-  /** The cart has moved to the mill, which has no dip, but has no time yet. */
-  const startAgain = async () => {
-    const { dispatch, cart, open } = await start();
-    const [, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-    for (const productId of ['pro-221', 'pro-222']) await dispatch(addDishToCart({ productId }));
-    await settled();
-    const later = { handoff: 1, store: mill, time: '2025-01-08T19:00' } as const;
-    await runWith({ request: 0, is: 'offline' }, () => dispatch(setUpOrder(later)));
-    expect(cart().unsettled).toBe(true);
-    await open();
-    return { dispatch, cart, readCart: () => act(async () => void (await dispatch(getCartData()))) };
-  };
-
-  test('the guest reads what is lost, and then finds their choice in the order sheet', async () => {
-    const { readCart, cart } = await startAgain();
-    await readCart();
-    await screen.findByText('Red Pot Dip');
-    expect(screen.queryByText('ORDER INFO')).toBeNull();
-    await fireEvent.press(screen.getByRole('button', { name: /^ok$/i }));
-    await act(settled);
-    await screen.findByText('ORDER INFO');
-    // a pressed link closes the sheet, but the choice still waits
-    await act(async () => rootNavigation.navigate('QELConfirmation', { orderId: '', locationId: '' }));
-    await waitFor(() => expect(screen.queryByText('ORDER INFO')).toBeNull());
-    expect(hasUnconfirmedSetup(cart().store)).toBe(true);
-  });
-
-  test('the order sheet does not open later, when nothing waits any more', async () => {
-    const { dispatch, readCart } = await startAgain();
-    await act(async () => rootNavigation.navigate('QELConfirmation', { orderId: '', locationId: '' }));
-    await readCart();
-    await fireEvent.press(await screen.findByRole('button', { name: /^ok$/i }));
-    // the order was placed, for example
-    await act(async () => void dispatch(discardUnconfirmedSetup()));
-    await act(async () => rootNavigation.goBack());
-    await act(settled);
-    expect(screen.queryByText('ORDER INFO')).toBeNull();
-  });
+test('if a move broke off before the app starts, the guest reads what is lost and where the order is, and no other sheet opens', async () => {
+  const { dispatch, cart, open } = await start();
+  const [, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  for (const productId of ['pro-221', 'pro-222']) await dispatch(addDishToCart({ productId }));
+  await settled();
+  // the cart moves to the mill, which has no dip, but gets no time
+  const later = { handoff: 1, store: mill, time: '2025-01-08T19:00' } as const;
+  await runWith({ request: 0, is: 'offline' }, () => dispatch(setUpOrder(later)));
+  expect(cart().unsettled).toBe(true);
+  await open();
+  await act(async () => void (await dispatch(getCartData())));
+  await screen.findByText('Red Pot Dip');
+  screen.getByText(/Pickup at Larkfield Mill · ASAP$/);
+  await fireEvent.press(screen.getByRole('button', { name: /^ok$/i }));
+  await act(settled);
+  expect(screen.queryByText('ORDER INFO')).toBeNull();
 });

@@ -1,4 +1,4 @@
-import { type RouteProp, useFocusEffect, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PlacedOrderBelowBar } from '@/components/orderSetup/PlacedOrderBelowBar';
@@ -8,7 +8,6 @@ import { QELButton } from '@/components/QELButton';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabScreenHeader } from '@/components/TabScreenHeader';
 import { useTabToast } from '@/components/useTabToast';
-import { useAppSelector } from '@/hooks/store';
 import { useHome } from '@/hooks/useHome';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -17,7 +16,6 @@ import { Gradient } from '@/platform/Gradient';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { hasUnconfirmedSetup } from '@/store/cart/selection';
 import { homeStyles } from '@/styles/home';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -57,11 +55,6 @@ export const Home = () => {
       else confirmFirst(openMenu);
     },
     showMessage: (message) => toastRef.current?.toast({ message, timeout: 6000 }),
-  });
-
-  useWaitingChoice(() => {
-    postponeNotices();
-    void orderBar.current?.openSheet();
   });
 
   useFocusEffect(useCallback(() => onBackButton(exitApp), []));
@@ -116,21 +109,6 @@ export const Home = () => {
       {notices}
     </View>
   );
-};
-
-/**
- * If the app ended before the cart had what the guest confirmed, this opens the order sheet with that choice. It waits
- * until the cart was read and the guest has seen what has changed.
- */
-const useWaitingChoice = (openSheet: () => void) => {
-  const { unsettled, unreadChange, store } = useAppSelector(({ cartReducer }) => cartReducer);
-  const isReady = useIsFocused() && !unsettled && unreadChange === null;
-  const isStarting = useRef(true);
-  useOnChange([isReady], () => {
-    if (!isReady || !isStarting.current) return;
-    isStarting.current = false;
-    if (hasUnconfirmedSetup(store)) openSheet();
-  });
 };
 
 interface Requests {

@@ -11,7 +11,7 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
-import { setupFromSelection, shownSetup } from '@/store/cart/selection';
+import { shownSetup } from '@/store/cart/selection';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -30,9 +30,10 @@ export const QELStoreSearch = () => {
   const { t } = useTranslation();
   const { changeStore, message, handoff, time } = useRoute<RouteProp<RouteParams, 'QELStoreSearch'>>().params ?? {};
   const isMember = useIsMember();
-  const currentHandoff = useAppSelector(({ cartReducer }) => setupFromSelection(cartReducer.store).handoff);
-  const confirmedTime = useAppSelector(({ cartReducer }) => shownSetup(cartReducer.store).time);
-  const wantedTime = time ?? confirmedTime;
+  const current = shownSetup(useAppSelector(({ cartReducer }) => cartReducer.store));
+  // a move that breaks off can cost the order its time
+  const [initialTime] = useState(current.time);
+  const wantedTime = time ?? (current.time || initialTime);
   const back = useBackAction(isMember);
   const orderSheet = useRef<OrderSetupHandle>(null);
 
@@ -42,7 +43,7 @@ export const QELStoreSearch = () => {
     if (message) toast.current?.toast({ message, timeout: 6000 });
   }, [message]);
 
-  const [tab, setTab] = useState(handoff ?? currentHandoff);
+  const [tab, setTab] = useState(handoff ?? current.handoff);
   const [isMapShown, setMapShown] = useState(false);
   const toggleMap = () => startTransition(() => setMapShown(!isMapShown));
   /** A restaurant for pickup, offered because none delivers. */

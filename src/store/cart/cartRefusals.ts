@@ -5,6 +5,7 @@ import type { Refusal } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
+import { isOrderTimePast, setConfirmedSetup } from './selection';
 import { setCartLoss } from './slice';
 
 const { genericError, cartExpireCode, cartExpiredMessage, cartMovedMessage, cartToastMessage, groupToastMessage } =
@@ -48,6 +49,8 @@ export const removeGoneCart =
     const cartLoss = goneCartRefusal(refusal, getState());
     dispatch(resetGroupOrder());
     dispatch(setCartLoss(cartLoss));
+    // its dishes are gone, and so is what it was scheduled for
+    if (isOrderTimePast(getState().cartReducer.store)) dispatch(setConfirmedSetup({ time: '' }));
   };
 
 /** The refusal for a press that was based on an outdated cart. */

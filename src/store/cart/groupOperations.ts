@@ -24,8 +24,6 @@ import {
 import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
 import {
-  discardUnconfirmedSetup,
-  dismissChoice,
   type OrderSetupValues,
   selectionForNextOrder,
   setConfirmedSetup,
@@ -37,7 +35,7 @@ import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
-import { storeCart } from './steps/storeCart';
+import { noteChanges, storeCart } from './steps/storeCart';
 
 /*
  * If the answer to a change was lost, these operations read the group order to see whether the change was made. Sending
@@ -62,10 +60,7 @@ export const beginGroupSetup = cartOperation(
     async (dispatch, getState) => {
       const { groupOrder, ownOrder } = getState().cartReducer;
       if (groupOrder.groupOrderId || ownOrder) return success(undefined);
-      // it may have been chosen for the group already
-      dispatch(dismissChoice());
       dispatch(storeGroupSetupStart());
-      dispatch(discardUnconfirmedSetup());
       if (plan) dispatch(setConfirmedSetup(plan));
       return success(undefined);
     },
@@ -265,10 +260,13 @@ export const leaveGroupOrder = cartOperation(
         const { store, isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount } = getState().cartReducer;
         const setup = shownSetup(store);
         const storeOwnCart = returnFromGroup(async () => {
+          const { cartReducer: own } = getState();
           // one's own cart from before does not exist any more
           if (getState().cartReducer.cartId !== outcome.value.cartId) dispatch(onUpdateCarts([]));
           dispatch(includeMoreUtensils({ isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount }));
-          return dispatch(storeCart(outcome.value, setup));
+          const stored = await dispatch(storeCart(outcome.value, setup));
+          dispatch(noteChanges(own));
+          return stored;
         });
         await dispatch(storeOwnCart);
       } else await dispatch(returnToOwnCart());

@@ -458,12 +458,12 @@ const start = async (isMember: boolean) => {
     const isExpired = before.cartId !== own.cartId && read.includes('Your cart has expired.');
     const isGone = isExpired || (own.dishes.length === 0 && read.trim() !== '');
     if (!isKnown && !isGone) for (const { name } of lost) expect(read).toContain(name);
-    if (unsettled || (isWeak && lateChanges.arePossible())) return;
+    if (unsettled || (isWeak && lateChanges.arePossible)) return;
     isKnown = false;
     const cart = (await cartAPI.getOrCreateCart({}))?.data;
     if (cart?.cartId !== own.cartId) return;
     expect(dueOf(cart)).toEqual(own.due);
-    if (lateChanges.arePossible()) return;
+    if (lateChanges.arePossible) return;
     expect(cart.products.map(({ id, name, quantity }) => ({ id, name, quantity }))).toEqual(own.dishes);
   };
 

@@ -4,14 +4,7 @@ import { startTestApp } from '@/testing/testApp';
 import type { Cart } from '@/types/cart';
 import type { ApiResponse } from '@/types/envelope';
 import { vxltId } from '@/utils/storeSelection';
-import {
-  clearOrderSelection,
-  discardUnconfirmedSetup,
-  setConfirmedSetup,
-  setSelectionFromCart,
-  setUnconfirmedSetup,
-  updateSelectedStoreDetails,
-} from './selection';
+import { clearOrderSelection, setConfirmedSetup, setSelectionFromCart, updateSelectedStoreDetails } from './selection';
 import { onUpdateCarts } from './slice';
 
 const dataOf = <T>(answer: ApiResponse<T> | undefined): T => {
@@ -30,44 +23,18 @@ const start = async () => {
   return { dispatch: store.dispatch, part, hold, home, away };
 };
 
-const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
-
 test('the confirmed restaurant is always that of the cart', async () => {
   const { dispatch, part, hold, home, away } = await start();
-  dispatch(setUnconfirmedSetup({ store: home }));
-  expect(vxltId(part())).toBe('');
   dispatch(setConfirmedSetup({ store: home }));
   expect(vxltId(part())).toBe(home.vxltId);
 
   await hold(cartAPI.getOrCreateCart({ locationId: home.vxltId }));
   dispatch(setConfirmedSetup({ store: away }));
   expect(vxltId(part())).toBe(home.vxltId);
-  expect(part().store.pickup?.newlySelectedStore).toEqual(away);
 
   await hold(cartAPI.transferCart(part().cartId, { locationId: away.vxltId }));
   dispatch(setConfirmedSetup({ store: away }));
   expect([vxltId(part()), part().Cart.locationId]).toEqual([away.vxltId, away.vxltId]);
-});
-
-test('an unconfirmed choice has no effect, and discarding it leaves nothing behind', async () => {
-  const { dispatch, part, home, away } = await start();
-  const confirmed = dispatch(setConfirmedSetup({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
-  expect(confirmed).toMatchObject({
-    handoff: { handoff: 2 },
-    delivery: { store: home, deliveryAddress: address.line, additionalAddress: '4B' },
-    schedule: { date: '2025-01-09T18:00', orderType: 2 },
-  });
-
-  dispatch(setUnconfirmedSetup({ address: { line: '3 Birch Road, Larkfield, NE 68001', building: '', saved: null } }));
-  const chosen = dispatch(setUnconfirmedSetup({ handoff: 1, store: away, time: '' }));
-  expect(chosen).toMatchObject({
-    handoff: { handoff: 2, modifiedHandoff: 1 },
-    pickup: { store: null, newlySelectedStore: away },
-    delivery: { deliveryAddress: address.line, newAdditionalAddress: '' },
-    schedule: { date: '2025-01-09T18:00', newOrderdate: '' },
-  });
-  dispatch(discardUnconfirmedSetup());
-  expect(part().store).toEqual(confirmed);
 });
 
 test('the selection follows the cart, the restaurant’s data and the time', async () => {

@@ -12,7 +12,7 @@ import type { RootState } from '../state';
 import { createAppStore } from '../store';
 import { createGroupOrderCartThunk } from './groupOperations';
 import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk, getCartData } from './operations';
-import { discardUnconfirmedSetup, setConfirmedSetup, setUnconfirmedSetup, setupFromSelection } from './selection';
+import { setConfirmedSetup } from './selection';
 import { moveCartToRestaurant, setUpOrder } from './setUpOrder';
 
 const CHIPS = 'pro-221';
@@ -70,7 +70,7 @@ test('a full cart moves to another restaurant and back, and reports what was los
   expect(partOf(store)).toMatchObject({ cartId: '', store: { pickup: { store: mill } } });
 });
 
-test('after a refusal, cart and selection agree and the rest stays chosen', async () => {
+test('after a refusal, the selection says where the cart is', async () => {
   const { store, control, central, mill } = await start();
   const { dispatch } = store;
   // without a cart, the service is asked only about a delivery address
@@ -96,8 +96,8 @@ test('after a refusal, cart and selection agree and the rest stays chosen', asyn
     Cart: { locationId: mill.vxltId, deliverymode: 'dispatch' },
     store: {
       handoff: { handoff: 2 },
-      delivery: { store: mill, deliveryAddress: address.line },
-      schedule: { date: '', newOrderdate: TOMORROW },
+      delivery: { store: mill, deliveryAddress: '12 Alder Street, Larkfield, 68001' },
+      schedule: { date: '', orderType: 1 },
     },
   });
 });
@@ -114,7 +114,7 @@ test('a group order moves from a restaurant without deliveries to one that deliv
 });
 
 test.each([0, 1, 2, 3])(
-  'if the connection breaks while a cart moves (request %i), the phone shows where it is, and the rest stays chosen',
+  'if the connection breaks while a cart moves (request %i), the next read shows where it is',
   async (request) => {
     const { store, central, mill } = await start();
     const { dispatch } = store;
@@ -128,7 +128,6 @@ test.each([0, 1, 2, 3])(
     const sent = (await cartAPI.getOrCreateCart({}))?.data;
     await dispatch(getCartData());
     const { Cart: cart, store: selection, unreadChange } = partOf(store);
-    expect(setupFromSelection(selection)).toMatchObject({ ...wanted, store: { vxltId: mill.vxltId } });
     expect([vxltId(partOf(store)), selection.schedule?.date]).toEqual([cart.locationId, parseTime(cart.desiredTime)]);
     if (sent?.products.length) expect(cart).toEqual(sent);
     expect(unreadChange).toEqual(cart.locationId === mill.vxltId ? ['Red Pot Dip'] : null);
@@ -221,9 +220,7 @@ test.each([1, 2, 3])('the cart is always where the selection says, after any seq
     move: () => app.store.dispatch(setUpOrder({ store: anyStore(), handoff: 1, time: roll(2) ? '' : TOMORROW })),
     deliver: () =>
       app.store.dispatch(setUpOrder({ handoff: 2, store: anyStore(), address: [address, friend, outside][roll(3)] })),
-    choose: () => app.store.dispatch(setUnconfirmedSetup({ store: anyStore(), time: TOMORROW })),
     confirm: () => app.store.dispatch(setUpOrder({})),
-    discard: () => app.store.dispatch(discardUnconfirmedSetup()),
     reload: () => app.store.dispatch(getCartData()),
     kill: async () => {
       const running = steps.move();

@@ -10,104 +10,112 @@ import { isGroupOrderBeingSetUp } from './groupCart';
 import {
   isOrderTimePast,
   isSameSetup,
-  keepWholeChoice,
   type OrderSetupChange,
   type OrderSetupValues,
   setConfirmedSetup,
-  setUnconfirmedSetup,
   setupWithoutPastTime,
   shownSetup,
 } from './selection';
-import { markChangeRead, noteFoundChange, onUpdateCarts } from './slice';
-import type { CartState } from './state';
+import { markChangeRead, noteFoundChange, onUpdateCarts, setIsSetupSent } from './slice';
+import type { AnyCart, CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { ensureCart, isCartShared, loadCart, refreshCart } from './steps/getCart';
+import { ensureCart, expectLateChanges, isCartShared, loadCart, noteSetupReceived, refreshCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
 import { storeCart } from './steps/storeCart';
 
 /**
- * Confirms `change`. It changes the cart first, and the selection follows. After a failure both are where the cart is,
- * and the change stays chosen. Returns the names of what was lost on the way: things not sold at the new restaurant, or
- * everything if the cart had expired. A cart that was ordered meanwhile is a refusal: its dishes are not lost, and the
- * guest should not order them again.
+ * Confirms `change`. It changes the cart first, and the selection follows. After a failure both are where the cart is.
+ * Returns the names of what was lost on the way: things not sold at the new restaurant, or everything if the cart had
+ * expired. A cart that was ordered meanwhile is a refusal: its dishes are not lost, and the guest should not order them
+ * again.
  */
-export const setUpOrder = (change: OrderSetupChange) => (dispatch: AppDispatch) => {
-  // before its turn and its first request, so that nothing confirmed is lost with the app
-  dispatch(setUnconfirmedSetup(change));
-  return dispatch(sendChoice(change));
-};
-
-const sendChoice = cartOperation(
+export const setUpOrder = cartOperation(
   'setUpOrder',
   (change: OrderSetupChange, shown): Thunk<string[]> =>
     async (dispatch, getState) => {
+      const { Cart: known, groupOrder, store, user } = getState().cartReducer;
       if (isGroupOrderBeingSetUp(getState().cartReducer)) {
         // the service gets it when the group order starts
         dispatch(setConfirmedSetup(change));
         return success([]);
       }
-      // the end of a group order's plan may have removed the choice since the press
-      if (!getState().cartReducer.store.choice) dispatch(setUnconfirmedSetup(change));
-      await saveStateNow();
-      return dispatch(changeSetup(change, shown));
+      // a member would move everybody's order
+      if (groupOrder.isGOMember) return refusalOf();
+      const setup = shownSetup(store, change);
+      // The service checks an address only with a cart, and a member may have filled one with another phone. Choosing only
+      // a restaurant does not change what those dishes are for.
+      const isCartNeeded = setup.handoff === deliveryMode || (user.token !== undefined && change.time !== undefined);
+      const send = async () =>
+        getState().cartReducer.cartId || isCartNeeded ? dispatch(sendToCart(setup, shown)) : success(known);
+      let before = await send();
+      // one's own order does not get what was meant for a group order
+      if (!before.ok && isCartGone(before) && !isOrderedCartRefusal(before) && !groupOrder.groupOrderId) {
+        // go on without the cart
+        dispatch(onUpdateCarts([]));
+        const sent = await send();
+        if (!sent.ok) dispatch(noteFoundChange(findRemovedItemNames(known, getState().cartReducer.Cart)));
+        before = sent.ok ? success(known) : sent;
+      }
+      if (!before.ok) return before;
+      const { Cart: cart, unreadChange } = getState().cartReducer;
+      // started on another phone
+      if ('groupOrderId' in cart && cart.cartId !== known.cartId) return cartChangedRefusal();
+      dispatch(setConfirmedSetup(setup));
+      dispatch(markChangeRead());
+      return success([...(unreadChange ?? []), ...findRemovedItemNames(before.value, cart)]);
     },
 );
 
 const { deliveryMode, asap } = serviceConstants.cart;
 
-const changeSetup =
-  (change: OrderSetupChange, shown: CartState): Thunk<string[]> =>
-  async (dispatch, getState) => {
-    const { Cart: before, unreadChange, groupOrder, store, user } = getState().cartReducer;
-    // a member would move everybody's order
-    if (groupOrder.isGOMember) return refusalOf();
-    const setup = shownSetup(store, change);
-    // The service checks an address only with a cart, and a member may have filled one with another phone. Choosing only
-    // a restaurant does not change what those dishes are for.
-    const isCartNeeded = setup.handoff === deliveryMode || (user.token !== undefined && change.time !== undefined);
-    const send = async () =>
-      getState().cartReducer.cartId || isCartNeeded ? dispatch(sendToCart(setup, shown)) : success(undefined);
-    let outcome = await send();
-    // one's own order does not get what was meant for a group order
-    if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome) && !groupOrder.groupOrderId) {
-      // go on without the cart
-      dispatch(onUpdateCarts([]));
-      outcome = await send();
-      if (!outcome.ok) dispatch(noteFoundChange(findRemovedItemNames(before, getState().cartReducer.Cart)));
-    }
-    if (!outcome.ok) return outcome;
-    const { Cart: cart } = getState().cartReducer;
-    // started on another phone
-    if ('groupOrderId' in cart && cart.cartId !== before.cartId) return cartChangedRefusal();
-    dispatch(setConfirmedSetup(setup));
-    dispatch(markChangeRead());
-    return success([...(unreadChange ?? []), ...findRemovedItemNames(before, cart)]);
-  };
-
-/** Gives the cart this setup, unless the order is no longer what the guest saw. Loads a cart if there is none. */
+/**
+ * Gives the cart this setup, unless the order is no longer what the guest saw. Loads a cart if there is none. Returns the
+ * cart from right before.
+ */
 const sendToCart =
-  (setup: OrderSetupValues, shown?: CartState): Thunk<unknown> =>
+  (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer } = getState();
-    const loadWithSetup = () => {
-      dispatch(keepWholeChoice(setup));
-      return dispatch(loadCart(setup.store?.vxltId ?? '', setup));
-    };
-    if (!cartReducer.cartId) return loadWithSetup();
-    // a guest's cart changes only through this phone
-    const current = await dispatch(ensureCart(isCartShared(cartReducer) ? shown : undefined));
-    const hasSetup = isSameSetup(setup, setupWithoutPastTime(getState().cartReducer.store));
-    if (!current.ok && isCartChangedRefusal(current)) return hasSetup ? success(undefined) : current;
+    if (!cartReducer.cartId) {
+      if (shown) dispatch(expectLateChanges(shown));
+      // while an expired cart is replaced, the device keeps it: otherwise its dishes could go without a word
+      if (!shown?.cartId) await dispatch(noteSetupSent());
+      return dispatch(loadWithSetup(setup));
+    }
+    let current = await dispatch(ensureCart(shown));
+    if (!current.ok && isCartChangedRefusal(current)) {
+      const { store, Cart: latest } = getState().cartReducer;
+      const hasSetup = isSameSetup(setup, setupWithoutPastTime(store));
+      // a guest's cart changes only through this phone
+      if (!hasSetup && isCartShared(cartReducer)) return current;
+      current = success(latest);
+    }
     if (!current.ok && (!isRefused(current) || isCartGone(current) || hasSessionEnded(current))) return current;
+    await dispatch(noteSetupSent());
     // the restaurant may refuse what the guest is changing now
-    if (!current.ok) return loadWithSetup();
-    dispatch(keepWholeChoice(setup));
+    if (!current.ok) return dispatch(loadWithSetup(setup));
     const sent = await sendSetup(current.value, setup);
-    if (sent.ok) return dispatch(storeCart(sent.value, setup));
-    // the cart may have a part of it
-    if (!isCartGone(sent)) await dispatch(refreshCart());
-    return sent;
+    const stored = sent.ok ? await dispatch(storeCart(sent.value, setup)) : sent;
+    // after a refusal the cart may have a part of it
+    const isRead = sent.ok ? stored.ok : !isCartGone(sent) && (await dispatch(refreshCart())).ok && isRefused(sent);
+    if (isRead) dispatch(noteSetupReceived());
+    return stored.ok ? current : stored;
   };
+
+const loadWithSetup =
+  (setup: OrderSetupValues): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { Cart: before } = getState().cartReducer;
+    const loaded = await dispatch(loadCart(setup.store?.vxltId ?? '', setup));
+    if (loaded.ok) dispatch(noteSetupReceived());
+    return loaded.ok ? success(before) : loaded;
+  };
+
+/** If the app ends before the answer, the next start finds that the cart may have changed. */
+const noteSetupSent = () => (dispatch: AppDispatch) => {
+  dispatch(setIsSetupSent(true));
+  return saveStateNow();
+};
 
 /** Moves the cart and the selection to another restaurant. */
 export const moveCartToRestaurant = (store: StoreLocation) => setUpOrder({ store });

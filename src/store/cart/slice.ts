@@ -31,6 +31,7 @@ const cart = createSlice({
     setUnsettled: (state) => {
       state.unsettled = true;
     },
+    setIsSetupSent: set('isSetupSent'),
     setLostTip: set('lostTip'),
     setCartLoss: set('cartLoss'),
     /** The order is not what this phone showed. `unread`: the names of lost dishes, if the person does not know it. */
@@ -123,6 +124,7 @@ const cart = createSlice({
 export const {
   onUpdateCarts,
   setUnsettled,
+  setIsSetupSent,
   setLostTip,
   setCartLoss,
   noteFoundChange,

@@ -17,6 +17,11 @@ export interface CartState {
   cartId: string;
   /** It is uncertain whether the cart is still like `Cart`, as after each start. The next step reads it first. */
   unsettled: boolean;
+  /**
+   * This phone has begun to send how, where or when the order is due, and it is uncertain whether the cart has all of it.
+   * If the order then turns out to have changed, the person reads so.
+   */
+  isSetupSent: boolean;
   /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */
   lostTip: number | null;
   /** How often the order was found to be different from what this phone showed. A press from before is not carried out. */
@@ -128,6 +133,7 @@ export const cartFieldsResetWithCart = {
   Cart: emptyCart,
   cartId: '',
   unsettled: false,
+  isSetupSent: false,
   lostTip: null,
   cartLoss: null,
   products: [],

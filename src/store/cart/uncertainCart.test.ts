@@ -17,7 +17,7 @@ import {
   updateGroupOrderCartThunk,
 } from './groupOperations';
 import { addDishToCart, addTip, getCartData } from './operations';
-import { dismissChoice, hasUnconfirmedSetup, setConfirmedSetup, setupFromSelection, shownSetup } from './selection';
+import { setConfirmedSetup, shownSetup } from './selection';
 import { moveCartToRestaurant, resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { ontipAdd } from './slice';
 import { tipInDollars } from './tip';
@@ -77,7 +77,7 @@ test.each([0, 1, 2, 3])(
   },
 );
 
-test('of two quick choices the later one waits, whenever the app ends', async () => {
+test('if the app ends during two quick choices, the next start shows where the cart is', async () => {
   for (let moment = 0; ; moment++) {
     const { dispatch, central, north } = await start();
     const later = { handoff: 1, store: central, time: '2025-01-08T19:00' } as const;
@@ -91,8 +91,7 @@ test('of two quick choices the later one waits, whenever the app ends', async ()
     }
     await settled();
     const { Cart: cart, store } = restarted.getState().cartReducer;
-    expect([moment, setupFromSelection(store)]).toMatchObject([moment, later]);
-    expect(vxltId({ store })).toBe(cart.locationId);
+    expect([moment, vxltId({ store })]).toEqual([moment, cart.locationId]);
   }
 });
 
@@ -118,17 +117,7 @@ test('a cart that has expired with its time is not emptied without a word', asyn
   expect(cart()).toMatchObject({ products: [], cartLoss: { code: '410.1' } });
 });
 
-test('a time that waits does not offer the old restaurant again after another phone has moved the order', async () => {
-  const { dispatch, cart, north } = await start(true);
-  const time = '2025-01-08T19:00';
-  await runWith({ request: 1, is: 'offline' }, () => dispatch(setUpOrder({ ...shownSetup(cart().store), time })));
-  await cartAPI.transferCart(cart().cartId, { locationId: north.vxltId });
-  await dispatch(getCartData());
-  expect(vxltId(cart())).toBe(north.vxltId);
-  expect(setupFromSelection(cart().store)).toMatchObject({ time, store: { vxltId: north.vxltId } });
-});
-
-test('after a move without an answer the guest reads which dish is lost, also if they confirm again or close the order sheet', async () => {
+test('after a move without an answer the guest reads which dish is lost, also if they confirm again', async () => {
   const { dispatch, cart, mill, central } = await start();
   const move = () => dispatch(moveCartToRestaurant(mill));
   await runWith({ request: 0, is: 'offline' }, move);
@@ -140,19 +129,8 @@ test('after a move without an answer the guest reads which dish is lost, also if
   await dispatch(addDishToCart({ productId: DIP }));
   await settled();
   await runWith({ request: 0, is: 'offline' }, move);
-  // they close the order sheet
-  dispatch(dismissChoice());
   await dispatch(getCartData());
   expect([vxltId(cart()), cart().unreadChange]).toEqual([mill.vxltId, ['Red Pot Dip']]);
-});
-
-test('what a host confirms right after leaving the plan of a group order stays chosen', async () => {
-  const { dispatch, cart, control, central, north } = await start(true);
-  await dispatch(beginGroupSetup());
-  control.answer({ method: 'PUT', path: '/transfer', status: 500, times: 5 });
-  void dispatch(cancelGroupSetup());
-  await dispatch(setUpOrder({ store: north }));
-  expect([vxltId(cart()), cart().store.choice?.store?.vxltId]).toEqual([central.vxltId, north.vxltId]);
 });
 
 test.each(['unlocks it', 'reads it'])(
@@ -177,7 +155,8 @@ test('a member reads what a move without an answer has cost, also if they confir
   const { dispatch, cart, central, mill } = await start(true);
   const confirm = (store: StoreLocation) => dispatch(confirmSetup(shownSetup(cart().store, { store })));
   await runWith({ request: 1, is: 'offline' }, () => confirm(mill));
-  expect(await confirm(central)).toMatchObject({ refusal: UPDATED, removedNames: ['Red Pot Dip'] });
+  const refusal = `${UPDATED} Pickup at Larkfield Mill · ASAP`;
+  expect(await confirm(central)).toMatchObject({ refusal, removedNames: ['Red Pot Dip'] });
   expect(vxltId(cart())).toBe(mill.vxltId);
 
   await confirm(central);
@@ -197,16 +176,6 @@ test('who confirms an address that is refused also reads that the cart has expir
   control.cart({ cartId: cart().cartId, expire: true });
   const result = await dispatch(confirmSetup({ handoff: 2, store: central, address: farAway, time: '' }));
   expect([result.removedNames, cart().products]).toEqual([['Corn Chips', 'Red Pot Dip'], []]);
-});
-
-test('a refused address does not stay chosen after the guest has closed the order sheet', async () => {
-  const { dispatch, cart } = await startMemberApp();
-  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  dispatch(setConfirmedSetup({ store }));
-  const { refusal } = await dispatch(confirmSetup({ handoff: 2, store, address: farAway, time: '' }));
-  expect(refusal).toBe('This address is outside the delivery area.');
-  dispatch(dismissChoice());
-  expect(hasUnconfirmedSetup(cart().store)).toBe(false);
 });
 
 test.each([true, false])(
@@ -251,4 +220,12 @@ test('if the service returns the same expired cart again, the app says so and do
   });
   expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ code: '410.1' });
   expect(cart().cartId).toBe('');
+});
+
+test('an order that another phone has moved to a restaurant that no longer exists comes back', async () => {
+  const { dispatch, cart, control, central, north } = await start(true);
+  await cartAPI.transferCart(cart().cartId, { locationId: north.vxltId });
+  control.answer({ method: 'POST', path: '/location', body: { code: '200', message: 'OK', data: [] } });
+  expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: true });
+  expect([vxltId(cart()), cart().Cart.locationId]).toEqual([central.vxltId, central.vxltId]);
 });

@@ -8,7 +8,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient.ts';
 import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '../cart/groupOperations';
 import { addDishToCart, addTip } from '../cart/operations';
-import { setConfirmedSetup, setupFromSelection } from '../cart/selection';
+import { setConfirmedSetup } from '../cart/selection';
 import { setUpOrder } from '../cart/setUpOrder';
 import { resetSessionState } from '../resetSessionState';
 import { addSavedStore, removeFavouritStore } from '../user/stores';
@@ -56,8 +56,6 @@ test('a guest whose cart was left half-way by a lost connection signs in and rea
   await runWith({ request: 0, is: 'offline' }, move);
   expect(await enter()).toBe(storeAt(2).vxltId);
   expect(cart()).toMatchObject({ Cart: { locationId: storeAt(2).vxltId, timemode: 'asap' }, unreadChange: [] });
-  // one press away
-  expect(setupFromSelection(cart().store).time).toBe('2025-01-08T19:00');
 });
 
 test('a smoothie that was chosen on another phone comes with a straw', async () => {

@@ -7,8 +7,7 @@ import { getLocationByIDThunk } from '../user/stores';
 /** Reloads the selected restaurants, which may have closed. A failed request changes nothing. */
 export const refreshSelectedStores = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { pickup, delivery } = getState().cartReducer.store;
-  const stores = [pickup, delivery].flatMap((chosen) => [chosen?.store, chosen?.newlySelectedStore]);
-  const ids = new Set(stores.flatMap((store) => store?.vxltId ?? []));
+  const ids = new Set([pickup, delivery].flatMap((chosen) => chosen?.store?.vxltId ?? []));
   if (ids.size === 0) return;
   const found = await dispatch(getLocationByIDThunk([...ids]));
   if (found.ok) for (const store of found.value) dispatch(updateSelectedStoreDetails(store));

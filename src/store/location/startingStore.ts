@@ -65,9 +65,7 @@ export const selectStartingStore =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStoreChoice> => {
     const start = await dispatch(findStartingStore());
-    if (start.store && start.from === 'selection') return start;
-    const { pickup, delivery } = getState().cartReducer.store;
-    const chosen = pickup?.newlySelectedStore ?? delivery?.newlySelectedStore;
+    const chosen = getSelectedStore(getState().cartReducer);
     if (chosen) return { store: chosen, from: 'selection' };
     if (start.store && start.from === 'order') dispatch(setConfirmedSetup(setupOfOrder(start)));
     else if (start.store) dispatch(setSelectionFromCart(start.store));

@@ -1,8 +1,8 @@
+import { serviceConstants } from '@/config/serviceConstants';
 import { cartAPI } from '@/services/cart';
 import { lateChanges } from '@/services/http';
 import type { Outcome } from '@/types/outcome';
-import { findRemovedItemNames } from '@/utils/cartContents';
-import { type StoreSelection, vxltId } from '@/utils/storeSelection';
+import { vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { cartChangedRefusal } from '../cartRefusals';
@@ -10,8 +10,8 @@ import { isGroupOrderBeingSetUp, ownParticipant } from '../groupCart';
 import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
-import { isSameSetup, type OrderSetupValues, setupWithoutPastTime } from '../selection';
-import { noteFoundChange, ontipAdd, setUnsettled } from '../slice';
+import { type OrderSetupValues, setupWithoutPastTime } from '../selection';
+import { ontipAdd, setIsSetupSent, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
@@ -32,18 +32,31 @@ import { storeCart } from './storeCart';
 export const ensureCart =
   (shown?: CartState, isIndependent = false): Thunk<AnyCart> =>
   async (dispatch, getState) => {
+    if (shown) dispatch(expectLateChanges(shown));
     const { Cart: cart, unsettled } = getState().cartReducer;
     // a cart that arrived after the press is recent enough
     const isOld = !isIndependent && isCartShared(getState().cartReducer) && cart.products === shown?.Cart.products;
-    const isCertain = cart.cartId && !unsettled && !isOld && !(shown && lateChanges.arePossible());
-    const current = isCertain ? success(cart) : await dispatch(refreshCart());
+    const current = cart.cartId && !unsettled && !isOld ? success(cart) : await dispatch(refreshCart());
     if (!current.ok || !shown) return current;
-    // by the time of a later press the services have finished
-    if (!shown.isLoading) lateChanges.setPossible(false);
     const { foundChanges, groupOrder } = getState().cartReducer;
     const isOtherOrder = shown.groupOrder.groupOrderId !== groupOrder.groupOrderId;
     return isOtherOrder || shown.foundChanges !== foundChanges ? cartChangedRefusal() : current;
   };
+
+/**
+ * At a press: the services may have finished a request late, so the cart must be read once more. If nothing else was
+ * running, that is enough, because by the time of a press they have finished.
+ */
+export const expectLateChanges =
+  ({ isLoading }: CartState) =>
+  (dispatch: AppDispatch) => {
+    if (!lateChanges.arePossible) return;
+    dispatch(setUnsettled());
+    if (!isLoading) lateChanges.arePossible = false;
+  };
+
+/** The cart has all of the sent setup, as far as no request is finished late. */
+export const noteSetupReceived = () => setIsSetupSent(lateChanges.arePossible);
 
 /** Whether others can change the cart: it is a member's or a group's. */
 export const isCartShared = ({ user, Cart: cart }: CartState) => Boolean(user.token) || 'groupOrderId' in cart;
@@ -68,7 +81,7 @@ export const loadCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer: before } = getState();
-    if (lateChanges.arePossible()) dispatch(setUnsettled());
+    if (lateChanges.arePossible) dispatch(setUnsettled());
     const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
     dispatch(loaded.ok ? adoptFromOtherPhone(before) : setUnsettled());
     return loaded;
@@ -109,7 +122,12 @@ const fetchAndStoreCart =
     const isMeant = setup !== undefined || (isNew && cart.products.length === 0 && wanted.store !== undefined);
     const isOtherGroup = isNew && 'groupOrderId' in cart;
     const updated = isMeant && !isOtherGroup ? await sendSetup(found.value, wanted) : found;
-    return updated.ok ? dispatch(storeCart(updated.value, setup)) : updated;
+    if (!updated.ok) return updated;
+    const stored = await dispatch(storeCart(updated.value, setup));
+    if (stored.ok || stored.code !== serviceConstants.cart.errorCode404) return stored;
+    // another phone has moved it to a restaurant that does not exist any more
+    const back = await sendSetup(updated.value, wanted);
+    return back.ok ? dispatch(storeCart(back.value, wanted)) : back;
   };
 
 /** Fetches the cart at a restaurant, or the last one used if `locationId` is empty. */
@@ -134,25 +152,14 @@ const bringDishesTo = async (found: AnyCart, known: AnyCart): Promise<Outcome<An
     : success(found);
 };
 
-/**
- * Ends the group order on this phone, and gets one's own cart with `load`. If it has moved or is gone, the person reads
- * so.
- */
+/** Ends the group order on this phone, and gets one's own cart with `load`. If it has changed, the person reads so. */
 export const returnFromGroup =
   (load: Thunk<AnyCart>): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
-    const { ownOrder } = getState().cartReducer;
+  async (dispatch) => {
     dispatch(resetGroupOrder());
+    dispatch(setIsSetupSent(true));
     const loaded = await dispatch(load);
-    if (!loaded.ok || !ownOrder) return loaded;
-    const { cartId, locationId } = loaded.value;
-    const isSameCart = cartId === ownOrder.cartId;
-    const hasMoved = isSameCart && ownOrder.products.length > 0 && locationId !== ownOrder.Cart.locationId;
-    const lost = isSameCart && !hasMoved ? [] : findRemovedItemNames(ownOrder.Cart, loaded.value);
-    // an empty cart may come to another restaurant
-    const setupOf = (selection: StoreSelection) => ({ ...setupWithoutPastTime(selection), store: undefined });
-    const isSameWay = isSameSetup(setupOf(ownOrder.store), setupOf(getState().cartReducer.store));
-    if (hasMoved || lost.length > 0 || !isSameWay) dispatch(noteFoundChange(lost));
+    if (loaded.ok) dispatch(noteSetupReceived());
     return loaded;
   };
 

@@ -33,7 +33,7 @@ export const sendSetup = async (cart: AnyCart, setup: OrderSetupValues): Promise
 };
 
 /** Whether the cart has the handoff and address of `setup`. */
-export const matchesHandoffAndAddress = (cart: AnyCart, { handoff, address }: OrderSetupValues) =>
+const matchesHandoffAndAddress = (cart: AnyCart, { handoff, address }: OrderSetupValues) =>
   (handoff === deliveryMode) === (cart.deliverymode === dispatch) &&
   (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
 

@@ -5,7 +5,6 @@ import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { findRemovedItemNames } from '@/utils/cartContents';
 import { convertModifiers } from '@/utils/modifierTree';
-import { parseTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { utensilsAmong } from '../../menu/products';
@@ -15,17 +14,14 @@ import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { ownParticipant } from '../groupCart';
 import { storeGroupEnd } from '../groupOrderEnd';
 import {
-  discardUnconfirmedSetup,
   isSameSetup,
   type OrderSetupValues,
-  setConfirmedSetup,
   setSelectionFromCart,
   setupWithoutPastTime,
   shownSetup,
 } from '../selection';
 import { includeMoreUtensils, noteFoundChange, onUpdateCarts, setUnsettled } from '../slice';
 import type { AnyCart, CartState } from '../state';
-import { matchesHandoffAndAddress } from './sendSetup';
 
 /**
  * Stores a cart that the service sent. If it differs from the selection, the selection follows the cart, and earlier
@@ -37,28 +33,20 @@ export const storeCart =
   async (dispatch, getState) => {
     const { cartReducer: shown } = getState();
     const { store: selection, Cart: previousCart } = shown;
-    const confirmed = shownSetup(selection);
-    const isSelected = confirmed.store?.vxltId === cart.locationId && matchesHandoffAndAddress(cart, confirmed);
-    const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, setup?.store);
+    const store = await findStore(cart.locationId, selection, setup?.store);
     const own = ownParticipant(cart);
-    if (newStore && !newStore.ok && confirmed.store && own?.type !== groupOrderType.GUEST) {
+    if (!store.ok && shownSetup(selection).store && own?.type !== groupOrderType.GUEST) {
       dispatch(setUnsettled());
-      return newStore;
+      return store;
     }
 
     dispatch(onUpdateCarts(cart));
     const isSameCart = cart.cartId === previousCart.cartId;
-    if (own && !isSameCart) {
-      // what was chosen belongs to one's own order
-      dispatch(discardUnconfirmedSetup());
-      // a member who was done before finds their utensils among the dishes
+    // a member who was done before finds their utensils among the dishes
+    if (own && !isSameCart)
       dispatch(includeMoreUtensils(utensilsAmong(own.cartItems, getState().menuReducer.categories)));
-    }
     if ('groupOrderId' in cart && cart.orderStatus === goStatus.CANCELLED) dispatch(storeGroupEnd(cart.orderStatus));
-    // a scheduled cart without a time leaves the chosen time as it is
-    const time = cart.timemode === schedule ? parseTime(cart.desiredTime) || confirmed.time : '';
-    if (newStore?.ok) dispatch(setSelectionFromCart(newStore.value));
-    else if (confirmed.time !== time) dispatch(setConfirmedSetup({ time }));
+    if (store.ok) dispatch(setSelectionFromCart(store.value));
     const isElsewhere = cart.locationId !== previousCart.locationId;
     if (!isSameCart || isElsewhere) void dispatch(initAvailableBillingSchemeThunk());
     // a cart that moves loses its payments
@@ -68,17 +56,17 @@ export const storeCart =
   };
 
 /** Notes if the order is no longer what the phone has `shown`. */
-const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () => RootState) => {
+export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: found } = getState();
   // a member of a group order sees neither address nor time
   const isMoved = found.groupOrder.isGOMember
     ? shown.Cart.locationId !== found.Cart.locationId
     : !hasSetupOf(shown.store, found.store);
   const isOther = shown.unsettled && dishesText(shown) !== dishesText(found);
-  // members know what they have changed with another phone: tell them only what this one has changed
-  const isUnread = isMoved && shown.cartId === found.cartId && shown.store.choice !== undefined;
-  if (isMoved || isOther)
-    dispatch(noteFoundChange(isUnread ? findRemovedItemNames(shown.Cart, found.Cart) : undefined));
+  // members know what they have changed with another phone: tell them only what this one may have changed
+  const isUnread = shown.isSetupSent && (isMoved || shown.cartId !== found.cartId);
+  const lost = isUnread ? findRemovedItemNames(shown.Cart, found.Cart) : undefined;
+  if (isMoved || isOther || lost?.length) dispatch(noteFoundChange(lost));
 };
 
 /** Whether `found` is the same order. A time that has passed may have become "as soon as possible". */
@@ -88,7 +76,7 @@ const hasSetupOf = (shown: StoreSelection, found: StoreSelection) =>
 const dishesText = ({ products }: CartState) =>
   JSON.stringify(products.map(({ id, quantity, selections }) => [id, quantity, convertModifiers(selections)]));
 
-const { schedule, errorCode404 } = serviceConstants.cart;
+const { errorCode404 } = serviceConstants.cart;
 
 const findStore = async (
   locationId: string,
