@@ -18,7 +18,7 @@ test('doviks: in the old programme a guest reads how to earn and spend dollars',
 for (const brand of brands) {
   test(`${brand}: a guest reads how points work and signs in; the till scans their code, and receipts add points later`, async (t) => {
     const phone = await openMenu(t, brand);
-    const { page, gateway, checkPage, sendEvent } = phone;
+    const { page, gateway, settled, checkPage, sendEvent } = phone;
     const tab = page.getByTestId(brand === 'pomelin' ? 'scan' : 'Scan');
     const countReceipts = async () => {
       const { requests } = gateway.control;
@@ -75,6 +75,12 @@ for (const brand of brands) {
     await checkPage('receipt-offline');
     await page.context().setOffline(false);
     await page.getByTestId('offline-screen').waitFor({ state: 'detached' });
+    // without an answer the number stays, to be sent again
+    await settled();
+    gateway.control.answer({ method: 'GET', path: 'rewards/balance', status: 500 });
+    await press(page, /^get points/i);
+    await page.getByText(/^something went wrong/i).waitFor();
+    await checkPage('receipt-unanswered');
     await page.getByRole('button', { name: /^get points/i }).dblclick();
     await page.getByRole('heading', { name: /earned 25 points/i }).waitFor();
     await checkPage('receipt-points');

@@ -1,13 +1,10 @@
-import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
-import { type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
 import { WhenIdle } from '@/components/WhenIdle';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
-import { setMenuTabPressed } from '@/store/menu/slice';
-import { canStartOrder } from './canStartOrder';
+import { checkIfSelectedStoreBlocked } from '@/store/location/refreshSelectedStores';
 import { lazyScreen } from './lazyScreen';
 import { screenLayout } from './screenLayout';
 
@@ -18,18 +15,13 @@ const QELMenuCategory = lazyScreen(() => import('./features/menu').then((m) => m
 /** The menu tab has its own stack: the menu, then a category. */
 export const MenuNavigation = () => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const { params } = useRoute();
 
-  useEffect(
-    () => navigation.addListener('tabPress', () => void dispatch(setMenuTabPressed(true))),
-    [navigation, dispatch],
-  );
-
+  // home offers another restaurant if this one takes no orders
   useOnChange([params], () => {
-    void dispatch(canStartOrder()).then((canStart) => {
-      if (canStart || !navigation.isFocused()) return;
-      navigateToTab('home', { isStoreClosed: true });
+    void dispatch(checkIfSelectedStoreBlocked()).then((isBlocked) => {
+      if (isBlocked && navigation.isFocused()) navigateToTab('home', { isStoreClosed: true });
     });
   });
 

@@ -28,7 +28,11 @@ export const QELNetworkOffline = () => {
   const tryAgain = async () => {
     if (await isConnected()) backHandler();
   };
-  useOnChange([], () => onConnectionChange(tryAgain));
+  useOnChange([], () => {
+    // the network may have returned before this page was open
+    void tryAgain();
+    return onConnectionChange(tryAgain);
+  });
   useOnChange([], () =>
     onBackButton(() => {
       void tryAgain();

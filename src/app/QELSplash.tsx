@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
 import { BrandPicture } from '@/components/BrandPicture';
 import { checkAppBrandName } from '@/config/brand';
+import { coverWith } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -19,13 +20,13 @@ import { operations } from './operations';
 export const QELSplash = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const { navigateTo, navigation } = useNavigations();
+  const { navigation } = useNavigations();
   const dispatch = useAppDispatch();
   const isReady = useAppSelector((state) => state.homepageReducer.hideSplash);
   const isFocused = useIsFocused();
 
   const openFirstScreen = async () => {
-    if (!(await isConnected())) return navigateTo('QELNetworkOffline');
+    if (!(await isConnected())) return coverWith('QELNetworkOffline');
     const { route, params } = await dispatch(findFirstScreen(operations));
     // if a status page covers the splash screen, this runs again when it closes
     if (navigation.isFocused()) navigation.dispatch(StackActions.replace(route, params));

@@ -8,6 +8,7 @@ import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { selectStartingStore } from '@/store/location/startingStore';
 import { operationOutcome } from '@/store/operation';
+import { isOrderUnseen } from '@/store/order/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
@@ -63,9 +64,10 @@ export const operations: AppOperations = {
     const mustWait = isAppStopped() || (isOtherCart && isScreenOpen('QELCheckout'));
     return outcome.ok && !mustWait ? outcome.value : undefined;
   },
-  endSession: () => async (dispatch) => {
+  endSession: () => async (dispatch, getState) => {
+    const params = { isSessionExpired: true, isOrderUnseen: isOrderUnseen(getState().orderReducer) };
     const ended = dispatch(endSession('expired'));
-    replaceOpenScreens({ route: 'QELWelcome', params: { isSessionExpired: true } });
+    replaceOpenScreens({ route: 'QELWelcome', params });
     await ended;
     // open sheets have closed by now
     dispatch(setIsSessionExpired(false));

@@ -5,11 +5,15 @@ import { orderingCredentials } from '@/config/environment';
 import { settings } from '@/config/settings';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { resetFlags } from '@/platform/flags';
+import * as network from '@/platform/network';
 import { updateContext } from '@/services/featureConfig';
+import { setSplashScreen } from '@/store/homepage/slice';
 import { createPersistor } from '@/store/persistence';
 import { settled, startTestApp } from '@/testing/testApp';
 import { operations } from './operations';
 import { QELMaintenance } from './QELMaintenance';
+import { QELNetworkOffline } from './QELNetworkOffline';
+import { QELSplash } from './QELSplash';
 import { QELUpdateApp } from './QELUpdateApp';
 import { useStatusPages } from './useStatusPages';
 
@@ -77,4 +81,49 @@ test('maintenance and a required update stop the app until they are over, also i
   // now the other way round
   expect(await frontAfter({ maintenanceMode: true })).toBe('QELMaintenance');
   expect(await frontAfter({ maintenanceMode: false })).toBe('QELUpdateApp');
+});
+
+test.each([
+  ['the phone says so before the splash screen knows', true],
+  ['it opens when the network is already back', false],
+])('an app that starts without a network leaves the offline page afterwards, also if %s', async (_, isToldFirst) => {
+  const { store, show } = startTestApp();
+  const listeners = new Set<(connected: boolean) => void>();
+  jest.spyOn(network, 'onConnectionChange').mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+  let isOnline = !isToldFirst;
+  const answer = Promise.withResolvers<boolean>();
+  jest
+    .spyOn(network, 'isConnected')
+    .mockImplementation(async () => isOnline)
+    .mockReturnValueOnce(answer.promise);
+  const change = (connected: boolean) =>
+    act(async () => {
+      isOnline = connected;
+      for (const listener of [...listeners]) listener(connected);
+      await settled();
+    });
+  store.dispatch(setSplashScreen(true));
+  await show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELSplash" component={QELSplash} />
+        <Stack.Screen name="QELWelcome" component={NoScreen} />
+        <Stack.Screen name="QELNetworkOffline" component={QELNetworkOffline} />
+      </Stack.Navigator>
+      <StatusPages />
+    </NavigationContainer>,
+  );
+  if (isToldFirst) await change(false);
+  await act(async () => {
+    answer.resolve(false);
+    await settled();
+  });
+  if (isToldFirst) {
+    expect(rootNavigation.getCurrentRoute()?.name).toBe('QELNetworkOffline');
+    await change(true);
+  }
+  expect(rootNavigation.getCurrentRoute()?.name).toBe('QELWelcome');
 });

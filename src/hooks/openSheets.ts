@@ -21,6 +21,8 @@ export const registerSheet = (close: () => void, page?: object) => {
   };
 };
 
+export const isAnySheetOpen = () => openSheets.size > 0;
+
 /** Resolves when the sheets that are open now have gone. */
 export const waitForOpenSheets = () => Promise.all([...openSheets].map(({ closed }) => closed));
 

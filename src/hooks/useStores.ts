@@ -1,5 +1,5 @@
 import { findStoreForAddress } from '@/store/location/delivery';
-import { checkIfSelectedStoreBlocked, refreshSelectedStores } from '@/store/location/refreshSelectedStores';
+import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { selectStartingStore } from '@/store/location/startingStore';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import { useOperations } from './useOperations';
@@ -9,7 +9,6 @@ export const useStores = () =>
   useOperations({
     selectStartingStore,
     refreshSelectedStores,
-    checkIfSelectedStoreBlocked,
     getLocationByIDThunk,
     findStoreForAddress,
   });

@@ -9,7 +9,6 @@ import { onLogin, setIsLoading, totalStraws } from './cart/slice';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { endSession } from './endSession';
 import { setGuestCardsList } from './guest/slice';
-import { setMenuTabPressed } from './menu/slice';
 import { createPersistor } from './persistence';
 import { onUpdateRecents } from './recents/slice';
 import { createAppStore, setRestoredState } from './store';
@@ -83,17 +82,16 @@ test('a restart restores what was stored, and nothing that was in progress', asy
   await writeTokens(tokens);
   app.dispatch(totalStraws(3));
   app.dispatch(setIsLoading(true));
-  app.dispatch(setMenuTabPressed(true));
   const groupOrder = { groupOrderId: 'group-1', memberId: 'member-1' };
   app.dispatch(setRestoredState({ cartReducer: { ...app.getState().cartReducer, groupOrder } }));
   app.dispatch(onUpdateRecents({ id: '1', name: 'Larkfield', placeId: 'place-1' }));
   await app.flush();
 
-  const { cartReducer, menuReducer, recentsReducer } = (await launch()).getState();
+  const { cartReducer, recentsReducer } = (await launch()).getState();
   expect(cartReducer).toMatchObject({ user: member, strawsCount: 3, isLoading: false });
   expect(cartReducer.groupOrder).toEqual(groupOrder);
   expect(sessionValues).toMatchObject({ activeGroupOrderId: 'group-1', activeMemberId: 'member-1' });
-  expect([menuReducer.isMenuTabPressed, recentsReducer]).toEqual([false, []]);
+  expect(recentsReducer).toEqual([]);
 });
 
 test('a part is written shortly after a change, and only then', async () => {

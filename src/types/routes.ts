@@ -47,7 +47,8 @@ export type RouteParams = {
   Home: TabNavigatorParams | undefined;
   QELRewards: TabNavigatorParams | undefined;
 
-  QELWelcome: { isSessionExpired?: boolean } | undefined;
+  /** `isOrderUnseen`: the member has not seen the confirmation of their order. */
+  QELWelcome: { isSessionExpired?: boolean; isOrderUnseen?: boolean } | undefined;
   InitialScreen: SignInParams | undefined;
   QELSignIn: SignInParams | undefined;
   /** `isFromSheet`: the sheet with the sign-in opens again afterwards. `email` was typed there. */

@@ -130,7 +130,7 @@ const Progress = ({ stage, stages, stageName }: OrderStatusView & { stage: Order
               <View key={step} style={[styles.step, step <= stage && styles.stepDone]} />
             ))}
           </View>
-          <QELText style={styles.word}>{stageName}</QELText>
+          {stageName && <QELText style={styles.word}>{stageName}</QELText>}
         </>
       )}
     </View>

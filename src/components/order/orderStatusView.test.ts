@@ -27,8 +27,12 @@ test.each<[OrderDetail['status'], pickup: unknown[], delivery: unknown[]]>([
   expect([isFinished({ status }), isCancelled({ status })]).toEqual([status === 'Completed', false]);
 });
 
-test('a scheduled order shows its day', () => {
+test('a scheduled order says so, and shows its day', () => {
   setBrand('pomelin');
   const later = { status: 'Scheduled', deliveryMode: 'pickup', timeMode: 'schedule', ready: '20250109 14:30' } as const;
-  expect(orderStatusView(later)).toMatchObject({ date: 'Thursday, January 9, 2025', readyText: '02:30 pm' });
+  expect(orderStatusView(later)).toMatchObject({
+    stageName: 'Scheduled',
+    date: 'Thursday, January 9, 2025',
+    readyText: '02:30 pm',
+  });
 });

@@ -16,7 +16,7 @@ export interface OrderStatusView {
   /** The number of stages reached; undefined if unknown. */
   stage?: OrderStage;
   stages: 3 | 5;
-  /** Names the current stage if the title does not. */
+  /** Names the current stage if the title does not. An order for "as soon as possible" begins without a name. */
   stageName?: string;
   /** The grill brand's background. */
   background: 'plain' | 'cooking' | 'moving' | 'complete';
@@ -122,7 +122,7 @@ export const orderStatusView = (
     background: stage === 3 || stage === 4 ? 'moving' : 'plain',
     stage: isCooking ? 2 : 1,
     stages: 3,
-    stageName: isCooking ? serviceConst.inProgress : serviceConst.scheduled,
+    stageName: isCooking ? serviceConst.inProgress : isAsap ? undefined : serviceConst.scheduled,
     note: isAsap ? 'confirmation.seeYouSoon' : 'confirmation.estimatedScheduledPickupTime',
     date: isAsap ? undefined : getConfirmationStatusDateFormat(order.ready),
     readyText: time,

@@ -93,10 +93,18 @@ test('a placed order that the bar does not show has its own line until it is ove
     status: 'In Progress',
     deliveryMode: 'pickup',
   } as const;
-  const textOf = (recentlyPlacedOrder: typeof order | object, isPlaceNewOrderSelected = false) =>
-    hiddenOrderTimeText({ recentlyPlacedOrder: { ...order, ...recentlyPlacedOrder }, isPlaceNewOrderSelected }, NOON);
+  const textOf = (recentlyPlacedOrder: typeof order | object, isPlaceNewOrderSelected = false, after = 0) =>
+    hiddenOrderTimeText(
+      { recentlyPlacedOrder: { ...order, ...recentlyPlacedOrder }, isPlaceNewOrderSelected },
+      NOON + after * 60_000,
+    );
+  const estimate = 'Estimated Pickup Time: 12:45 pm';
   expect(textOf({})).toBe('');
-  expect(textOf({}, true)).toBe('Estimated Pickup Time: 12:45 pm');
+  expect(textOf({}, true)).toBe(estimate);
   expect(textOf({ status: 'Completed' }, true)).toBe('');
   expect(textOf({ ready: '20250109 09:00', timeMode: 'schedule' })).toBe('Scheduled for Jan 09 at 09:00 AM');
+  // the bar shows it for the first half hour
+  for (const timeMode of ['asap', 'schedule'])
+    expect([75, 76, 195, 196].map((after) => textOf({ timeMode }, false, after))).toEqual(['', estimate, estimate, '']);
+  expect(textOf({ status: 'Completed' }, false, 76)).toBe('');
 });

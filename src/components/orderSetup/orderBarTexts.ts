@@ -65,19 +65,24 @@ export const currentOrder = <Order extends Placed>(
   return checkCurrentTimeFrom30Mins(order, order, now) ? order : undefined;
 };
 
+/** How long after its time an order that is not finished still has its line. */
+const LATE_ORDER_MS = 150 * 60_000;
+
 /**
- * When a placed order is ready that the bar does not show, because it is far ahead or the guest has started the next
- * one. Empty if there is none.
+ * When a placed order is ready that the bar does not show, because it is far ahead or late, or the guest has started
+ * the next one. Empty if there is none.
  */
 export const hiddenOrderTimeText = <Order extends Placed & Pick<OrderDetail, 'deliveryMode'>>(
   placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },
-  now?: number,
+  now = Date.now(),
 ) => {
   const order = placed.recentlyPlacedOrder;
   const time = order && parseTime(order.ready);
   if (!time || isFinished(order) || currentOrder(placed, now)) return '';
-  if (checkCurrentTimeFrom30Mins(order, order, now)) return placedOrderTexts(order).when;
-  return checkScheduledTimeGreaterThanCurrentTime(time, order, now) ? '' : scheduledText(time, order, now);
+  const isPast = checkScheduledTimeGreaterThanCurrentTime(time, order, now);
+  if (!isPast && !checkCurrentTimeFrom30Mins(order, order, now)) return scheduledText(time, order, now);
+  const isOver = checkScheduledTimeGreaterThanCurrentTime(time, order, now - LATE_ORDER_MS);
+  return isOver ? '' : placedOrderTexts(order).when;
 };
 
 export const placedOrderTexts = (order: Pick<OrderDetail, 'deliveryMode' | 'ready' | 'status'>) => {

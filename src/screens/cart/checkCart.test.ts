@@ -85,8 +85,8 @@ const nothing = async () => {};
 
 interface Case {
   what: string;
-  /** At half past eight in the evening instead of noon. */
-  isLate?: true;
+  /** Noon by default. */
+  now?: string;
   spoil: (guest: Guest) => unknown;
   expected: Expected;
   fix: (guest: Guest) => unknown;
@@ -187,9 +187,16 @@ test.each<Case>([
   },
   {
     what: 'an order shortly before the closing',
-    isLate: true,
+    now: '2025-01-09T02:40:00.000Z',
     spoil: elsewhere,
     expected: { code: 'Closing', alternatives: ['orderAhead', 'findNewLocation'] },
+    fix: ({ setUp }) => setUp({ time: '2025-01-09T12:00' }),
+  },
+  {
+    what: 'an order in the night before the opening',
+    now: '2025-01-09T09:00:00.000Z',
+    spoil: elsewhere,
+    expected: { code: 'Closed', alternatives: ['orderAhead', 'findNewLocation'] },
     fix: ({ setUp }) => setUp({ time: '2025-01-09T12:00' }),
   },
   {
@@ -210,8 +217,8 @@ test.each<Case>([
     expected: { code: '400.27', mustChange: 'time' },
     fix: ({ setUp }) => setUp({ time: '2025-01-09T14:00' }),
   },
-])('$what: the guest reads it, fixes it and can check out', async ({ isLate, spoil, expected, fix }) => {
-  const guest = await start(isLate && '2025-01-09T02:40:00.000Z');
+])('$what: the guest reads it, fixes it and can check out', async ({ now, spoil, expected, fix }) => {
+  const guest = await start(now);
   await spoil(guest);
   const { checkResult, ...reaction } = await guest.press();
   expect(reaction).toMatchObject(expected);

@@ -13,7 +13,7 @@ import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { findRemovedItemNames } from '@/utils/cartContents';
 import { allLines, readableMessage } from '@/utils/cartLines';
-import { isStoreClosingSoon } from '@/utils/hours';
+import { isStoreClosingSoon, willStoreAvailble } from '@/utils/hours';
 import { appliedOffer } from '@/utils/offers';
 import { obstacleOf } from '@/utils/storeAvailability';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
@@ -138,6 +138,7 @@ const findClosingCode = (selection: StoreSelection) => {
   const { store, time } = shownSetup(selection);
   // the service says whether the time is within the opening hours
   if (!store || (time && !canOrderAt(store, time))) return undefined;
+  if (!time && willStoreAvailble(store).isStoreAvailableLater) return appErrorCodes.closed;
   const { status, isClose } = isStoreClosingSoon(store, undefined, time || undefined);
   return status ? isClose : undefined;
 };

@@ -256,9 +256,14 @@ test('an order without an answer counts as not placed only when the platform can
   control.answer({ method: 'POST', path: '/submit', status: 500 });
   await fireEvent.press(await screen.findByRole('button', { name: /^place order/i }));
   await screen.findByText(/^We do not know yet/);
-  setClock('2025-01-08T18:02:01.000Z');
   // as the app does every few seconds
-  await act(async () => void (await dispatch(recoverLostOrder())));
+  const lookAt = async (time: string) => {
+    setClock(`2025-01-08T${time}.000Z`);
+    await act(async () => void (await dispatch(recoverLostOrder())));
+  };
+  await lookAt('18:01:59');
+  screen.getByText(/^We do not know yet/);
+  await lookAt('18:02:01');
   await screen.findByText(/^Your order has not been placed/);
 });
 

@@ -10,6 +10,7 @@ import { locationAllAPI } from '@/services/location';
 import { addDishToCart, getCartData } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
+import { noteFoundChange } from '@/store/cart/slice';
 import { mockModules } from '@/testing/samples/platform';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
@@ -19,6 +20,7 @@ import { Home } from './Home';
 
 const Stack = createNativeStackNavigator();
 const Confirmation = () => <Text>The confirmation</Text>;
+const Campaign = () => <Text>The campaign</Text>;
 
 afterEach(() => {
   sessionValues.groupOrderFlag = false;
@@ -38,6 +40,7 @@ const start = async () => {
           <Stack.Navigator screenOptions={{ headerShown: false }}>
             <Stack.Screen name="home" component={Home} />
             <Stack.Screen name="QELConfirmation" component={Confirmation} />
+            <Stack.Screen name="QELCampaignPromotionalBaner" component={Campaign} />
           </Stack.Navigator>
           <OrderChangeNotice />
         </NavigationContainer>,
@@ -118,6 +121,18 @@ test('shows the member’s own rewards if the page lists none, and two modules w
   await act(async () => void dispatch(setConfirmedSetup({ store: north })));
   expect(await screen.findByText('Recents')).toBeTruthy();
   expect(headings()).toEqual(before);
+});
+
+test('the campaign opens only when the guest has read which dishes are lost', async () => {
+  const { dispatch, open } = await start();
+  dispatch(noteFoundChange(['Red Pot Dip']));
+  await open();
+  await screen.findByText('Red Pot Dip');
+  // twice the time after which it would open
+  await act(() => new Promise((resolve) => setTimeout(resolve, 2000)));
+  expect(rootNavigation.getCurrentRoute()?.name).toBe('home');
+  await fireEvent.press(screen.getByRole('button', { name: /^ok$/i }));
+  await screen.findByText('The campaign', {}, { timeout: 2000 });
 });
 
 test('if a move broke off before the app starts, the guest reads what is lost and where the order is, and no other sheet opens', async () => {

@@ -4,6 +4,7 @@ import { QELModal } from '@/components/QELModal';
 import { isAnyToastVisible } from '@/components/QELToastMessage';
 import { home, keys } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
+import { isAnySheetOpen } from '@/hooks/openSheets';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -48,7 +49,7 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
       });
     const isQuiet = async () => {
       do await wait();
-      while (isCurrent && isAnyToastVisible());
+      while (isCurrent && (isAnyToastVisible() || isAnySheetOpen()));
       return isCurrent && !isPressed.current;
     };
     const showNotices = async () => {

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import type { PromotionTarget } from '@/components/menu/promotion';
-import { QELLoading } from '@/components/QELLoading';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { useTabToast } from '@/components/useTabToast';
 import { serviceConst } from '@/config/serviceConst';
@@ -22,7 +21,6 @@ import { QELMenuShimmer } from './placeholders';
 import { QELMenuTabs } from './QELMenuTabs';
 import { SearchableMenu } from './SearchableMenu';
 import { useCurrentOrderNotice } from './useCurrentOrderNotice';
-import { useStartOrderCheck } from './useStartOrderCheck';
 import { useStoreMenu } from './useStoreMenu';
 
 /** The menu of the selected restaurant, with the member's favourites and recent orders. */
@@ -32,7 +30,6 @@ export const QELMenu = () => {
   const { menu, state } = useStoreMenu();
   const toastRef = useRef<ToastHandle>(null);
   const toast = useTabToast(toastRef);
-  const mustWait = useStartOrderCheck();
   useCurrentOrderNotice(toastRef);
   useEffect(() => void startTrace('Menu_Screen').stop(), []);
   useFocusEffect(
@@ -59,26 +56,23 @@ export const QELMenu = () => {
   };
 
   return (
-    <>
-      <MenuFrame
-        {...state}
-        toastRef={toastRef}
-        testID={tID('qelmenu/view')}
-        testIDs={{ orderBar: tID('qelmenu/qellastpickup') }}
-      >
-        {menu ? (
-          <SearchableMenu menu={menu}>
-            <AllergenLink />
-            <MenuPages
-              menu={<QELMenuTabs categories={menu.categories} onOpen={open} onUseDeal={follow} />}
-              toast={toast}
-            />
-          </SearchableMenu>
-        ) : (
-          <QELMenuShimmer />
-        )}
-      </MenuFrame>
-      {mustWait && menu && <QELLoading />}
-    </>
+    <MenuFrame
+      {...state}
+      toastRef={toastRef}
+      testID={tID('qelmenu/view')}
+      testIDs={{ orderBar: tID('qelmenu/qellastpickup') }}
+    >
+      {menu ? (
+        <SearchableMenu menu={menu}>
+          <AllergenLink />
+          <MenuPages
+            menu={<QELMenuTabs categories={menu.categories} onOpen={open} onUseDeal={follow} />}
+            toast={toast}
+          />
+        </SearchableMenu>
+      ) : (
+        <QELMenuShimmer />
+      )}
+    </MenuFrame>
   );
 };

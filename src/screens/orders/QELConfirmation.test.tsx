@@ -79,8 +79,10 @@ test('updates an order until it is complete, and ignores failed requests', async
   await open(placed);
   await screen.findByRole('heading', { name: /your order$/ });
   await screen.findByText('TEMPORARILY CLOSED');
-  for (const text of ['Scheduled', '12:15 PM', 'Larkfield Central', 'Corn Chips', 'Ada Guest', '$2.79'])
-    screen.getByText(text);
+  for (const text of ['12:15 PM', 'Larkfield Central', 'Corn Chips', 'Ada Guest', '$2.79']) screen.getByText(text);
+  screen.getByRole('progressbar');
+  // they ordered for "as soon as possible"
+  expect(screen.queryByText('Scheduled')).toBeNull();
 
   control.clock({ advance: 1 });
   await pass(30);
@@ -104,7 +106,7 @@ test('shows the current status when the guest returns, even if an earlier reques
   const placed = await order(0, CHIPS);
   holdClock();
   await open(placed);
-  await screen.findByText('Scheduled');
+  await screen.findByText('12:15 PM');
   control.answer({ method: 'GET', path: '/order/', delayMs: 8000 });
   await pass(30);
   control.clock({ advance: 1 });

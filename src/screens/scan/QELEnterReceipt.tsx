@@ -12,7 +12,7 @@ import { SCREEN_NAME } from './contactUs';
 import type { ReceiptResult } from './receiptResult';
 
 interface Props {
-  /** Sends the number. The sheet stays open only if no more receipts count now. */
+  /** Sends the number. The sheet stays open if no more receipts count now, or without an answer. */
   onAddPress: (number: string) => Promise<ReceiptResult>;
   onCameraPress: () => void;
   onCloseModal: () => void;
@@ -23,16 +23,17 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [number, setNumber] = useState('');
-  const [isMissing, setMissing] = useState(false);
+  const [error, setError] = useState('');
   const [limitText, setLimitText] = useState('');
   const [isSending, run] = useBusyButton();
 
   const send = async () => {
     const code = number.trim();
-    setMissing(!code);
+    setError(code ? '' : t('orderReceipt.emptyReceipt'));
     if (!code) return;
     const result = await onAddPress(code);
     if (result.kind === 'limit') setLimitText(result.message);
+    if (result.kind === 'unanswered') setError(result.message);
   };
   const hint = checkAppBrandName('doviks') ? t('orderList.required') : undefined;
   return (
@@ -62,15 +63,15 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
           label={t('orderReceipt.receiptNumber')}
           value={number}
           onChangeText={(text) => {
-            setMissing(false);
+            setError('');
             setNumber(text);
           }}
-          error={isMissing ? t('orderReceipt.emptyReceipt') : undefined}
-          fieldBelowText={limitText || (isMissing ? undefined : hint)}
+          error={error}
+          fieldBelowText={limitText || (error ? undefined : hint)}
           disableInput={!!limitText}
           onSubmitEditing={() => run(send)}
           rightButton={{
-            icon: isMissing ? 'camera-error' : 'camera',
+            icon: error ? 'camera-error' : 'camera',
             accessibilityLabel: t('accessiblityLabel.scanBarCode'),
             onPress: () => {
               if (!limitText && !isSending) onCameraPress();

@@ -51,7 +51,8 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
   const send = async (number: string): Promise<ReceiptResult> => {
     const result = await sendReceipt(number, true);
     if (!result) return { kind: 'points', points: 0 };
-    if (result.kind !== 'limit' || !isOpen.current) {
+    const isShownAtField = result.kind === 'limit' || result.kind === 'unanswered';
+    if (!isShownAtField || !isOpen.current) {
       await close();
       // a receipt without points is accepted silently
       if (result.kind !== 'points' || result.points) void show(result);

@@ -6,14 +6,14 @@ export type ReceiptResult =
   | { kind: 'points'; points: number }
   /** No more receipts count for some hours. */
   | { kind: 'limit'; title: string; message: string }
-  | { kind: 'failed'; title: string; message: string };
+  /** "unanswered": the receipt may be valid, and the user can send it again. */
+  | { kind: 'failed' | 'unanswered'; title: string; message: string };
 
 /** The service gives its reasons as texts, which the brand's table contains word for word. */
 export const receiptResultOf = (outcome: Outcome<number>): ReceiptResult => {
   if (outcome.ok) return { kind: 'points', points: outcome.value };
   const { message } = outcome;
-  // the receipt may be valid
-  if (!isRefused(outcome)) return { kind: 'failed', title: '', message };
+  if (!isRefused(outcome)) return { kind: 'unanswered', title: '', message };
   if (message === t('receiptErrorModal.canNotUseSameReceipt'))
     return { kind: 'limit', title: '', message: t('orderReceipt.reachedMaximumFooter') };
   if (message.includes(t('receiptErrorModal.tooLonger'))) return { kind: 'failed', title: '', message };

@@ -32,7 +32,7 @@ test.each([
 
 test.each([
   ['at once', []],
-  ['when it is sent again, if the balance did not come either', ['failed']],
+  ['when it is sent again, if the balance did not come either', ['unanswered']],
 ])('a receipt counts although its answer was lost, which is shown %s', async (_, first) => {
   const { dispatch, control, signIn } = await startMemberApp();
   await signIn();
@@ -62,7 +62,7 @@ test('without an answer a receipt is neither called invalid nor counted because 
   await dispatch(getRewardsDetails());
   const send = async (number: string) => receiptResultOf(await dispatch(getReceiptPoints(number, false)));
   expect(await send('1000000001')).toEqual({ kind: 'points', points: 25 });
-  const unanswered = { kind: 'failed', title: '', message: expect.stringMatching(/something went wrong/i) };
+  const unanswered = { kind: 'unanswered', title: '', message: expect.stringMatching(/something went wrong/i) };
   for (const [method, path] of [
     ['POST', 'earn/barcode'],
     ['GET', 'rewards/balance'],

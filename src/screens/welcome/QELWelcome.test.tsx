@@ -11,6 +11,7 @@ import { paymentForChoice } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setSubmissionProgress } from '@/store/order/slice';
 import { placeOrder } from '@/store/placeOrder';
+import { signOutThunk } from '@/store/user/account';
 import { getCardsThunk } from '@/store/user/cards';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
@@ -39,10 +40,13 @@ test('a user can sign in while a restaurant is being searched, and stays there',
   expect(rootNavigation.getCurrentRoute()?.name).toBe('QELSignIn');
 });
 
+const gold = 'gold@example.com';
+
 test.each([
-  ['without having seen their order', false, /^your session has expired. please log in to see your order/i],
-  ['after having seen it', true, /^your session has expired. please log in and add items/i],
-])('a member whose session ends %s reads so, also if their last press has failed', async (_, isShown, message) => {
+  ['without having seen their order', false, '', /^your session has expired. please log in to see your order/i],
+  ['after having seen it', true, '', /^your session has expired. please log in and add items/i],
+  ['after somebody else has not seen theirs', false, gold, /^your session has expired. please log in and add items/i],
+])('a member whose session ends %s reads so, also if a press has failed', async (_, isShown, next, message) => {
   const { signIn, dispatch, getState, show, control } = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();
@@ -55,6 +59,10 @@ test.each([
   dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
   const placed = await dispatch(placeOrder(ada));
   if (isShown) dispatch(setSubmissionProgress({ orderId: placed.ok ? placed.value.orderId : '', isShown }));
+  if (next) {
+    await dispatch(signOutThunk());
+    await signIn(next);
+  }
 
   await show(
     <NavigationContainer ref={rootNavigation}>
@@ -64,7 +72,7 @@ test.each([
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  control.session({ email: 'member@example.com', revoke: true });
+  control.session({ email: next || 'member@example.com', revoke: true });
   await act(() => dispatch(getCardsThunk()));
   await screen.findByText(message);
   await act(async () => showToastOnCurrentScreen({ type: 'error', message: 'Something went wrong' }));

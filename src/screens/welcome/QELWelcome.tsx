@@ -6,7 +6,7 @@ import { type ButtonProps, QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { replaceOpenScreens } from '@/hooks/rootNavigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppDispatch } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -56,7 +56,7 @@ const useWelcomeStart = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();
-  const { isSessionExpired } = useRoute<RouteProp<RouteParams, 'QELWelcome'>>().params ?? {};
+  const { isSessionExpired, isOrderUnseen } = useRoute<RouteProp<RouteParams, 'QELWelcome'>>().params ?? {};
   const toast = useRef<ToastHandle>(null);
 
   // find the phone's position early
@@ -70,9 +70,6 @@ const useWelcomeStart = () => {
     void dispatch(readLegacyEmail()).then((email) => email && navigateTo('QELSignIn', { email }));
   });
 
-  const isOrderUnseen = useAppSelector(
-    ({ orderReducer: { heldOrder } }) => !!heldOrder?.submission && !heldOrder.submission.isShown,
-  );
   useOnChange([isSessionExpired], () => {
     if (!isSessionExpired) return;
     const message = t(`serviceErrorMessages.${isOrderUnseen ? 'unAuthorizedWithOrder' : 'unAuthorizedError'}`);

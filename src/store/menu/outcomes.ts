@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { getMenuCategoriesByLocationIDThunk } from './operations';
-import { emptyMenu, initialState, menuReducer as menu } from './slice';
+import { emptyMenu, initialState } from './slice';
 
 /** The previous restaurant's menu stays until the new one has loaded or failed. */
 export const menuReducer = createReducer(initialState, (builder) =>
@@ -24,6 +24,5 @@ export const menuReducer = createReducer(initialState, (builder) =>
       (state, { meta }) => {
         if (state.categoriesLoader === meta.arg) state.categoriesLoader = '';
       },
-    )
-    .addDefaultCase(menu),
+    ),
 );

@@ -1,6 +1,4 @@
-import { createSlice } from '@reduxjs/toolkit';
 import type { Menu } from '@/types/menu';
-import { createFieldSetters } from '../createFieldSetters';
 
 /** A menu and the restaurant it belongs to. */
 export interface LoadedMenu extends Omit<Menu, 'fdaNutrition'> {
@@ -17,8 +15,6 @@ export interface MenuState {
   categoriesLoader: string;
   /** Why there is no menu. */
   categoriesError: string;
-
-  isMenuTabPressed: boolean;
 }
 
 export const emptyMenu: LoadedMenu = {
@@ -35,18 +31,4 @@ export const initialState: MenuState = {
   categoriesLoadedAt: 0,
   categoriesLoader: '',
   categoriesError: '',
-  isMenuTabPressed: false,
 };
-
-const { set } = createFieldSetters<MenuState>();
-
-const menu = createSlice({
-  name: 'menu',
-  initialState,
-  reducers: {
-    setMenuTabPressed: set('isMenuTabPressed'),
-  },
-});
-
-export const { setMenuTabPressed } = menu.actions;
-export const menuReducer = menu.reducer;

@@ -69,14 +69,17 @@ const order = createSlice({
     }),
 });
 
+/** Whether an order was sent, and its guest or member has not seen the confirmation. */
+export const isOrderUnseen = ({ submission }: OrderState) => submission !== null && !submission.isShown;
+
 /** What a member's session leaves for their return: after a sign-out only an order that they have not seen. */
 export const orderToKeepAfterSession = (
-  { submission, recentlyPlacedOrder, heldOrder }: OrderState,
+  state: OrderState,
   userId: number | undefined,
   isExpired: boolean,
 ): HeldOrder | null => {
-  const isUnseen = submission !== null && !submission.isShown;
-  const isKept = isUnseen || (isExpired && (submission ?? recentlyPlacedOrder) !== null);
+  const { submission, recentlyPlacedOrder, heldOrder } = state;
+  const isKept = isOrderUnseen(state) || (isExpired && (submission ?? recentlyPlacedOrder) !== null);
   return isKept && userId !== undefined ? { userId, submission, recentlyPlacedOrder } : heldOrder;
 };
 
