@@ -62,13 +62,15 @@ const go = (name: RouteName, params?: object) => {
 const splash: Destination = { route: 'QELSplash' };
 
 /**
- * Replaces all open screens by these, the last one in front. Without arguments the app starts again with the splash
- * screen, also if it was stopped.
+ * Replaces all open screens by these, the last one in front. The tabs are placed below a cart and a confirmation, which
+ * close. Without arguments the app starts again with the splash screen, also if it was stopped.
  */
 export const replaceOpenScreens = (...screens: Destination[]) => {
   if (screens.length === 0) resetTo([splash]);
-  else changePages(() => resetTo(screens));
+  else changePages(() => resetTo(closesToTabs(screens[0]) ? [{ route: 'QELMenu' }, ...screens] : screens));
 };
+
+const closesToTabs = (first?: Destination) => first?.route === 'QELCart' || first?.route === 'QELConfirmation';
 
 const resetTo = (screens: Destination[]) => {
   const routes = screens.map(({ route, params }) => ({ name: route, params }));
