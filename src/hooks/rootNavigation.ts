@@ -31,6 +31,15 @@ const afterOfflinePage = (run: () => void) => {
   });
 };
 
+/** Resolves when a page has opened or closed. */
+export const nextPageChange = () =>
+  new Promise<void>((resolve) => {
+    const stop = rootNavigation.addListener('state', () => {
+      stop();
+      resolve();
+    });
+  });
+
 /**
  * Opens or closes pages, but never gets past one that stops the app: waits while the offline page is in front, and does
  * nothing while the app is stopped, because it starts again afterwards.
