@@ -3,6 +3,7 @@ import { Prompt } from '@/components/Prompt';
 import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { useBusySheet } from '@/components/useBusySheet';
+import { closeOpenSheets } from '@/hooks/openSheets';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { busyButtonProps } from '@/hooks/useBusyButton';
@@ -46,7 +47,8 @@ export const QELGOModal = () => {
     // the page of its own invitation shows this itself
     if (findOpenInvitation() === groupOrderId) return markSeen();
     setNotice({ end, groupName, isOwn: !groupOrder.isGOMember, hasDishes: products.length > 0 });
-    open();
+    // an iPhone shows one sheet at a time. But closing this one could leave the group order
+    if (!isVisible) void closeOpenSheets().then(open);
   });
 
   if (!notice) return null;

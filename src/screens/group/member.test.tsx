@@ -38,6 +38,7 @@ const invite = async () => {
         await host.call('POST', `cart/group/${groupOrderId}/product/${participants[0]?.id}`, dip);
         await host.pay(groupBasketId);
       },
+      lock: () => host.call('PATCH', `cart/group/${groupOrderId}`, { isLocked: true }),
       cancel: () => host.call('DELETE', `cart/group/${groupOrderId}`),
       moveTo: (locationId: string) => host.call('PUT', `cart/${groupBasketId}/transfer`, { locationId }),
     };
@@ -225,6 +226,25 @@ test('an invitation that is opened while another group order ends waits until th
   await fireEvent.press(screen.getByRole('button', { name: /^move items/i }));
   expect(await screen.findByLabelText('Your Name')).toBeTruthy();
   expect([group(), store.getState().cartReducer.products]).toMatchObject([{}, [{ name: 'Corn Chips' }]]);
+});
+
+test('a member who reads that the group order is locked then reads that it was placed', async () => {
+  const { show, store, lock, place, groupOrderId } = await invite();
+  await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  await show(<QELGOModal />);
+  await lock();
+  await act(async () => void (await store.dispatch(addDishToCart({ productId: 'pro-222' }))));
+  await screen.findByText(/locked by the host/);
+  await place();
+  await act(() => store.dispatch(getCartData()));
+  await screen.findByText('The host has placed the order, with your items.');
+  await act(settled);
+  // it has neither closed nor left the group order by itself
+  expect(store.getState().cartReducer).toMatchObject({
+    groupOrder: { groupName: 'Lunch' },
+    groupOrderStatus: 'COMPLETED',
+  });
 });
 
 test('a host whose restaurant fails to load when they open their own invitation on another phone can try again', async () => {
