@@ -1,6 +1,6 @@
 import { test } from 'node:test';
 import { createTestClient } from '../gateway/testClient.ts';
-import { fillCart, openMenu, sides } from './cart.ts';
+import { addDish, fillCart, openMenu, otherSides, sides } from './cart.ts';
 import { press, waitForHeading } from './controls.ts';
 import { field, signIn, waitForGreeting } from './member.ts';
 import { brands, openPhone } from './phone.ts';
@@ -90,6 +90,48 @@ for (const brand of brands) {
     await member.checkPage('group-cancelled');
     await press(member.page, /^move items to my cart/i);
     await member.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
+  });
+
+  test(`${brand}: a member who is done returns through the invitation, also from another group order, and adds a dish`, async (t) => {
+    const { page, gateway, sendEvent, settled, checkPage } = await openMenu(t, brand);
+    const startGroup = async (orderName: string) => {
+      const host = createTestClient(gateway, `the phone for ${orderName}`, brand);
+      const locationId = brand === 'pomelin' ? '10001' : '20001';
+      const groupOrder = { locationId, suggestedTime: '', orderName, orderLimit: 0, hostName: 'Cy' };
+      const { groupOrderId } = (await host.call('POST', 'cart/group', groupOrder)).data;
+      return { openInvitation: () => sendEvent('link', `/group-order/${groupOrderId}/join`) };
+    };
+    const join = async () => {
+      await field(page, 'Your Name').fill('Ben');
+      await press(page, /^join group order/i);
+    };
+    const lunch = await startGroup('Lunch');
+    await lunch.openInvitation();
+    await join();
+    await fillCart(page, category, side);
+    await press(page, /^done adding/i);
+    await waitForHeading(page, /your items were added/i);
+    await lunch.openInvitation();
+    await settled();
+    await waitForHeading(page, /your items were added/i);
+
+    const dinner = await startGroup('Dinner');
+    await dinner.openInvitation();
+    await join();
+    await waitForHeading(page, /^dinner.s group order$/i);
+    await lunch.openInvitation();
+    await waitForHeading(page, /^join lunch/i);
+    await checkPage('group-return-question');
+    await press(page, /^join new group order/i);
+    await waitForHeading(page, /your items were added/i);
+    await checkPage('group-returned');
+    await press(page, /^update my group order/i);
+    await press(page, /^add more items/i);
+    await press(page, `${category} category`);
+    await addDish(page, otherSides[brand]);
+    await press(page, /^cart icon 2 item/);
+    await press(page, /^done adding/i);
+    await page.getByText('(2 items)').waitFor();
   });
 }
 

@@ -4,7 +4,7 @@ import { lazyScreen } from './lazyScreen';
 
 const QELGOModal = lazyScreen(() => import('./features/group').then((m) => m.QELGOModal));
 
-/** Shows on every screen what has happened to the user's group order. */
+/** Says on every screen that the user's group order takes no more dishes. */
 export const GroupOrderNotices = () => {
   const isInGroup = useAppSelector(({ cartReducer }) => Boolean(cartReducer.groupOrder.groupOrderId));
   return (

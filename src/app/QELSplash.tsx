@@ -1,9 +1,9 @@
-import { StackActions, useIsFocused } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
 import { BrandPicture } from '@/components/BrandPicture';
 import { checkAppBrandName } from '@/config/brand';
-import { coverWith } from '@/hooks/rootNavigation';
+import { coverWith, replaceOpenScreens } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
@@ -27,9 +27,9 @@ export const QELSplash = () => {
 
   const openFirstScreen = async () => {
     if (!(await isConnected())) return coverWith('QELNetworkOffline');
-    const { route, params } = await dispatch(findFirstScreen(operations));
+    const firstScreen = await dispatch(findFirstScreen(operations));
     // if a status page covers the splash screen, this runs again when it closes
-    if (navigation.isFocused()) navigation.dispatch(StackActions.replace(route, params));
+    if (navigation.isFocused()) replaceOpenScreens(firstScreen);
   };
   useOnChange([isReady, isFocused], () => {
     if (isReady && isFocused) void openFirstScreen();

@@ -31,6 +31,15 @@ const afterOfflinePage = (run: () => void) => {
   });
 };
 
+/** Resolves when a page has opened or closed. */
+export const nextPageChange = () =>
+  new Promise<void>((resolve) => {
+    const stop = rootNavigation.addListener('state', () => {
+      stop();
+      resolve();
+    });
+  });
+
 /**
  * Opens or closes pages, but never gets past one that stops the app: waits while the offline page is in front, and does
  * nothing while the app is stopped, because it starts again afterwards.
@@ -62,13 +71,15 @@ const go = (name: RouteName, params?: object) => {
 const splash: Destination = { route: 'QELSplash' };
 
 /**
- * Replaces all open screens by these, the last one in front. Without arguments the app starts again with the splash
- * screen, also if it was stopped.
+ * Replaces all open screens by these, the last one in front. The tabs are placed below a cart and a confirmation, which
+ * close. Without arguments the app starts again with the splash screen, also if it was stopped.
  */
 export const replaceOpenScreens = (...screens: Destination[]) => {
   if (screens.length === 0) resetTo([splash]);
-  else changePages(() => resetTo(screens));
+  else changePages(() => resetTo(closesToTabs(screens[0]) ? [{ route: 'QELMenu' }, ...screens] : screens));
 };
+
+const closesToTabs = (first?: Destination) => first?.route === 'QELCart' || first?.route === 'QELConfirmation';
 
 const resetTo = (screens: Destination[]) => {
   const routes = screens.map(({ route, params }) => ({ name: route, params }));

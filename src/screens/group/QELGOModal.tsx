@@ -3,7 +3,8 @@ import { Prompt } from '@/components/Prompt';
 import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { useBusySheet } from '@/components/useBusySheet';
-import { navigate, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
+import { closeOpenSheets } from '@/hooks/openSheets';
+import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { busyButtonProps } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
@@ -15,26 +16,21 @@ import type { GroupOrderEnd } from '@/store/cart/state';
 import { tID } from '@/utils/testId';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { endTitles } from './EndedGroupOrder';
+import { findOpenInvitation } from './openInvitation';
 
 /** How the group order ended. */
 interface EndNotice {
   end: GroupOrderEnd;
   groupName: string;
-  /** The user is the host, who cancelled it on another phone, or right before the app ended. */
+  /** The user is the host. */
   isOwn: boolean;
   /** The user has dishes in it. */
   hasDishes: boolean;
 }
 
-/** The id of the group order whose invitation is in front. */
-const findOpenInvitation = () => {
-  const { name, params } = rootNavigation.getCurrentRoute() ?? {};
-  return name === 'QELMember' && params && 'groupOrderId' in params ? params.groupOrderId : undefined;
-};
-
 /**
- * Tells a member on any screen, once, that their group order takes no more dishes. They can go on alone, with their
- * dishes.
+ * Tells a member, and a host who did not end it on this phone, that their group order takes no more dishes. They can go
+ * on alone, and take their dishes along unless these are ordered or gone.
  */
 export const QELGOModal = () => {
   const { t } = useTranslation();
@@ -51,7 +47,8 @@ export const QELGOModal = () => {
     // the page of its own invitation shows this itself
     if (findOpenInvitation() === groupOrderId) return markSeen();
     setNotice({ end, groupName, isOwn: !groupOrder.isGOMember, hasDishes: products.length > 0 });
-    open();
+    // an iPhone shows one sheet at a time. But closing this one could leave the group order
+    if (!isVisible) void closeOpenSheets().then(open);
   });
 
   if (!notice) return null;

@@ -8,7 +8,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { isSignInPageInFront, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
+import { isSignInPageInFront, navigateToTab, nextPageChange, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
@@ -25,6 +25,7 @@ import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { toOrderProduct } from '@/utils/toOrderProduct';
+import { findOpenInvitation } from './openInvitation';
 
 /** For a member who is done: the dishes they have added, and a way to change them until the host orders. */
 export const QELGroupOrderConfirmation = () => {
@@ -71,8 +72,10 @@ export const QELGroupOrderConfirmation = () => {
 
   // however the member leaves the page, the host keeps the dishes and the member orders for themselves
   const endOnLeave = async () => {
+    // a sign-in and the invitation lead back here
+    while ((await isSignInPageInFront()) || findOpenInvitation() === groupOrderId) await nextPageChange();
     const isHere = rootNavigation.getCurrentRoute()?.name === 'QELGroupOrderConfirmation';
-    if (!isHere && !(await isSignInPageInFront())) await leaveGroupIfMemberFinished();
+    if (!isHere) await leaveGroupIfMemberFinished();
   };
   const isFocused = useIsFocused();
   useOnChange([isFocused], () => {

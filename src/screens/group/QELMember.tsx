@@ -1,6 +1,7 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useStore } from 'react-redux';
 import { FormPage } from '@/components/account/FormPage';
 import { Prompt } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
@@ -23,6 +24,7 @@ import { hasOwnParticipantFinished, ownParticipant } from '@/store/cart/groupCar
 import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
 import { groupEndFromRefusedRead } from '@/store/cart/groupOrderEnd';
 import type { GroupOrderEnd } from '@/store/cart/state';
+import type { RootState } from '@/store/state';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { GroupCart } from '@/types/groupOrder';
@@ -38,20 +40,22 @@ import { memberNameOf, NameField } from './NameField';
 export const QELMember = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELMember'>>();
   const { t } = useTranslation();
-  const { replaceTo, navigateTo, navigation, backHandler } = useNavigations();
+  const { popTo, navigateTo, navigation, backHandler } = useNavigations();
   const {
     joinGroupOrderThunk: joinGroupOrder,
     leaveGroupOrder,
     deleteGroupOrderById: deleteGroupOrder,
     switchToOwnCart,
   } = useCart();
-  const { cart: group, end, isWaiting, reload } = useInvitation(params.groupOrderId);
+  const { cart: group, end, isWaiting, isInOtherGroup, reload } = useInvitation(params.groupOrderId);
+  const { getState } = useStore<RootState>();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder } = cart;
   // the page still says so while the member returns to their own order
   const [groupWithDishes] = useState(cart.products.length > 0 ? groupOrder.groupOrderId : undefined);
   const finishedGroupWithDishes = useAppSelector(({ orderReducer }) => orderReducer.groupOrderWithDishes);
-  const startOrder = () => replaceOpenScreens(chooseStartScreen({ cart }));
+  // the group order may have ended since this was drawn
+  const startOrder = () => replaceOpenScreens(chooseStartScreen({ cart: getState().cartReducer }));
   const isFocused = useIsFocused();
   const [isJoining, run] = useBusyButton();
   useDisableBack(isJoining);
@@ -64,7 +68,7 @@ export const QELMember = () => {
   const ownMember = group && ownParticipant(group);
   useOnChange([ownMember?.memberStatus, groupOrder.groupOrderId], () => {
     if (ownMember && groupOrder.groupOrderId === params.groupOrderId)
-      replaceTo(hasOwnParticipantFinished(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
+      popTo(hasOwnParticipantFinished(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
   });
 
   useOnChange([], () => giveUpGroupOrderAttempt);
@@ -86,7 +90,7 @@ export const QELMember = () => {
         onTryAgain={reload}
       />
     );
-  if (isWaiting || ownMember) return <LoadingPage onBack={goBack} />;
+  if (isWaiting || (ownMember && !isInOtherGroup)) return <LoadingPage onBack={goBack} />;
   if (!group) return <QELNetworkError onTryAgainPress={reload} onBackPress={goBack} />;
 
   const join = async () => {
@@ -101,7 +105,6 @@ export const QELMember = () => {
     if (!outcome.ok) showToastInArea(toast, { type: 'error', message: outcome.message, timeout: 6000 });
   };
   const returnTo = { route: 'QELMember', wasOpen: true } as const;
-  const isInOtherGroup = !!groupOrder.groupOrderId && groupOrder.groupOrderId !== params.groupOrderId;
   return (
     <FormPage
       title={t('groupOrder.title')}
@@ -177,10 +180,15 @@ interface Invitation {
   isWaiting?: true;
 }
 
-/** The group order of an invitation, loaded each time the page comes to the front. */
+/**
+ * The group order of an invitation, loaded each time the page comes to the front, and when the person has left another
+ * group order: only then can they return to this one.
+ */
 const useInvitation = (groupOrderId: string) => {
   const { getGroupOrderById: getGroupOrder } = useCart();
   const isFocused = useIsFocused();
+  const { groupOrderId: currentId } = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
+  const isInOtherGroup = !!currentId && currentId !== groupOrderId;
   const [invitation, setInvitation] = useState<Invitation>({ isWaiting: true });
   const load = async () => {
     const outcome = await getGroupOrder(groupOrderId);
@@ -188,11 +196,12 @@ const useInvitation = (groupOrderId: string) => {
     const { orderStatus } = outcome.value;
     setInvitation({ cart: outcome.value, end: orderStatus === 'INPROGRESS' ? undefined : orderStatus });
   };
-  useOnChange([isFocused, groupOrderId], () => {
+  useOnChange([isFocused, groupOrderId, isInOtherGroup], () => {
     if (isFocused) void load();
   });
   return {
     ...invitation,
+    isInOtherGroup,
     reload: () => {
       setInvitation({ isWaiting: true });
       void load();

@@ -3,18 +3,20 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { OrderChangeNotice } from '@/components/order/OrderChangeNotice';
-import { navigate, rootNavigation } from '@/hooks/rootNavigation';
+import { coverWith, navigate, navigateToTab, replaceOpenScreens, rootNavigation } from '@/hooks/rootNavigation';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import {
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
   joinGroupOrderThunk,
+  leaveGroupIfMemberFinished,
   leaveGroupOrder,
 } from '@/store/cart/groupOperations';
 import { addDishToCart, getCartData } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
-import { startTestApp } from '@/testing/testApp';
+import { startMemberApp } from '@/testing/startMember';
+import { settled, startTestApp } from '@/testing/testApp';
 import { createTestClient } from '../../../gateway/testClient';
 import { QELGOModal } from './QELGOModal';
 import { QELGroupOrderConfirmation } from './QELGroupOrderConfirmation';
@@ -36,6 +38,7 @@ const invite = async () => {
         await host.call('POST', `cart/group/${groupOrderId}/product/${participants[0]?.id}`, dip);
         await host.pay(groupBasketId);
       },
+      lock: () => host.call('PATCH', `cart/group/${groupOrderId}`, { isLocked: true }),
       cancel: () => host.call('DELETE', `cart/group/${groupOrderId}`),
       moveTo: (locationId: string) => host.call('PUT', `cart/${groupBasketId}/transfer`, { locationId }),
     };
@@ -43,6 +46,21 @@ const invite = async () => {
   const group = () => app.store.getState().cartReducer.groupOrder;
   return { ...app, ...(await startGroup('Lunch')), startGroup, group };
 };
+
+/** Shows the pages of a group order, with the tabs in front. */
+const showPages = async ({ show }: Pick<Awaited<ReturnType<typeof invite>>, 'show'>) =>
+  show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELMenu">{() => <Text>The tabs</Text>}</Stack.Screen>
+        <Stack.Screen name="QELGroupOrderConfirmation" component={QELGroupOrderConfirmation} />
+        <Stack.Screen name="QELCart">{() => <Text>The cart</Text>}</Stack.Screen>
+        <Stack.Screen name="QELMember" component={QELMember} />
+        <Stack.Screen name="QELNetworkOffline">{() => <Text>No network</Text>}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+const openPages = () => rootNavigation.getRootState()?.routes.map(({ name }) => name);
 
 test('a guest who joins is not asked whether to leave that same group order', async () => {
   const { show, group, groupOrderId } = await invite();
@@ -77,6 +95,8 @@ test('a member who opens the invitation again after the host has ordered reads t
   await fireEvent.press(screen.getByRole('button', { name: 'RETURN TO HOME' }));
   await screen.findByText('The tabs');
   expect(store.getState().cartReducer.groupOrder).toEqual({});
+  // without a tab's name, home is in front
+  expect(rootNavigation.getCurrentRoute()?.params).toBeUndefined();
 });
 
 test.each([
@@ -85,20 +105,12 @@ test.each([
 ])(
   'a member who %s opens the invitation after the host has ordered, and reads whether their dishes are ordered',
   async (_, hasLeft, text) => {
-    const { show, store, place, group, groupOrderId } = await invite();
+    const app = await invite();
+    const { store, place, group, groupOrderId } = app;
     await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
     await store.dispatch(addDishToCart({ productId: 'pro-221' }));
     await store.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
-    await show(
-      <NavigationContainer ref={rootNavigation}>
-        <Stack.Navigator>
-          <Stack.Screen name="QELMenu">{() => <Text>The tabs</Text>}</Stack.Screen>
-          <Stack.Screen name="QELGroupOrderConfirmation" component={QELGroupOrderConfirmation} />
-          <Stack.Screen name="QELCart">{() => <Text>The cart</Text>}</Stack.Screen>
-          <Stack.Screen name="QELMember" component={QELMember} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    );
+    await showPages(app);
     await act(async () => navigate('QELGroupOrderConfirmation'));
     if (hasLeft) {
       await fireEvent.press(screen.getByRole('button', { name: 'Update My Group Order' }));
@@ -113,18 +125,11 @@ test.each([
 );
 
 test('a member who is done can go home while the group order is slow to answer', async () => {
-  const { show, store, control, group, groupOrderId } = await invite();
+  const app = await invite();
+  const { store, control, group, groupOrderId } = app;
   await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
   await store.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
-  await show(
-    <NavigationContainer ref={rootNavigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="QELMenu">{() => <Text>The tabs</Text>}</Stack.Screen>
-        <Stack.Screen name="QELGroupOrderConfirmation" component={QELGroupOrderConfirmation} />
-        <Stack.Screen name="QELCart">{() => <Text>The cart</Text>}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  await showPages(app);
   await act(async () => navigate('QELGroupOrderConfirmation'));
   let answer = () => {};
   const until = new Promise<void>((resolve) => {
@@ -140,6 +145,63 @@ test('a member who is done can go home while the group order is slow to answer',
   await act(async () => {});
   expect([rootNavigation.getCurrentRoute()?.name, group().groupName]).toEqual(['QELMenu', 'Lunch']);
 });
+
+test('an invitation returns a member to the open page of that group order', async () => {
+  const app = await invite();
+  const { store, group, groupOrderId } = app;
+  await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await showPages(app);
+  await act(async () => navigate('QELCart'));
+  await act(async () => navigate('QELMember', { groupOrderId }));
+  await waitFor(() => expect(openPages()).toEqual(['QELMenu', 'QELCart']));
+
+  await act(async () => void (await store.dispatch(confirmMemberGroupOrderThunk('COMPLETED'))));
+  await act(async () => replaceOpenScreens({ route: 'QELMenu' }, { route: 'QELGroupOrderConfirmation' }));
+  await act(async () => navigate('QELMember', { groupOrderId }));
+  await waitFor(() => expect(openPages()).toEqual(['QELMenu', 'QELGroupOrderConfirmation']));
+  await act(settled);
+  expect(group()).toMatchObject({ groupName: 'Lunch', memberStatus: 'COMPLETED' });
+});
+
+test('a member who is done stays in the group order until they are on a page that has nothing to do with it', async () => {
+  const app = await invite();
+  const { store, control, group, groupOrderId } = app;
+  await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await store.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+  await showPages(app);
+  await act(async () => navigate('QELGroupOrderConfirmation'));
+  await act(async () => coverWith('QELNetworkOffline'));
+  await act(async () => rootNavigation.goBack());
+  await act(settled);
+  expect(group().groupName).toBe('Lunch');
+
+  control.answer({ method: 'GET', path: `/group/${groupOrderId}`, delayMs: 200 });
+  await act(async () => navigate('QELMember', { groupOrderId }));
+  await act(async () => navigateToTab('home'));
+  await waitFor(() => expect(group()).toEqual({}));
+});
+
+test.each([
+  ['presses so', async () => fireEvent.press(screen.getByRole('button', { name: /^join new group/i }))],
+  ['leaves it elsewhere', (leave: () => Promise<unknown>) => act(async () => void (await leave()))],
+])(
+  'a member who is done with one group order and takes part in another returns to the first one when they leave: %s',
+  async (_, leave) => {
+    const app = await invite();
+    const { store, startGroup, group, groupOrderId } = app;
+    await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+    await store.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+    await store.dispatch(leaveGroupIfMemberFinished());
+    const { groupOrderId: dinner } = await startGroup('Dinner');
+    await store.dispatch(joinGroupOrderThunk({ groupOrderId: dinner, name: 'Ben' }));
+    await showPages(app);
+    await act(async () => navigate('QELMember', { groupOrderId }));
+    await screen.findByText(/will cancel your current order/);
+    await leave(() => store.dispatch(leaveGroupOrder({ moveItems: false })));
+    await screen.findByRole('button', { name: 'Update My Group Order' });
+    expect(group().groupName).toBe('Lunch');
+  },
+);
 
 test('an invitation that is opened while another group order ends waits until the member has taken their dishes along', async () => {
   const { show, store, cancel, startGroup, group, groupOrderId } = await invite();
@@ -164,6 +226,42 @@ test('an invitation that is opened while another group order ends waits until th
   await fireEvent.press(screen.getByRole('button', { name: /^move items/i }));
   expect(await screen.findByLabelText('Your Name')).toBeTruthy();
   expect([group(), store.getState().cartReducer.products]).toMatchObject([{}, [{ name: 'Corn Chips' }]]);
+});
+
+test('a member who reads that the group order is locked then reads that it was placed', async () => {
+  const { show, store, lock, place, groupOrderId } = await invite();
+  await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  await show(<QELGOModal />);
+  await lock();
+  await act(async () => void (await store.dispatch(addDishToCart({ productId: 'pro-222' }))));
+  await screen.findByText(/locked by the host/);
+  await place();
+  await act(() => store.dispatch(getCartData()));
+  await screen.findByText('The host has placed the order, with your items.');
+  await act(settled);
+  // it has neither closed nor left the group order by itself
+  expect(store.getState().cartReducer).toMatchObject({
+    groupOrder: { groupName: 'Lunch' },
+    groupOrderStatus: 'COMPLETED',
+  });
+});
+
+test('a host whose restaurant fails to load when they open their own invitation on another phone can try again', async () => {
+  const app = await startMemberApp();
+  const { dispatch, signIn, gateway, control } = app;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  dispatch(setConfirmedSetup({ store: central }));
+  const otherPhone = createTestClient(gateway, 'device-2', 'doviks');
+  await otherPhone.signIn();
+  const plan = { locationId: '20003', suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+  const { groupOrderId } = (await otherPhone.call('POST', 'cart/group', plan)).data;
+  await showPages(app);
+  control.answer({ method: 'POST', path: '/location', status: 500 });
+  await act(async () => navigate('QELMember', { groupOrderId }));
+  await fireEvent.press(await screen.findByRole('button', { name: /try again/i }));
+  await screen.findByText('The cart');
 });
 
 test('a host who has cancelled their group order elsewhere does not read that the host did it', async () => {

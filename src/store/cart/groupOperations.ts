@@ -181,8 +181,10 @@ export const getGroupOrderById = cartOperation(
       const isCurrent = groupOrder.groupOrderId === groupOrderId;
       if (!latest.ok && isCurrent) dispatch(storeGroupEnd(groupEndFromRefusedRead(latest)));
       // an invitation to another group order waits until the member has left this one
-      else if (latest.ok && ownParticipant(latest.value) && (isCurrent || !groupOrder.groupOrderId))
-        await dispatch(storeCart(latest.value));
+      else if (latest.ok && ownParticipant(latest.value) && (isCurrent || !groupOrder.groupOrderId)) {
+        const stored = await dispatch(storeCart(latest.value));
+        if (!stored.ok) return stored;
+      }
       return latest;
     },
 );
