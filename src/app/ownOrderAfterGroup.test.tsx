@@ -232,6 +232,18 @@ test.each(['placed', 'cancelled'])(
   },
 );
 
+test('a host whose own order has expired reads so after they have placed the group order', async () => {
+  const { cart, control } = await start('host');
+  control.cart({ cartId: cart().ownOrder?.cartId ?? '', expire: true });
+  const order = await presses['"place order"']();
+  await order();
+  await screen.findByText('Placed');
+  await act(settled);
+  await act(async () => navigate('QELMenu'));
+  await act(async () => navigate('QELCart'));
+  await screen.findByText(/^your cart has expired/i);
+});
+
 test('a member whose order is replaced by a group order from another phone when they place it reads so', async () => {
   const app = await startMemberApp();
   const { dispatch, cart, user, signIn, gateway, control } = app;
