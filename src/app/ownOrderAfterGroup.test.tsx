@@ -7,10 +7,16 @@ import { QELOrderDetails } from '@/screens/addressBook/QELOrderDetails';
 import { QELCart } from '@/screens/cart/QELCart';
 import { QELCheckout } from '@/screens/checkout/QELCheckout';
 import { QELGOModal } from '@/screens/group/QELGOModal';
+import { QELPaymentInfo } from '@/screens/payment/QELPaymentInfo';
 import { QELProductDetails } from '@/screens/product/QELProductDetails';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { beginGroupSetup, createGroupOrderCartThunk, joinGroupOrderThunk } from '@/store/cart/groupOperations';
+import {
+  beginGroupSetup,
+  createGroupOrderCartThunk,
+  deleteGroupOrderById,
+  joinGroupOrderThunk,
+} from '@/store/cart/groupOperations';
 import { addDishToCart, addTip, onHandoffUpdate } from '@/store/cart/operations';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
@@ -27,6 +33,7 @@ const CHIPS = 'pro-221';
 const DIP = 'pro-222';
 const TEA = 'pro-232';
 const unsweetened = [{ id: 'itf-2321', quantity: 1 }];
+const plan = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
 
 /** Opens the cart, with the pages that lead on from there. */
 const showCart = async ({ show }: Pick<Awaited<ReturnType<typeof startMemberApp>>, 'show'>) => {
@@ -36,6 +43,8 @@ const showCart = async ({ show }: Pick<Awaited<ReturnType<typeof startMemberApp>
         <Stack.Screen name="QELMenu">{() => <Text>Home</Text>}</Stack.Screen>
         <Stack.Screen name="QELCart" component={QELCart} />
         <Stack.Screen name="QELCheckout" component={QELCheckout} />
+        <Stack.Screen name="QELPaymentInfo" component={QELPaymentInfo} />
+        <Stack.Screen name="QELConfirmation">{() => <Text>Placed</Text>}</Stack.Screen>
         <Stack.Screen name="QELOrderDetails" component={QELOrderDetails} />
         <Stack.Screen name="QELProductDetails" component={QELProductDetails} />
       </Stack.Navigator>
@@ -56,7 +65,6 @@ const start = async (who: 'host' | 'member') => {
   dispatch(ontipAdd({ tip: '1', isOtherTipSelected: true }));
   await dispatch(addTip(1));
 
-  const plan = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
   const otherPhone = createTestClient(gateway, 'device-2', 'doviks');
   await otherPhone.signIn(who === 'host' ? 'member@example.com' : 'gold@example.com');
   if (who === 'host') {
@@ -87,7 +95,7 @@ const start = async (who: 'host' | 'member') => {
   };
 };
 
-const press = async (role: 'button' | 'radio', name: string | RegExp) =>
+const press = async (role: 'button' | 'radio' | 'checkbox', name: string | RegExp) =>
   fireEvent.press(await screen.findByRole(role, { name }));
 const open = (...pages: ('QELCheckout' | 'QELOrderDetails')[]) =>
   act(async () => {
@@ -190,6 +198,52 @@ test('the checkout of a group order that was placed without an answer never beco
   expect(screen.queryByRole('button', { name: /^place order/i })).toBeNull();
 });
 
+test.each(['placed', 'cancelled'])(
+  'when a group order is %s, the host’s own order is paid with the card chosen for it, not with the group’s gift card',
+  async (end) => {
+    const app = await startMemberApp();
+    const { dispatch, cart, signIn } = app;
+    const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    const pay = async (role: 'radio' | 'checkbox', name: RegExp) => {
+      await open('QELCheckout');
+      await press('button', /^select payment/i);
+      await press(role, name);
+      await press('button', /^use this payment/i);
+    };
+    await signIn();
+    await dispatch(setUpOrder({ store: central }));
+    await dispatch(addDishToCart({ productId: CHIPS }));
+    await showCart(app);
+    await pay('radio', /^visa/i);
+    await act(async () => {
+      navigate('QELMenu');
+      await dispatch(beginGroupSetup());
+      await dispatch(createGroupOrderCartThunk(plan));
+      await dispatch(addDishToCart({ productId: DIP, quantity: 4 }));
+    });
+    await pay('checkbox', /^gift card/i);
+    if (end === 'placed') await press('button', /^place order/i);
+    else await act(async () => void (await dispatch(deleteGroupOrderById())));
+    await waitFor(() => expect(cart().products).toMatchObject([{ name: 'Corn Chips' }]));
+
+    await act(async () => navigate('QELMenu'));
+    await open('QELCheckout');
+    await screen.findByRole('button', { name: 'Visa, Ending in 1111, $3.17' });
+  },
+);
+
+test('a host whose own order has expired reads so after they have placed the group order', async () => {
+  const { cart, control } = await start('host');
+  control.cart({ cartId: cart().ownOrder?.cartId ?? '', expire: true });
+  const order = await presses['"place order"']();
+  await order();
+  await screen.findByText('Placed');
+  await act(settled);
+  await act(async () => navigate('QELMenu'));
+  await act(async () => navigate('QELCart'));
+  await screen.findByText(/^your cart has expired/i);
+});
+
 test('a member whose order is replaced by a group order from another phone when they place it reads so', async () => {
   const app = await startMemberApp();
   const { dispatch, cart, user, signIn, gateway, control } = app;
@@ -206,8 +260,7 @@ test('a member whose order is replaced by a group order from another phone when 
 
   const otherPhone = createTestClient(gateway, 'device-2', 'doviks');
   await otherPhone.signIn();
-  const plan = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central?.vxltId };
-  await otherPhone.call('POST', 'cart/group', plan);
+  await otherPhone.call('POST', 'cart/group', { ...plan, locationId: central?.vxltId });
   await order();
   await screen.findByText('Your cart has been updated.');
   expect(rootNavigation.getCurrentRoute()?.name).toBe('QELCart');

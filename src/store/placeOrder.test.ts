@@ -144,7 +144,7 @@ test('a delivered group order whose answer was lost leaves no trace in the hostâ
 test.each([false, true])(
   'an order whose answer was lost does not return after a group order (started: %s)',
   async (isStarted) => {
-    const { dispatch, control, signIn, cart, order } = await start();
+    const { dispatch, getState, control, signIn, cart, order } = await start();
     await signIn();
     await dispatch(setUpOrder({ time: '2025-01-08T18:00' }));
     control.answer({ method: 'POST', path: '/submit', drop: true });
@@ -161,6 +161,10 @@ test.each([false, true])(
     await dispatch(isStarted ? deleteGroupOrderById() : cancelGroupSetup());
     expect(cart()).toMatchObject({ products: [], groupOrder: {}, ownOrder: null });
     expect(cart().store.schedule?.date ?? '').toBe('');
+    expect(getState()).toMatchObject({
+      guestReducer: { cardsList: [] },
+      checkoutReducer: { selectedpaymentmethod: [] },
+    });
   },
 );
 

@@ -11,7 +11,6 @@ import { toCents, toDollars } from '@/utils/money';
 import { appliedOffer, isFromSavedDollars } from '@/utils/offers';
 import { createQueue } from '@/utils/queue';
 import { isCartGone, isOrderedCartRefusal } from './cart/cartRefusals';
-import { getCartData } from './cart/operations';
 import { resetGroupOrder } from './cart/resetGroupOrder';
 import { selectionForNextOrder } from './cart/selection';
 import {
@@ -117,11 +116,7 @@ export const cleanUpAfterOrder =
       dispatch(onStoreChange(selectionForNextOrder(cartReducer.store)));
       dispatch(resetGroupOrder());
       dispatch(onProductClickFetchCategoryName([]));
-      if (groupOrderId) {
-        dispatch(setReloadHomePage(true));
-        // load the host's own cart, which waited during the group order
-        void dispatch(getCartData());
-      }
+      if (groupOrderId) dispatch(setReloadHomePage(true));
     }
     await saveStateNow();
     void dispatch(reportOrder());

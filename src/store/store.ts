@@ -2,6 +2,7 @@ import { combineReducers, configureStore, createAction, type Reducer } from '@re
 import { sessionValues } from '@/config/sessionValues';
 import { cartReducer } from './cart/outcomes';
 import { cartFavouritesReducer } from './cartFavourites/outcomes';
+import { keepOwnPayments } from './checkout/ownPayments';
 import { checkoutReducer } from './checkout/slice';
 import { guestReducer } from './guest/slice';
 import { homepageReducer } from './homepage/outcomes';
@@ -39,7 +40,8 @@ export const setRestoredState = createAction<Partial<RootState>>('restored');
 
 const reducer: Reducer<RootState> = (state, action) => {
   if (setRestoredState.match(action)) return { ...parts(state, action), ...action.payload };
-  if (!state || !resetSessionState.match(action)) return parts(state, action);
+  if (!state) return parts(state, action);
+  if (!resetSessionState.match(action)) return keepOwnPayments(state, parts(state, action));
   const { cartReducer, orderReducer, userReducer, maintenanceReducer, homepageReducer } = state;
   const { isBiometricsEnabled, ending } = action.payload;
   const start = parts(undefined, action);

@@ -12,11 +12,12 @@ import { placeOrder } from '../placeOrder';
 import { saveStateNow } from '../saveStateNow';
 import type { AppStore } from '../store';
 import { removeEnteredPaymentAndContact } from '../user/startSession';
-import { beginGroupSetup, createGroupOrderCartThunk, deleteGroupOrderById } from './groupOperations';
+import { beginGroupSetup, cancelGroupSetup, createGroupOrderCartThunk, deleteGroupOrderById } from './groupOperations';
 import { addDishToCart } from './operations';
 import { setConfirmedSetup } from './selection';
 import { setDriverNote, updateGuestContact } from './slice';
 
+const VISA = '4111111111111111';
 const none = { guestContact: {}, driverNote: null };
 const typedFor = (firstName: string, note: string) => ({
   guestContact: { firstName },
@@ -30,11 +31,16 @@ const type = ({ dispatch }: AppStore, { guestContact, driverNote }: typeof own) 
   dispatch(setDriverNote(driverNote));
 };
 
-const order = async ({ dispatch, getState }: AppStore) => {
-  const card = { cardNumber: '4111 1111 1111 1111', expiryDate: '12 / 30', cvv: '123', zipCode: '68001' };
+const payBy = ({ dispatch, getState }: AppStore, cardNumber: string) => {
+  const card = { cardNumber, expiryDate: '12 / 30', cvv: '123', zipCode: '68001' };
   dispatch(setGuestCardsList({ ...card, cardName: 'Ada', isDefault: false }));
   const payment = paymentForChoice('1', [], getState().guestReducer.cardsList);
   dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
+};
+
+const order = async (store: AppStore) => {
+  const { dispatch } = store;
+  payBy(store, VISA);
   const contact = { firstname: 'Ada', lastname: 'G', emailaddress: 'ada@example.com', contactnumber: '5550100009' };
   const placed = await dispatch(placeOrder(contact));
   if (!placed.ok) throw new Error(placed.message);
@@ -96,4 +102,26 @@ test('a waiting order keeps the contact that an earlier version has stored, but 
   expect(contacts()).toEqual([own.guestContact, own.guestContact]);
   restarted.dispatch(removeEnteredPaymentAndContact());
   expect(contacts()).toEqual([{}, {}]);
+});
+
+test.each([
+  ['is back with their order', false],
+  ['is gone if another person signs in', true],
+])('a card that a guest has typed before a group order %s, and is not stored', async (_, isOther) => {
+  const store = await start();
+  const { dispatch, getState } = store;
+  const payments = () => {
+    const { guestReducer, checkoutReducer } = getState();
+    return { cards: guestReducer.cardsList, chosen: checkoutReducer.selectedpaymentmethod };
+  };
+  payBy(store, VISA);
+  const before = payments();
+  await dispatch(beginGroupSetup());
+  expect(payments()).toEqual({ cards: [], chosen: [] });
+  payBy(store, '5555555555554444');
+  await saveStateNow();
+  expect([...phone.storage.values()].join()).not.toMatch(/4111111111111111|5555555555554444/);
+  if (isOther) dispatch(removeEnteredPaymentAndContact());
+  await dispatch(cancelGroupSetup());
+  expect(payments()).toEqual(isOther ? { cards: [], chosen: [] } : before);
 });

@@ -160,7 +160,7 @@ test('the ordering platform’s cards are offered only at its checkout, and stay
   expect(chosenPayments(getState())).toEqual([payment]);
 });
 
-test('what a restaurant does not accept pays nothing there, and is chosen again at the one that does', async () => {
+test('what a restaurant does not accept pays nothing there, and one’s own choice is back after a group order', async () => {
   const { dispatch, getState, control, user } = await startMember();
   const [, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await dispatch(addDishToCart({ productId: 'pro-221' }));
@@ -171,9 +171,10 @@ test('what a restaurant does not accept pays nothing there, and is chosen again 
   const chosen = ['Apple Pay', user().cardsList[0]?.id ?? ''].flatMap(
     (choice) => paymentForChoice(choice, billingschemes, user().cardsList) ?? [],
   );
-  dispatch(setSelectedPaymentMethod([...chosen, ...user().giftCardsList.map(giftCardPayment)]));
+  const choose = () => dispatch(setSelectedPaymentMethod([...chosen, ...user().giftCardsList.map(giftCardPayment)]));
   const paying = () => chosenPayments(getState()).map(({ paymentType }) => paymentType);
   const all = ['digitalwallet', 'creditcardtoken', 'billingaccount'];
+  choose();
   expect(paying()).toEqual(all);
 
   const schemes = [{ id: '1', type: 'creditcard', name: 'Credit Card' }];
@@ -181,6 +182,8 @@ test('what a restaurant does not accept pays nothing there, and is chosen again 
   await dispatch(beginGroupSetup());
   await dispatch(setUpOrder({ store: north }));
   await dispatch(createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'A', suggestedTime: '', orderLimit: 0 }));
+  expect(paying()).toEqual([]);
+  choose();
   // the ways to pay have not been loaded yet
   expect(paying()).toEqual(all);
   await waitFor(() => expect(paying()).toEqual([]));
