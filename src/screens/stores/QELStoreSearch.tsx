@@ -83,6 +83,7 @@ export const QELStoreSearch = () => {
         }}
         containerStyles={styles.tabs}
       />
+      <QELToastMessage ref={toast} inFlow />
       {isDelivery ? (
         <DeliveryTab {...delivery} />
       ) : (
@@ -99,7 +100,6 @@ export const QELStoreSearch = () => {
       )}
       {sheet}
       <QELOverlayTab ref={orderSheet} />
-      <QELToastMessage ref={toast} />
     </View>
   );
 };
