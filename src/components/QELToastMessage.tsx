@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { createRef, Fragment, type Ref, type RefObject, use, useEffect, useImperativeHandle, useState } from 'react';
 import { AccessibilityInfo, Animated, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { changePages } from '@/hooks/rootNavigation';
 import { useTranslation } from '@/i18n/translate';
 import { qeltoastmsgstyles } from '@/styles/toasts';
 import { colorConstants } from '@/theme/palettes';
@@ -50,6 +51,9 @@ export const showToastOnCurrentScreen = (toast: ToastOptions) => {
   const [area] = [...toastAreas].findLast(([, isInFront]) => isInFront()) ?? [];
   area?.toast(toast);
 };
+
+/** Shows the result of a form that has just been closed, on the page below it. */
+export const showToastAfterClosing = (toast: ToastOptions) => changePages(() => showToastOnCurrentScreen(toast));
 
 /**
  * Shows the result of a press in this toast area, or on the current screen if the user has left that one or opened

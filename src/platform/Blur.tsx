@@ -1,5 +1,6 @@
 import { type BlurTint, BlurView } from 'expo-blur';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { platformName } from './device';
 
 const kinds = {
   dark: { tint: 'dark', overlay: '#0C1B2B99' },
@@ -11,9 +12,12 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A tinted blur. Where the system cannot blur, as on Android, only the tint. */
-export const Blur = ({ kind, style }: Props) => (
-  <BlurView tint={kinds[kind].tint} intensity={15} style={style}>
-    <View style={[StyleSheet.absoluteFill, { backgroundColor: kinds[kind].overlay, pointerEvents: 'none' }]} />
-  </BlurView>
-);
+/** A tinted blur. Android cannot blur, so there it is only the tint, and always dark: a light one looks washed out. */
+export const Blur = ({ kind, style }: Props) => {
+  const { tint, overlay } = kinds[platformName === 'android' ? 'dark' : kind];
+  return (
+    <BlurView tint={tint} intensity={15} style={style}>
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: overlay, pointerEvents: 'none' }]} />
+    </BlurView>
+  );
+};

@@ -29,7 +29,7 @@ export const qelorderdetailsstyle = sheet((theme) => {
       paddingHorizontal: 8,
       borderWidth: 1,
       borderColor: line,
-      borderRadius: 11,
+      borderRadius: Math.min(cardCorner, 11),
       fontFamily: nunitoSansBold,
       fontSize: 12,
       lineHeight: 20,

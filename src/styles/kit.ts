@@ -5,7 +5,15 @@ import type { TabName } from '@/types/routes';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-const pill = { minHeight: 48, borderRadius: 24, paddingHorizontal: 24, paddingVertical: 8 } as const;
+/** Each kind has the border, so that all are equally large. */
+const pill = {
+  minHeight: 48,
+  paddingHorizontal: 22,
+  paddingVertical: 6,
+  borderWidth: 2,
+  borderColor: colorConstants.transparent,
+  borderRadius: 24,
+} as const;
 const link = { minHeight: 44, paddingHorizontal: 8, alignSelf: 'center' } as const;
 const forward = { ...link, paddingHorizontal: 0 } as const;
 
@@ -16,8 +24,8 @@ export const qelbuttonstyle = sheet(
       root: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
       main: { ...pill, backgroundColor: main },
       mainOff: { ...pill, backgroundColor: inactive },
-      second: { ...pill, borderWidth: 2, borderColor: ink },
-      secondOff: { ...pill, borderWidth: 2, borderColor: inactive },
+      second: { ...pill, borderColor: ink },
+      secondOff: { ...pill, borderColor: inactive },
       link,
       linkOff: link,
       forward,
@@ -55,7 +63,8 @@ export const qeltabbuttonstyles = sheet((theme) => {
       minHeight: 44,
       minWidth: 44,
       paddingHorizontal: 20,
-      borderRadius: 22,
+      /** Round ends, also with two lines of text. */
+      borderRadius: 28,
       borderWidth: 1,
       borderColor: line,
       backgroundColor: card,

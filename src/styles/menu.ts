@@ -250,6 +250,7 @@ export const qelmenupromotion = sheet(
     const { nunitoSans } = theme.fonts.brandFonts;
     return {
       bannerContainer: {
+        marginTop: 8,
         marginHorizontal: 20,
         marginBottom: 8,
         minHeight: 166,

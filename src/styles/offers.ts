@@ -82,7 +82,7 @@ export const offerCarouselStyles = sheet((theme) => {
   const { nunitoSans } = theme.fonts.brandFonts;
   return {
     block: { gap: 4 },
-    note: { paddingHorizontal: 20, fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: ink },
+    note: { paddingHorizontal: 20, paddingBottom: 8, fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: ink },
     small: { paddingHorizontal: 20, fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle },
   };
 });
@@ -104,7 +104,7 @@ export const offerSheetStyles = sheet((theme) => {
       backgroundColor: checkAppBrandName('doviks') ? secondary : overlayHighlight,
     },
     pointsText: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: inkOnBadge(theme) },
-    buttons: { alignSelf: 'stretch', gap: 8, marginTop: 16 },
+    buttons: { alignSelf: 'stretch', gap: 12, marginTop: 16 },
     description: { ...theme.text.body1, marginTop: 8, color: subtle, textAlign: 'center' },
     small: { marginTop: 8, fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle, textAlign: 'center' },
 

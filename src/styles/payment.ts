@@ -140,7 +140,14 @@ export const accountCardStyles = sheet((theme) => {
     pressed,
     page: { flex: 1, backgroundColor: page },
     content: { paddingHorizontal: 20, paddingTop: 12 },
-    heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+    /** As high as its link, which is missing while there are no cards. */
+    heading: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      minHeight: 44,
+    },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
     change: { marginLeft: 'auto', paddingHorizontal: 0 },
     apart: { paddingTop: 36, paddingBottom: 8 },

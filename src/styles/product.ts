@@ -13,7 +13,7 @@ const note = (theme: Theme) => ({
 /** A dish's page with its header and footer. */
 export const qelproductdetail = sheet(
   (theme) => {
-    const { page, ink, line, heading, cardCorner } = look(theme);
+    const { page, ink, line, heading, cardCorner, pictureCorner } = look(theme);
     const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
     return {
       mainContainer: { flex: 1, backgroundColor: page },
@@ -26,7 +26,7 @@ export const qelproductdetail = sheet(
       smallPicture: { width: 116, height: 112 },
       smallTexts: { flex: 1, gap: 4 },
       smallTitle: { fontSize: 26, lineHeight: 32 },
-      picture: { height: 200, borderRadius: Math.min(cardCorner + 4, 24) },
+      picture: { height: 200, borderRadius: pictureCorner },
       productTitle: { ...heading, fontSize: 32, lineHeight: 39, color: ink },
       primaryText: { ...note(theme), fontSize: 16, lineHeight: 22 },
       descriptionText: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 21, color: ink },
@@ -41,7 +41,7 @@ export const qelproductdetail = sheet(
         paddingVertical: 3,
         borderWidth: 1,
         borderColor: line,
-        borderRadius: 14,
+        borderRadius: Math.min(cardCorner, 14),
       },
       chipText: { ...note(theme), fontSize: 13 },
 
@@ -57,7 +57,7 @@ export const qelproductdetail = sheet(
   },
   {
     doviks: () => ({ productTitle: { fontSize: 34, lineHeight: 38 } }),
-    pomelin: () => ({ descriptionText: { textTransform: 'lowercase' } }),
+    pomelin: () => ({ picture: { borderRadius: 24 }, descriptionText: { textTransform: 'lowercase' } }),
   },
 );
 
@@ -86,7 +86,7 @@ export const qelselectsizesstyles = sheet((theme) => {
 
 /** A group of options. */
 export const qelPDPModifierSectionStyle = sheet((theme) => {
-  const { ink, subtle, line, card, error, heading, onInactive } = look(theme);
+  const { ink, subtle, line, card, error, heading, onInactive, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansBold, nunitoSansSemiBold } = theme.fonts.brandFonts;
   return {
     container: { marginTop: 24, marginHorizontal: 20 },
@@ -99,7 +99,7 @@ export const qelPDPModifierSectionStyle = sheet((theme) => {
     requiredText: {
       paddingHorizontal: 10,
       paddingVertical: 4,
-      borderRadius: 14,
+      borderRadius: Math.min(cardCorner, 14),
       backgroundColor: theme.colors.brand.warningbackground,
       fontFamily: nunitoSansBold,
       fontSize: 12,

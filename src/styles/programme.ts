@@ -21,7 +21,7 @@ export const programmeStyles = sheet(
         alignSelf: 'flex-start',
         paddingHorizontal: 12,
         paddingVertical: 4,
-        borderRadius: 12,
+        borderRadius: Math.min(cardCorner, 12),
         backgroundColor: colorConstants.secondary,
       },
       goldBadge: { backgroundColor: colorConstants.quaternary },

@@ -8,7 +8,7 @@ export const qeltoastmsgstyles = sheet((theme) => {
   const { nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
   return {
     floating: { position: 'absolute', zIndex: 100, left: 20, right: 20 },
-    inFlow: { marginTop: 4, marginHorizontal: 20 },
+    inFlow: { marginTop: 4, marginBottom: 8, marginHorizontal: 20 },
     box: {
       flexDirection: 'row',
       alignItems: 'center',

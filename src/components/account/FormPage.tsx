@@ -29,6 +29,7 @@ export const FormPage = ({ title, onBack, toast = null, scrollRef, children, but
   return (
     <View style={styles.page} testID={props.testID}>
       <QELTopNavigation title={title} leftIcon={onBack && 'arrow-left'} onIconClick={onBack} testIDs={props.testIDs} />
+      <QELToastMessage ref={toast} inFlow />
       <ScrollView ref={scrollRef} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         {children}
       </ScrollView>
@@ -36,7 +37,6 @@ export const FormPage = ({ title, onBack, toast = null, scrollRef, children, but
         <QELButton {...button} />
         {props.secondButton && <QELButton kind="link" {...props.secondButton} />}
       </Footer>
-      <QELToastMessage ref={toast} />
     </View>
   );
 };

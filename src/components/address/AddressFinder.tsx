@@ -31,6 +31,8 @@ interface Props {
   onFound: (place: PlaceToDeliverTo, isWanted: () => boolean) => Promise<unknown>;
   /** Looks up the phone's position once by itself, if it is known. */
   offersPosition: boolean;
+  /** Without an address to show, asks the guest to share the phone's position, which an order needs. */
+  isForOrder?: boolean;
   /** The member's saved addresses, if this screen offers them. */
   saved?: readonly SavedAddress[];
   /** `position` is the button that looks it up, `recents` the title of the recent searches, `clear` their link. */
@@ -38,7 +40,7 @@ interface Props {
 }
 
 /** Finds an address: typed, saved, searched before, or at the phone's position. */
-export const AddressFinder = ({ onFound, offersPosition, saved = [], testIDs }: Props) => {
+export const AddressFinder = ({ onFound, offersPosition, isForOrder, saved = [], testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = addressFinderStyles(theme);
   const { t } = useTranslation();
@@ -71,7 +73,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [], testIDs }: 
     return find('phone', async () => {
       const outcome = await enableAppLocationPermission();
       setFailed(!outcome.ok);
-      if (!outcome.ok && hasRows)
+      if (!outcome.ok && (hasRows || !isForOrder))
         showToastOnCurrentScreen({ type: 'error', message: t('search.locationSharedFailed'), timeout: 6000 });
       return outcome.ok ? { name: '', ...outcome.value } : undefined;
     });
@@ -92,13 +94,13 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [], testIDs }: 
   const recentRows = formatRecentAddress(recents.filter((place) => 'placeId' in place));
   const choose = (place: PlaceToDeliverTo) => void find('place', async () => place);
   const hasRows = savedRows.length + recentRows.length > 0;
-  const hasNothingToShow = !hasRows && !position && !!positionProblem && !field.inputText;
+  const asksForPosition = isForOrder && !hasRows && !position && !!positionProblem && !field.inputText;
 
   return (
     <View style={styles.finder}>
       <View style={styles.search}>
         <QELSearchBar ref={input} {...field} addressModal maxLength={MAX_LENGTH} />
-        {!suggestions.length && !hasNothingToShow && (
+        {!suggestions.length && !asksForPosition && (
           <QELLocationEnableButton onPress={findPosition} busy={pending === 'phone'} testID={testIDs.position} />
         )}
       </View>
@@ -110,7 +112,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [], testIDs }: 
             choose(suggestion);
           }}
         />
-      ) : hasNothingToShow ? (
+      ) : asksForPosition ? (
         <SharePositionPanel
           hasFailed={hasFailed}
           onLocate={() => void findPosition()}

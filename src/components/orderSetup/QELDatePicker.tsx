@@ -43,6 +43,9 @@ export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...pro
   // if the picked time has passed meanwhile, take the next one
   const chosen = times.includes(pickedTime) ? pickedTime : (times[0] ?? '');
 
+  const { date } = formatSelectedDate(chosen, store, now);
+  const summary = isForGroup || !date ? date : `${store.locationName} · ${date}`;
+
   const confirm = () => {
     analyticsClick(clickName('datePicker.confirm'), SCREEN);
     run(async () => props.timeSelectionHandler(chosen));
@@ -65,7 +68,7 @@ export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...pro
         />
       </ScrollView>
       <View style={styles.confirmBtn}>
-        <QELText style={styles.selectedDateStyle}>{formatSelectedDate(chosen, store, now).date}</QELText>
+        <QELText style={styles.selectedDateStyle}>{summary}</QELText>
         <QELButton
           title={t('datePicker.confirm')}
           onPress={confirm}

@@ -9,7 +9,12 @@ import { QELButton } from '@/components/QELButton';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showGlobalToast, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
+import {
+  QELToastMessage,
+  showToastAfterClosing,
+  showToastInArea,
+  type ToastHandle,
+} from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
@@ -54,13 +59,13 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
     const outcome = await edits.save(send);
     if (!outcome.ok) return showToastInArea(toast, { type: 'error', message: outcome.message });
     analyticsAllergenUser(enabled, disabled);
+    leaving.finish();
     if (enabled.length || !isFromMenu)
-      showGlobalToast({
+      showToastAfterClosing({
         message: t('allergens.allergenseSetToast'),
         timeout: 6000,
         testID: 'allergens/allergenseSetToast',
       });
-    leaving.finish();
   };
 
   if (!isLoading && !savedAllergens.length) return <QELNetworkError onTryAgainPress={load} onBackPress={backHandler} />;
@@ -72,6 +77,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
         testIDs={{ back: tID('qelAllergens/back'), title: tID('qelpersonalinfo/personalinfo') }}
         onIconClick={backHandler}
       />
+      <QELToastMessage ref={toast} inFlow />
       <ScrollView contentContainerStyle={styles.content}>
         <QELText style={styles.note}>{t('accountLanding.allergensDescription')}</QELText>
         {chosen.map(({ id, key, icon, enable }) => (
@@ -103,7 +109,6 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
           testID={tID('qelallergens/saveChanges')}
         />
       </Footer>
-      <QELToastMessage ref={toast} />
       <UnsavedChangesSheet {...leaving} />
     </View>
   );

@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
-import { showGlobalToast } from '@/components/QELToastMessage';
+import { showToastAfterClosing, showToastInArea } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useConfirmLeave } from '@/hooks/useConfirmLeave';
@@ -50,16 +50,15 @@ export const OwnDetails = () => {
   };
   const saveHere = async () => {
     await sheet.close();
-    if (!(await form.save())) return;
-    showGlobalToast(success);
+    if (await form.save()) showToastInArea(toast, success);
   };
   const saveAndLeave = () => {
     leaving.stay();
     if (!validate()) return;
     runAndClose(async () => {
       if (!(await form.save())) return;
-      showGlobalToast(success);
       leaving.finish(leaving.openNext);
+      showToastAfterClosing(success);
     });
   };
   const reportClick = (text: ClickKey) => analyticsClick(clickName(text), eventsConstants.screenName.personalInfo);

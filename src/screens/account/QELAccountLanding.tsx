@@ -81,6 +81,7 @@ export const QELAccountLanding = () => {
           onIconClick={backHandler}
           testIDs={{ back: tID('qelstoresearchheader/back'), title: tID('qelaccount/account') }}
         />
+        <QELToastMessage ref={toast} inFlow />
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
           {rows
             .filter(({ only }) => !only || checkAppBrandName(only))
@@ -95,7 +96,6 @@ export const QELAccountLanding = () => {
             testID={tID('qelaccount/location-settings')}
           />
         </ScrollView>
-        <QELToastMessage ref={toast} />
       </View>
     </MembersOnly>
   );

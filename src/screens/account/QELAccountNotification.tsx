@@ -40,6 +40,7 @@ const MessageSettings = () => {
         onIconClick={backHandler}
         testIDs={{ back: tID('qelstoresearchheader/back'), title: tID('qelaccount/notification') }}
       />
+      <QELToastMessage ref={toast} inFlow />
       <ScrollView contentContainerStyle={styles.content}>
         <SettingRow
           title={t('notificationAccount.pushNotification')}
@@ -72,7 +73,6 @@ const MessageSettings = () => {
           />
         </Footer>
       )}
-      <QELToastMessage ref={toast} />
       <QELModal
         isVisible={question.isAsked}
         onClose={question.no}

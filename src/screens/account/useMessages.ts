@@ -1,5 +1,5 @@
 import { type RefObject, useRef, useState } from 'react';
-import { showGlobalToast, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
+import { showToastAfterClosing, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
@@ -54,12 +54,12 @@ export const useMessages = () => {
     save: (finish: () => void) =>
       run(async () => {
         if (!(await send())) return;
-        showGlobalToast({
+        finish();
+        showToastAfterClosing({
           message: t('accountLanding.updatePreferenceSuccess'),
           timeout: 6000,
           testID: tID('qelaccount/updatePreferenceSuccess'),
         });
-        finish();
       }),
     toast,
     question,

@@ -46,6 +46,7 @@ export const QELSelectAddressModal = () => {
         testIDs={{ back: tID('qelAddAddressModal/back'), title: tID('qelAddAddressModal/add-new-address') }}
         onIconClick={backHandler}
       />
+      <QELToastMessage ref={toast} inFlow />
       <AddressFinder
         onFound={find}
         offersPosition
@@ -67,7 +68,6 @@ export const QELSelectAddressModal = () => {
           />
         }
       />
-      <QELToastMessage ref={toast} />
     </View>
   );
 };

@@ -5,7 +5,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { QELSaveModal } from '@/components/QELSaveModal';
-import { showGlobalToast, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
+import { showToastAfterClosing, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useConfirmLeave } from '@/hooks/useConfirmLeave';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -60,8 +60,8 @@ export const SavedItemForm = ({ title, save, remove, isChanged, screenName, chil
         staysOpen: true,
         testID: tID('qeladdaddrmodal/toast'),
       });
-    if (successMessage) showGlobalToast({ message: successMessage, timeout: 6000 });
     leaving.finish(openNext);
+    if (successMessage) showToastAfterClosing({ message: successMessage, timeout: 6000 });
   };
   const press = (openNext?: () => void) => {
     toast.current?.hide();

@@ -99,6 +99,7 @@ export const SavedList = ({ title, items, maxItems, load, texts, openForm, scree
         onIconClick={backHandler}
         testIDs={testIDs}
       />
+      <QELToastMessage ref={toast} inFlow />
       {!isEmpty ? (
         <ScrollView ref={list} contentContainerStyle={[content, { paddingBottom: bottom + 24 }]}>
           {items.map(({ id, icon, name, lines = [], testIDs: textIDs }) => (
@@ -155,7 +156,6 @@ export const SavedList = ({ title, items, maxItems, load, texts, openForm, scree
       ) : (
         <QELLoading />
       )}
-      <QELToastMessage ref={toast} />
     </View>
   );
 };

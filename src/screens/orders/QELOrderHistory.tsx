@@ -61,6 +61,7 @@ export const QELOrderHistory = () => {
         testIDs={{ back: tID('qelpersonalinfo/back'), title: tID('qelorderhistory/History') }}
         onIconClick={backHandler}
       />
+      <QELToastMessage ref={toasts} inFlow />
       {hasOrders ? (
         <ScrollView contentContainerStyle={styles.content}>
           {Object.entries(groupOrdersByMonthYear(orders.slice(0, isExpanded ? FULL_LENGTH : SHORT_LENGTH))).map(
@@ -116,7 +117,6 @@ export const QELOrderHistory = () => {
           ))}
         </View>
       )}
-      <QELToastMessage ref={toasts} />
     </View>
   );
 };

@@ -66,6 +66,7 @@ export const QELAddCardModal = () => {
         onIconClick={backHandler}
         testIDs={{ back: tID('qelupdatecardmodal/back'), title: tID('qeladdcard/add-new-card') }}
       />
+      <QELToastMessage ref={toastRef} inFlow />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.addCardInnerContainer}>
         <CardFields card={card} fieldProps={fieldProps} />
         {willBeSaved && (
@@ -83,7 +84,6 @@ export const QELAddCardModal = () => {
       <Footer>
         <QELButton title={t('addCard.addCard')} onPress={press} busy={isBusy} testID={tID('qeladdcard/add-card')} />
       </Footer>
-      <QELToastMessage ref={toastRef} />
     </View>
   );
 };

@@ -60,6 +60,7 @@ export const QELSignIn = () => {
         onIconClick={goBack}
         testIDs={{ back: tID('qelsignin/back'), title: tID('qelsignin/sign-in') }}
       />
+      <QELToastMessage ref={toast} inFlow />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.container}>
         <View style={styles.formContent}>
           <SignInForm
@@ -80,7 +81,6 @@ export const QELSignIn = () => {
           testIDs={{ link: tID('qelsiginfooter/signupbtn'), ...signInHelpTestIDs }}
         />
       </ScrollView>
-      <QELToastMessage ref={toast} />
     </View>
   );
 };

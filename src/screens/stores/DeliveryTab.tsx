@@ -22,6 +22,7 @@ export const DeliveryTab = ({
     <AddressFinder
       onFound={find}
       offersPosition={!hasOfferedPosition && !hasAddress}
+      isForOrder
       saved={isMember ? saved : undefined}
       testIDs={{ position: tID('qeldeliverycomponent/find-my-location'), clear: tID('qeldeliverycomponent/clear') }}
     />

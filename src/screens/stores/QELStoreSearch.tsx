@@ -84,6 +84,7 @@ export const QELStoreSearch = () => {
         }}
         containerStyles={styles.tabs}
       />
+      <QELToastMessage ref={toast} inFlow />
       {isDelivery ? (
         <DeliveryTab {...delivery} />
       ) : (
@@ -100,7 +101,6 @@ export const QELStoreSearch = () => {
       )}
       {sheet}
       <QELOverlayTab ref={orderSheet} />
-      <QELToastMessage ref={toast} />
     </View>
   );
 };

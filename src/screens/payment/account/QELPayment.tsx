@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MembersOnly } from '@/components/account/MembersOnly';
 import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
-import { QELToastMessage, showGlobalToast, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusyItems } from '@/hooks/useBusyItems';
 import { useLoadIfMember } from '@/hooks/useLoadIfMember';
@@ -59,7 +59,8 @@ const PaymentMethods = () => {
     run('card' in shown ? shown.card.tokenId : giftCardKeyOf(shown.giftCard), async () => {
       const outcome = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
       const testID = removalTestIDs.toast;
-      if (outcome.ok) showGlobalToast({ message: t('paymentDetails.cardRemoved'), timeout: 6000, testID });
+      // only this page shows it: the list says enough to a member who has gone on
+      if (outcome.ok) toast.current?.toast({ message: t('paymentDetails.cardRemoved'), timeout: 6000, testID });
       else showToastInArea(toast, { type: 'error', message: outcome.message, testID });
     });
   };

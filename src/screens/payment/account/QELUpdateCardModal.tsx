@@ -8,7 +8,12 @@ import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELButton } from '@/components/QELButton';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showGlobalToast, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
+import {
+  QELToastMessage,
+  showToastAfterClosing,
+  showToastInArea,
+  type ToastHandle,
+} from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -43,16 +48,15 @@ export const QELUpdateCardModal = () => {
   const save = async () => {
     if (!selectedCard) return setMissing(true);
     analyticsClick(clickName('updateCardModal.saveDefault'), eventsConstants.screenName.cartPage);
-    // also save the card that already looks like the default, because another phone may have changed it
-    if (selectedCard.tokenId === pressedId) {
-      const outcome = await setDefaultCard(selectedCard);
-      if (!outcome.ok) return showToastInArea(toast, { type: 'error', message: outcome.message });
-      showGlobalToast({
-        message: t(hasDefaultCard ? 'paymentDetails.newDefault' : 'paymentDetails.defaultCardSet'),
-        timeout: 6000,
-      });
-    }
+    // a pressed card that looks like the default is saved too, because another phone may have changed it
+    if (selectedCard.tokenId !== pressedId) return backHandler();
+    const outcome = await setDefaultCard(selectedCard);
+    if (!outcome.ok) return showToastInArea(toast, { type: 'error', message: outcome.message });
     backHandler();
+    showToastAfterClosing({
+      message: t(hasDefaultCard ? 'paymentDetails.newDefault' : 'paymentDetails.defaultCardSet'),
+      timeout: 6000,
+    });
   };
   return (
     <View style={styles.page}>
@@ -65,6 +69,7 @@ export const QELUpdateCardModal = () => {
         }}
         onIconClick={backHandler}
       />
+      <QELToastMessage ref={toast} inFlow />
       <ScrollView contentContainerStyle={styles.content}>
         <QELText style={styles.fact} testID={tID('qelupdatecardmodal/save-default-card-txt')}>
           {t('updateCardModal.selectDefaultCard')}
@@ -102,7 +107,6 @@ export const QELUpdateCardModal = () => {
           testID={tID('qelupdatecardmodal/save-default')}
         />
       </Footer>
-      <QELToastMessage ref={toast} />
     </View>
   );
 };
