@@ -121,12 +121,12 @@ for (const brand of brands) {
     await press(secondPage, /^cart/);
     await waitForQuantity(secondPage, 1);
 
-    await firstPhone.page.bringToFront();
-    await more(firstPhone.page);
-    await waitForQuantity(firstPhone.page, 2);
-    await secondPage.bringToFront();
-    await more(secondPage);
-    await waitForQuantity(secondPage, 3);
+    const phones = [secondPage, firstPhone.page];
+    for (const [index, page] of [...phones, ...phones].entries()) {
+      await page.bringToFront();
+      await more(page);
+      await waitForQuantity(page, index + 2);
+    }
 
     await firstPhone.page.bringToFront();
     await press(firstPhone.page, /^pickup at/i);
