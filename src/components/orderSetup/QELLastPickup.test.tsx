@@ -108,7 +108,7 @@ test('a closed restaurant says so, the others can be loaded again, and a new han
 });
 
 test('a guest who returns from the search without a restaurant finds the order sheet as it was', async () => {
-  const { control, central } = await startOrder();
+  const { control, central, north } = await startOrder();
   const openSearch = async () => {
     await press('button', /^SEE MORE RESTAURANTS/i);
     await screen.findByText('All restaurants');
@@ -136,6 +136,15 @@ test('a guest who returns from the search without a restaurant finds the order s
   await act(async () => void (await searchSheet.current?.confirmChange({ store: central })));
   await act(async () => rootNavigation.goBack());
   await barSays(/^Pickup at Larkfield Central/);
+  expect(screen.queryByText('ORDER INFO')).toBeNull();
+
+  // they go back before the answer
+  await press('button', CHANGE);
+  await openSearch();
+  control.answer({ method: 'PUT', path: '/transfer', delayMs: 500 });
+  await act(async () => void searchSheet.current?.confirmChange({ store: north }));
+  await act(async () => rootNavigation.goBack());
+  await barSays(/^Pickup at Larkfield North/);
   expect(screen.queryByText('ORDER INFO')).toBeNull();
 });
 

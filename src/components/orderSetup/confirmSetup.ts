@@ -25,7 +25,7 @@ export interface ConfirmSetupResult {
 
 let confirmations = 0;
 
-/** How often the guest has confirmed something since the start. */
+/** How often the guest has confirmed something since the start. A confirmation counts until it is refused. */
 export const confirmationCount = () => confirmations;
 
 /** Confirms the selection and reports what became of the cart. */
@@ -33,8 +33,10 @@ export const confirmSetup =
   (setup: OrderSetupValues) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<ConfirmSetupResult> => {
     const { store: selection } = getState().cartReducer;
+    confirmations += 1;
     const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
     if (!outcome.ok) {
+      confirmations -= 1;
       // a part of the change, or one from elsewhere, may have cost dishes
       const { store: newSelection, unreadChange } = getState().cartReducer;
       dispatch(markChangeRead());
@@ -46,7 +48,6 @@ export const confirmSetup =
       const refusal = [...new Set([outcome.message, ...changes])].join(' ');
       return { refusal, removedNames: unreadChange ?? [], isDealLost: false };
     }
-    confirmations += 1;
     dispatch(hidePlacedOrder());
     const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
     analyticsOrderInfo(isDelivery ? serviceConst.delivery : serviceConst.pickUp, setup.store?.vxltId ?? '');
