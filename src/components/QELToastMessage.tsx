@@ -79,10 +79,12 @@ interface Props {
   ref: Ref<ToastHandle>;
   /** Pushes the content below down instead of covering it, so that the user can act on the message. */
   inFlow?: boolean;
+  /** Short successes cover the header's title, so that the order bar below it can be pressed. */
+  overTitle?: boolean;
 }
 
 /** The toast area of a screen. Show toasts through its `ref`. */
-export const QELToastMessage = ({ ref, inFlow }: Props) => {
+export const QELToastMessage = ({ ref, inFlow, overTitle }: Props) => {
   const { theme } = useTheme();
   const styles = qeltoastmsgstyles(theme);
   const insets = use(SafeAreaInsetsContext);
@@ -148,14 +150,12 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
 
   if (!shown) return null;
   const rise = visibility.interpolate({ inputRange: [0, 1], outputRange: [-16, 0] });
+  const top = insets?.top ?? 0;
+  const isOverTitle = overTitle && isNote(shown);
+  const place = isOverTitle ? [styles.overTitle, { top }] : [styles.floating, { top: top + HEADER_HEIGHT }];
   return (
-    <Animated.View
-      style={[
-        inFlow ? styles.inFlow : [styles.floating, { top: (insets?.top ?? 0) + HEADER_HEIGHT }],
-        { opacity: visibility, transform: [{ translateY: rise }] },
-      ]}
-    >
-      <Banner {...shown} hide={() => setShown(undefined)} />
+    <Animated.View style={[inFlow ? styles.inFlow : place, { opacity: visibility, transform: [{ translateY: rise }] }]}>
+      {isOverTitle ? <Note {...shown} /> : <Banner {...shown} hide={() => setShown(undefined)} />}
     </Animated.View>
   );
 };
@@ -165,6 +165,26 @@ const READING_TIME = 3000;
 
 /** The height of a header in points. Back button and cart count stay visible. */
 const HEADER_HEIGHT = 60;
+
+/** As many letters fit between the header's buttons on a small phone. */
+const NOTE_LENGTH = 40;
+
+const isNote = ({ message, type, links, staysOpen }: ToastOptions) =>
+  message.length <= NOTE_LENGTH && type !== 'error' && !links && !staysOpen;
+
+/** A short success. It has no close button, because it covers nothing that can be pressed. */
+const Note = ({ message, testID }: ToastOptions) => {
+  const { theme } = useTheme();
+  const styles = qeltoastmsgstyles(theme);
+  return (
+    <View role="alert" style={[styles.box, styles.note, styles.toastContainer]}>
+      <Icon name="checkmark-circle" width={20} height={20} fill={colorConstants.iconSuccess} />
+      <QELText style={[styles.toastText, styles.noteText]} testID={testID}>
+        {message}
+      </QELText>
+    </View>
+  );
+};
 
 const Banner = ({
   message,

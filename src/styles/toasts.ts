@@ -8,6 +8,17 @@ export const qeltoastmsgstyles = sheet((theme) => {
   const { nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
   return {
     floating: { position: 'absolute', zIndex: 100, left: 20, right: 20 },
+    /** Between the header's buttons. */
+    overTitle: {
+      position: 'absolute',
+      zIndex: 100,
+      left: 80,
+      right: 80,
+      minHeight: 56,
+      alignItems: 'center',
+      justifyContent: 'center',
+      pointerEvents: 'none',
+    },
     inFlow: { marginTop: 4, marginBottom: 8, marginHorizontal: 20 },
     box: {
       flexDirection: 'row',
@@ -20,6 +31,9 @@ export const qeltoastmsgstyles = sheet((theme) => {
       borderRadius: Math.min(look(theme).cardCorner, 16),
       boxShadow: '0 4px 16px #0000001A',
     },
+    /** High enough to cover the logo. */
+    note: { minHeight: 52, paddingHorizontal: 10, paddingVertical: 4, gap: 6 },
+    noteText: { flexShrink: 1, lineHeight: 18 },
     toastContainer: { borderColor: iconSuccess, backgroundColor: toastSuccess },
     errorToastContainer: { borderColor: iconError, backgroundColor: toastError },
     toastView: { flex: 1, paddingVertical: 12 },

@@ -80,7 +80,7 @@ export const QELCart = () => {
         </Footer>
       )}
       <InviteGroup {...invitation} />
-      <QELToastMessage ref={toasts} />
+      <QELToastMessage ref={toasts} overTitle />
     </View>
   );
 };

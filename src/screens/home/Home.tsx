@@ -104,7 +104,7 @@ export const Home = () => {
           testID={tID('qelhome/start-order')}
         />
       </View>
-      <QELToastMessage ref={toastRef} />
+      <QELToastMessage ref={toastRef} overTitle />
       {question}
       {notices}
     </View>

@@ -68,7 +68,7 @@ export const MenuFrame = ({ title, hasNoStore, failure, reload, toastRef, childr
           {children}
         </WhenIdle>
       )}
-      <QELToastMessage ref={toastRef} />
+      <QELToastMessage ref={toastRef} overTitle />
     </View>
   );
 };
