@@ -114,6 +114,13 @@ for (const brand of brands) {
     await lunch.openInvitation();
     await settled();
     await waitForHeading(page, /your items were added/i);
+    // the page replaces the message after a start, which says the same
+    await page.reload();
+    const message = page.getByRole('alert').filter({ hasText: /^your items were added/i });
+    await message.waitFor();
+    await lunch.openInvitation();
+    await waitForHeading(page, /your items were added/i);
+    await message.waitFor({ state: 'hidden', timeout: 5000 });
 
     const dinner = await startGroup('Dinner');
     await dinner.openInvitation();

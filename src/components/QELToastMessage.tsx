@@ -34,7 +34,8 @@ export interface ToastOptions {
 export interface ToastHandle {
   /** Replaces the current toast. Does nothing if there is no message. */
   toast: (toast: ToastOptions) => void;
-  hide: () => void;
+  /** Hides the current toast. With `message`, only if it says this. */
+  hide: (message?: string) => void;
 }
 
 /** All toast areas, in the order in which they were created, with whether their screen is in front. */
@@ -101,7 +102,8 @@ export const QELToastMessage = ({ ref, inFlow, overTitle }: Props) => {
       shownToasts.set(area, toast);
       setShown({ ...toast });
     },
-    hide: () => {
+    hide: (message) => {
+      if (message !== undefined && shownToasts.get(area)?.message !== message) return;
       shownToasts.delete(area);
       setShown(undefined);
     },

@@ -6,7 +6,7 @@ import { CollapsibleSection } from '@/components/order/CollapsibleSection';
 import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
+import { globalToastArea, QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { isSignInPageInFront, navigateToTab, nextPageChange, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -89,6 +89,11 @@ export const QELGroupOrderConfirmation = () => {
   useOnChange([groupWithDishes], () => {
     if (groupWithDishes) dispatch(setGroupOrderWithDishes(groupWithDishes));
   });
+  const headline = count
+    ? `${t('groupOrder.confimationText')} ${t('groupOrder.confimationDesc', { title: groupName })}`
+    : t('groupOrder.emptyPageTitle');
+  // after a start, a toast has said the same and would cover it
+  useOnChange([headline], () => globalToastArea.current?.hide(headline));
   return (
     <View style={styles.page}>
       <QELTopNavigation
@@ -100,9 +105,7 @@ export const QELGroupOrderConfirmation = () => {
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.texts}>
           <QELText style={styles.headline} accessibilityRole="header">
-            {count
-              ? `${t('groupOrder.confimationText')} ${t('groupOrder.confimationDesc', { title: groupName })}`
-              : t('groupOrder.emptyPageTitle')}
+            {headline}
           </QELText>
           <QELText style={styles.text}>{t('groupOrder.emptyPageDiscription')}</QELText>
         </View>
