@@ -14,6 +14,8 @@ import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
 import { ensureMenu, getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
 import { operationOutcome } from '@/store/operation';
 import { startMemberApp } from '@/testing/startMember';
+import { settled } from '@/testing/testApp';
+import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { StoreLocation } from '@/types/store';
 import { checkCart, checkOffer, isCurrentResult, resetOrRefusePastTime } from './checkCart';
 import { lineProblems } from './lineProblems';
@@ -250,6 +252,17 @@ test('sold-out utensils are left out, and do not prevent the checkout', async ()
   expect(await press()).toMatchObject({ code: '200' });
   expect(cart().products.map(({ productId }) => productId)).toEqual([CHIPS]);
   expect(cart()).toMatchObject({ isIncludeStraws: false, isIncludeUtensils: false, isIncludeBags: false });
+});
+
+test('the checkout does not open with a dish that came late, before the guest has seen it', async () => {
+  const { dispatch, cart, press } = await start();
+  await settled();
+  const add = () => dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));
+  await runWith({ request: 0, is: 'overdue', overdue: { isOffline: true } }, add);
+  await deliverOverdue();
+  expect(await press()).toMatchObject({ text: 'Your cart has been updated.' });
+  expect(cart().products).toHaveLength(2);
+  expect(await press()).toMatchObject({ code: '200' });
 });
 
 test('a check that removes nothing may say so', async () => {

@@ -57,10 +57,15 @@ export const validateCartThunk = cartOperation(
   },
 );
 
-/** Removes what is not available at the chosen time. `isRemoved` says that something was. */
-export const getCartAvailabilityByCartLocationThunk = cartOperation(
+/**
+ * Before the checkout, removes what is not available at the chosen time. `isRemoved` says that something was. Refused if
+ * the order is no longer what the guest saw.
+ */
+export const getCartAvailabilityByCartLocationThunk = cartOperation<CheckedCart | GroupCart>(
   'getCartAvailabilityByCartLocationThunk',
-  (): Thunk<CheckedCart | GroupCart> => (dispatch, getState) => {
+  (_, shown) => async (dispatch, getState) => {
+    const current = await dispatch(ensureCart(shown, true));
+    if (!current.ok) return current;
     const { store, groupOrder } = getState().cartReducer;
     const time = timeOfCheck(shownSetup(store).time);
     return dispatch(
