@@ -1,8 +1,6 @@
+import { loadCartAndExplain } from '@/components/order/loadCartAndExplain';
 import { showGroupOrderToast } from '@/components/order/showGroupOrderToast';
-import { showToastOnCurrentScreen } from '@/components/QELToastMessage';
 import { isAppStopped, isScreenOpen, replaceOpenScreens } from '@/hooks/rootNavigation';
-import { isCartGone, isOrderedCartRefusal } from '@/store/cart/cartRefusals';
-import { getCartData } from '@/store/cart/operations';
 import { endSession, resetGuestState } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
@@ -35,12 +33,7 @@ export interface AppOperations {
 }
 
 export const operations: AppOperations = {
-  loadCartAndExplain: () => async (dispatch) => {
-    const outcome = await operationOutcome(dispatch(getCartData()));
-    // say why the dishes are gone, unless they were ordered, which is shown elsewhere
-    if (!outcome.ok && isCartGone(outcome) && !isOrderedCartRefusal(outcome))
-      showToastOnCurrentScreen({ type: 'error', message: outcome.message, timeout: 6000 });
-  },
+  loadCartAndExplain,
   refreshSelectedStores,
   selectStartingStore,
   chooseStoreAfterSignIn,

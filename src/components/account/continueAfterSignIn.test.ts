@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { createElement } from 'react';
+import { createElement, Fragment } from 'react';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart } from '@/store/cart/operations';
@@ -12,6 +12,7 @@ import { setGiftCardsList } from '@/store/user/slice';
 import { startMemberApp } from '@/testing/startMember';
 import type { UserDetails } from '@/types/session';
 import { createTestClient } from '../../../gateway/testClient';
+import { OrderChangeNotice } from '../order/OrderChangeNotice';
 import { type AfterSignInOptions, findNextSignInStep, returnAfterSignIn } from './continueAfterSignIn';
 import { QELSignedInToast } from './QELSignedInToast';
 
@@ -94,4 +95,25 @@ test('a member who is done with a group order on another phone gets to their dis
   await act(() => dispatch(returnAfterSignIn({ returnTo: { route: 'QELHamburgerMenu' } })));
   expect(await screen.findByText(/^Your items were added to Lunch/)).toBeTruthy();
   expect(screen.getByRole('link', { name: 'Update My Group Order' })).toBeTruthy();
+});
+
+test.each([
+  [[], 'Your cart has expired. Please re-add items to your cart'],
+  [['pro-222'], 'Corn Chips'],
+])('a guest whose cart has expired reads so after the sign-in (earlier dishes: %j)', async (earlier, text) => {
+  const { dispatch, signIn, show, cart, control } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  await dispatch(setUpOrder({ store }));
+  for (const productId of earlier) await dispatch(addDishToCart({ productId }));
+  await dispatch(signOutThunk());
+
+  await dispatch(setUpOrder({ store }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  control.cart({ cartId: cart().cartId, expire: true });
+  await signIn();
+  await show(createElement(Fragment, null, createElement(QELSignedInToast), createElement(OrderChangeNotice)));
+  await act(() => dispatch(returnAfterSignIn({ returnTo: { route: 'QELCart' } })));
+  expect(await screen.findByText(text)).toBeTruthy();
+  expect(cart().products).toHaveLength(earlier.length);
 });

@@ -8,15 +8,17 @@ import {
   isSignInPageInFront,
   replaceOpenScreens,
 } from '@/hooks/rootNavigation';
-import { getCartData } from '@/store/cart/operations';
 import { setupWithoutPastTime } from '@/store/cart/selection';
+import { noteFoundChange } from '@/store/cart/slice';
 import { endSession } from '@/store/endSession';
 import { chooseStoreAfterSignIn, fetchLastUsedCart } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
 import { removeEnteredPaymentAndContact } from '@/store/user/startSession';
 import type { Destination, ReturnTarget } from '@/types/routes';
 import type { UserDetails } from '@/types/session';
+import { findRemovedItemNames } from '@/utils/cartContents';
 import { vxltId } from '@/utils/storeSelection';
+import { loadCartAndExplain } from '../order/loadCartAndExplain';
 import { showGroupOrderToast } from '../order/showGroupOrderToast';
 import { showWelcomeToast } from './QELSignedInToast';
 
@@ -69,7 +71,7 @@ export const returnAfterSignIn =
     if ((isOnSignInPage || isSheetOpen) && !isScreenOpen('QELCheckout')) dispatch(removeEnteredPaymentAndContact());
     const keepsOrdering = returnTo !== undefined || !isOnSignInPage;
     const keepsStore = keepsOrdering && vxltId(getState().cartReducer) !== '';
-    if (keepsStore) dispatch(keepGuestStore());
+    if (keepsStore) void dispatch(keepGuestStore());
     const groupOrderId = keepsStore ? undefined : await dispatch(chooseStoreAfterSignIn());
     if (!getState().cartReducer.user.token) return;
 
@@ -83,14 +85,20 @@ export const returnAfterSignIn =
     if (!opensStart) void showFinishedGroupOrder();
   };
 
-/** Keeps the restaurant that the guest chose, and loads the cart: the member may have had more dishes in it. */
-const keepGuestStore = () => (dispatch: AppDispatch, getState: () => RootState) => {
+/**
+ * Keeps the restaurant that the guest chose, and loads the cart: the member may have had more dishes in it. If the
+ * guest's own have expired, the member reads so.
+ */
+const keepGuestStore = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
-  const { store, unsettled } = getState().cartReducer;
+  const { store, unsettled, Cart: guestCart } = getState().cartReducer;
   const setup = setupWithoutPastTime(store);
   const isChosen = setup.handoff === serviceConstants.cart.deliveryMode || setup.time !== '';
   // a cart that may differ from it is shown as it is
-  void dispatch(getCartData(isChosen && !unsettled ? setup : undefined));
+  const loaded = await dispatch(loadCartAndExplain(isChosen && !unsettled ? setup : undefined));
+  if (!loaded.ok || loaded.value.cartId === guestCart.cartId) return;
+  const lost = findRemovedItemNames(guestCart, loaded.value);
+  if (lost.length) dispatch(noteFoundChange(lost));
 };
 
 /** A member who is done with a group order starts with their dishes in it, which they can still change. */
