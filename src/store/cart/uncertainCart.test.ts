@@ -2,7 +2,7 @@ import { refreshOrder } from '@/app/refreshOrder';
 import { confirmSetup } from '@/components/orderSetup/confirmSetup';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { restartAfterKill, startOperations } from '@/testing/restart';
+import { restartAfterKill, restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
 import { deliverOverdue, runWith } from '@/testing/trouble';
@@ -191,6 +191,22 @@ test.each([true, false])(
     expect(cart()).toMatchObject({ products: [{ quantity: 1 }], cartLoss: null });
   },
 );
+
+test('the first press reads the cart again after a restart, but not after the first start', async () => {
+  const { store, control, flush } = await startMemberApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(setConfirmedSetup({ store: central }));
+  const readsAtPress = async ({ dispatch }: typeof store) => {
+    await dispatch(getCartData());
+    const reads = () => control.requests().filter(({ path }) => path.endsWith('/getorcreate')).length;
+    const before = reads();
+    expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: true });
+    return reads() - before;
+  };
+  expect(await readsAtPress(store)).toBe(0);
+  await flush();
+  expect(await readsAtPress(await restartApp())).toBe(1);
+});
 
 test('a tip that the service sets late does not replace the one chosen since', async () => {
   const { dispatch, cart } = await start(true);
