@@ -8,15 +8,19 @@ import { settled } from '@/testing/testApp';
 import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { StoreLocation } from '@/types/store';
 import { vxltId } from '@/utils/storeSelection';
+import { createTestClient } from '../../../gateway/testClient';
 import { operationOutcome } from '../operation';
 import {
   beginGroupSetup,
   cancelGroupSetup,
+  confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
   getGroupOrderById,
+  joinGroupOrderThunk,
+  leaveGroupIfMemberFinished,
   updateGroupOrderCartThunk,
 } from './groupOperations';
-import { addDishToCart, addTip, getCartData } from './operations';
+import { addDishToCart, addTip, deleteProductFromCartThunk, getCartData } from './operations';
 import { setConfirmedSetup, shownSetup } from './selection';
 import { moveCartToRestaurant, resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { ontipAdd } from './slice';
@@ -206,6 +210,25 @@ test('the first press reads the cart again after a restart, but not after the fi
   expect(await readsAtPress(store)).toBe(0);
   await flush();
   expect(await readsAtPress(await restartApp())).toBe(1);
+});
+
+test('a member who joins a group order after a move without an answer reads what it has cost only when their own order is back', async () => {
+  const { dispatch, cart, gateway, central, mill } = await start(true);
+  const host = createTestClient(gateway, 'host', 'doviks');
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central.vxltId };
+  const { groupOrderId } = (await host.call('POST', 'cart/group', order)).data;
+  await dispatch(deleteProductFromCartThunk(cart().products[0]?.id ?? 0));
+  await runWith({ request: 1, is: 'overdue', overdue: { isOffline: true } }, () =>
+    dispatch(moveCartToRestaurant(mill)),
+  );
+  expect(cart()).toMatchObject({ products: [{ name: 'Red Pot Dip' }], isSetupSent: true });
+
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  expect(cart().unreadChange).toBeNull();
+  await deliverOverdue();
+  await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+  await dispatch(leaveGroupIfMemberFinished());
+  expect([cart().products, cart().unreadChange]).toEqual([[], ['Red Pot Dip']]);
 });
 
 test('a tip that the service sets late does not replace the one chosen since', async () => {

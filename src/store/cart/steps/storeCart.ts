@@ -58,6 +58,8 @@ export const storeCart =
 /** Notes if the order is no longer what the phone has `shown`. */
 export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: found } = getState();
+  // a group order has begun: one's own order waits, and has lost nothing
+  if (found.ownOrder && !shown.ownOrder) return;
   // a member of a group order sees neither address nor time
   const isMoved = found.groupOrder.isGOMember
     ? shown.Cart.locationId !== found.Cart.locationId
