@@ -2,7 +2,6 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { cartAPI } from '@/services/cart';
 import { lateChanges } from '@/services/http';
 import type { Outcome } from '@/types/outcome';
-import { findRemovedItemNames } from '@/utils/cartContents';
 import { vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, success, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
@@ -12,7 +11,7 @@ import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrd
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { type OrderSetupValues, setupWithoutPastTime } from '../selection';
-import { noteFoundChange, ontipAdd, setIsSetupSent, setUnsettled } from '../slice';
+import { ontipAdd, setIsSetupSent, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
@@ -125,10 +124,6 @@ const fetchAndStoreCart =
     const updated = isMeant && !isOtherGroup ? await sendSetup(found.value, wanted) : found;
     if (!updated.ok) return updated;
     const stored = await dispatch(storeCart(updated.value, setup));
-    // it was elsewhere, but is back where the phone shows it: `storeCart` may not have noticed
-    const isUntold = cartReducer.isSetupSent && cartReducer.unreadChange === getState().cartReducer.unreadChange;
-    const lost = found.value === cart || setup ? [] : findRemovedItemNames(cartReducer.Cart, found.value);
-    if (isUntold && lost.length) dispatch(noteFoundChange(lost));
     if (stored.ok || stored.code !== serviceConstants.cart.errorCode404) return stored;
     // another phone has moved it to a restaurant that does not exist any more
     const back = await sendSetup(updated.value, wanted);

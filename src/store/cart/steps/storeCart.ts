@@ -65,10 +65,10 @@ export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getStat
     ? shown.Cart.locationId !== found.Cart.locationId
     : !hasSetupOf(shown.store, found.store);
   const isOther = shown.unsettled && dishesText(shown) !== dishesText(found);
-  // members know what they have changed with another phone: tell them only what this one may have changed
-  const isUnread = shown.isSetupSent && (isMoved || shown.cartId !== found.cartId);
-  const lost = isUnread ? findRemovedItemNames(shown.Cart, found.Cart) : undefined;
-  if (isMoved || isOther || lost?.length) dispatch(noteFoundChange(lost));
+  // members know what they have changed with another phone: name only what this one may have changed
+  const lost = shown.isSetupSent ? findRemovedItemNames(shown.Cart, found.Cart) : [];
+  const isUnread = lost.length > 0 || (isMoved && shown.isSetupSent);
+  if (isMoved || isOther || isUnread) dispatch(noteFoundChange(isUnread ? lost : undefined));
 };
 
 /** Whether `found` is the same order. A time that has passed may have become "as soon as possible". */
