@@ -115,19 +115,24 @@ const stories = fc.array(
 );
 
 const add: Visit = { press: 'add' };
+/** Afterwards there is a cart, and the first request of `add` sends the dish. */
+const dip: Visit = { press: 'add a dip' };
 const killed: Trouble = { request: 0, is: 'killed after' };
-
 const overdue: Trouble = { request: 0, is: 'overdue' };
 const offline: Trouble = { request: 0, is: 'offline' };
 
 /** Stories that once went wrong. */
 const examples: Visit[][] = [
-  [{ ...add, trouble: overdue }, add],
-  [{ ...add, trouble: overdue, away: {} }, add],
-  [{ ...add, trouble: { ...overdue, overdue: { is504: true } } }, add],
-  [{ press: 'add twice', trouble: overdue }, add],
-  [{ ...add, trouble: { request: 0, is: 'killed before', overdue: {} } }, add],
+  [dip, { ...add, trouble: overdue }, add],
+  [dip, { ...add, trouble: overdue, away: {} }, add],
+  [dip, { ...add, trouble: { ...overdue, overdue: { is504: true } } }, add],
+  [dip, { press: 'add twice', trouble: overdue }, add],
+  [dip, { ...add, trouble: { request: 0, is: 'killed before', overdue: {} } }, add],
   [{ press: 'join' }, { press: 'leave', trouble: offline }, add],
+  [
+    { ...add, away: { minutes: 400, trouble: { request: 1, is: 'offline' } } },
+    { press: { store: 0 }, planned: [{ store: 0 }], trouble: { request: 3, is: 'killed after' } },
+  ],
   [add, { press: { store: 0, minutes: 30 }, trouble: killed, away: { minutes: 50 } }],
   [{ press: 'join' }, { press: 'leave' }],
   [
@@ -289,8 +294,10 @@ const start = async (isMember: boolean) => {
   let own = view();
   /** The member has changed the order with another phone, and this one has not read it since. */
   let isKnown = false;
-  /** Since the last dish was added, a request may have been left without an answer. */
+  /** A request may have been left without an answer, and the app has not looked for its change since. */
   let isWeak = false;
+  /** How many dishes were chosen, with any phone. */
+  let pressed = 0;
   /** When the order of the group that the user hosts is due. */
   let groupDue: Due | undefined;
 
@@ -346,6 +353,7 @@ const start = async (isMember: boolean) => {
   };
 
   const add = async (productId: string) => {
+    pressed += 1;
     const answer = answerOf(await operationOutcome(app.dispatch(addDishToCart({ productId }))));
     return { ...answer, due: own.due, added: answer.isDone ? 1 : 0 };
   };
@@ -413,7 +421,10 @@ const start = async (isMember: boolean) => {
       : await call('POST', path, { ...order, orderName: 'Dinner', locationId });
     if (found.locationId !== locationId) await call('PUT', `cart/${cartId}/transfer`, { locationId });
     const dish = { locationId, productId: 'pro-221', quantity: 1, itemModifiers: [] };
-    if (!found.products.length) await call('POST', `cart/${cartId}/product`, dish);
+    if (!found.products.length) {
+      pressed += 1;
+      await call('POST', `cart/${cartId}/product`, dish);
+    }
     if (street) await call('PUT', `cart/${cartId}/deliveryaddress`, { ...town, address1: street });
     else await call('PUT', `order/${cartId}/handoffmode`, { mode: 'pickup' });
     await call('PUT', `order/${cartId}/timewanted/schedule`, formatandSplitDate(timeIn(choice.minutes), locationId));
@@ -448,6 +459,7 @@ const start = async (isMember: boolean) => {
     }
     const before = own;
     own = view();
+    expect(countOf(own)).toBeLessThanOrEqual(pressed);
     const isOneCart = !isKnown && before.cartId === own.cartId;
     if (isOneCart && isDone && added) expect(countOf(own)).toBe(countOf(before) + added);
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
@@ -486,7 +498,7 @@ const start = async (isMember: boolean) => {
       const work = () => (typeof press === 'object' ? confirm(press) : presses[press]());
       answer = await (isHasty ? addHastily(work) : work());
     });
-    isWeak = trouble !== undefined || (isWeak && !answer?.added);
+    isWeak = trouble !== undefined || (isWeak && lateChanges.arePossible);
     if (isKilled) return comeBack({ ...away, isEnded: true });
     if (!canFail) expect([press, answer]).toEqual([press, answer && { ...answer, isDone: true }]);
     await check(answer);

@@ -45,14 +45,12 @@ export const setUpOrder = cartOperation(
       // The service checks an address only with a cart, and a member may have filled one with another phone. Choosing only
       // a restaurant does not change what those dishes are for.
       const isCartNeeded = setup.handoff === deliveryMode || (user.token !== undefined && change.time !== undefined);
-      const send = async () =>
-        getState().cartReducer.cartId || isCartNeeded ? dispatch(sendToCart(setup, shown)) : success(known);
-      let before = await send();
+      let before = known.cartId || isCartNeeded ? await dispatch(sendToCart(setup, shown)) : success(known);
       // one's own order does not get what was meant for a group order
       if (!before.ok && isCartGone(before) && !isOrderedCartRefusal(before) && !groupOrder.groupOrderId) {
-        // go on without the cart
+        // Go on without the cart. The device keeps it meanwhile: otherwise its dishes could go without a word.
         dispatch(onUpdateCarts([]));
-        const sent = await send();
+        const sent = isCartNeeded ? await dispatch(loadWithSetup(setup)) : success(known);
         if (!sent.ok) dispatch(noteFoundChange(findRemovedItemNames(known, getState().cartReducer.Cart)));
         before = sent.ok ? success(known) : sent;
       }
@@ -78,8 +76,7 @@ const sendToCart =
     const { cartReducer } = getState();
     if (!cartReducer.cartId) {
       if (shown) dispatch(expectLateChanges(shown));
-      // while an expired cart is replaced, the device keeps it: otherwise its dishes could go without a word
-      if (!shown?.cartId) await dispatch(noteSetupSent());
+      await dispatch(noteSetupSent());
       return dispatch(loadWithSetup(setup));
     }
     let current = await dispatch(ensureCart(shown));
