@@ -264,7 +264,7 @@ export const leaveGroupOrder = cartOperation(
         const storeOwnCart = returnFromGroup(async () => {
           const { cartReducer: own } = getState();
           // one's own cart from before does not exist any more
-          if (getState().cartReducer.cartId !== outcome.value.cartId) dispatch(onUpdateCarts([]));
+          if (own.cartId !== outcome.value.cartId) dispatch(onUpdateCarts([]));
           dispatch(includeMoreUtensils({ isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount }));
           const stored = await dispatch(storeCart(outcome.value, setup));
           dispatch(noteChanges(own));

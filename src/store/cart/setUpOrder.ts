@@ -19,9 +19,9 @@ import {
 import { markChangeRead, noteFoundChange, onUpdateCarts, setIsSetupSent } from './slice';
 import type { AnyCart, CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { ensureCart, expectLateChanges, isCartShared, loadCart, noteSetupReceived, refreshCart } from './steps/getCart';
+import { ensureCart, expectLateChanges, isCartShared, loadCart, refreshCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
-import { storeCart } from './steps/storeCart';
+import { noteSetupReceived, storeCart } from './steps/storeCart';
 
 /**
  * Confirms `change`. It changes the cart first, and the selection follows. After a failure both are where the cart is.
@@ -92,10 +92,13 @@ const sendToCart =
     // the restaurant may refuse what the guest is changing now
     if (!current.ok) return dispatch(loadWithSetup(setup));
     const sent = await sendSetup(current.value, setup);
-    const stored = sent.ok ? await dispatch(storeCart(sent.value, setup)) : sent;
-    // after a refusal the cart may have a part of it
-    const isRead = sent.ok ? stored.ok : !isCartGone(sent) && (await dispatch(refreshCart())).ok && isRefused(sent);
-    if (isRead) dispatch(noteSetupReceived());
+    if (!sent.ok) {
+      // the cart may have a part of it
+      const isRead = !isCartGone(sent) && (await dispatch(refreshCart())).ok;
+      if (isRead && isRefused(sent)) dispatch(noteSetupReceived());
+      return sent;
+    }
+    const stored = await dispatch(storeCart(sent.value, setup));
     return stored.ok ? current : stored;
   };
 
@@ -104,7 +107,6 @@ const loadWithSetup =
   async (dispatch, getState) => {
     const { Cart: before } = getState().cartReducer;
     const loaded = await dispatch(loadCart(setup.store?.vxltId ?? '', setup));
-    if (loaded.ok) dispatch(noteSetupReceived());
     return loaded.ok ? success(before) : loaded;
   };
 

@@ -17,7 +17,7 @@ import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
 import { fetchCart } from './fetchCart';
 import { sendSetup } from './sendSetup';
-import { storeCart } from './storeCart';
+import { noteSetupReceived, storeCart } from './storeCart';
 
 /*
  * The phone shows what the cart has. While that is uncertain, the next step reads the cart first. If the order is then
@@ -54,9 +54,6 @@ export const expectLateChanges =
     dispatch(setUnsettled());
     if (!isLoading) lateChanges.arePossible = false;
   };
-
-/** The cart has all of the sent setup, as far as no request is finished late. */
-export const noteSetupReceived = () => setIsSetupSent(lateChanges.arePossible);
 
 /** Whether others can change the cart: it is a member's or a group's. */
 export const isCartShared = ({ user, Cart: cart }: CartState) => Boolean(user.token) || 'groupOrderId' in cart;

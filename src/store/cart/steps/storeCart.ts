@@ -1,5 +1,6 @@
 import { goStatus, groupOrderType } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
+import { lateChanges } from '@/services/http';
 import { locationAllAPI } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
@@ -20,7 +21,7 @@ import {
   setupWithoutPastTime,
   shownSetup,
 } from '../selection';
-import { includeMoreUtensils, noteFoundChange, onUpdateCarts, setUnsettled } from '../slice';
+import { includeMoreUtensils, noteFoundChange, onUpdateCarts, setIsSetupSent, setUnsettled } from '../slice';
 import type { AnyCart, CartState } from '../state';
 
 /**
@@ -51,9 +52,12 @@ export const storeCart =
     if (!isSameCart || isElsewhere) void dispatch(initAvailableBillingSchemeThunk());
     // a cart that moves loses its payments
     if (isSameCart && isElsewhere) dispatch(setSelectedPaymentMethod([]));
-    if (!setup) dispatch(noteChanges(shown));
+    dispatch(setup ? noteSetupReceived() : noteChanges(shown));
     return success(cart);
   };
+
+/** The cart has all of the sent setup, as far as no request is finished late. */
+export const noteSetupReceived = () => setIsSetupSent(lateChanges.arePossible);
 
 /** Notes if the order is no longer what the phone has `shown`. */
 export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () => RootState) => {
