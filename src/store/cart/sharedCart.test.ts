@@ -95,17 +95,24 @@ test('a tip shows what the other phone has changed, also if the restaurant there
   expect(cart().Cart).toMatchObject({ locationId: north?.vxltId, allowsTip: false });
 });
 
-test('a cart that another phone has moved to a restaurant that no longer exists comes back', async () => {
-  const { dispatch, signIn, control, cart } = await startMemberApp();
-  const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  await signIn();
-  dispatch(setConfirmedSetup({ store: central }));
-  await dispatch(addDishToCart({ productId: 'pro-221' }));
-  await cartAPI.transferCart(cart().cartId, { locationId: north?.vxltId ?? '' });
-  control.answer({ method: 'POST', path: '/location', body: { code: '200', message: 'OK', data: [] } });
-  expect(await operationOutcome(dispatch(setUpOrder({ time: '2025-01-09T19:00' })))).toMatchObject({ ok: true });
-  expect(cart().Cart).toMatchObject({ locationId: central?.vxltId, desiredTime: '20250109 19:00' });
-});
+test.each([
+  ['+', undefined],
+  ['at seven', '20250109 19:00'],
+] as const)(
+  'a cart that another phone has moved to a restaurant that no longer exists comes back at "%s"',
+  async (press, desiredTime) => {
+    const { dispatch, signIn, control, cart } = await startMemberApp();
+    const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    await signIn();
+    dispatch(setConfirmedSetup({ store: central }));
+    await dispatch(addDishToCart({ productId: 'pro-221' }));
+    await cartAPI.transferCart(cart().cartId, { locationId: north?.vxltId ?? '' });
+    control.answer({ method: 'POST', path: '/location', body: { code: '200', message: 'OK', data: [] } });
+    expect(await presses[press](dispatch, cart().products[0]?.id ?? 0)).toMatchObject({ ok: true });
+    expect([vxltId(cart()), cart().Cart.locationId]).toEqual([central?.vxltId, central?.vxltId]);
+    expect(cart().Cart.desiredTime).toBe(desiredTime);
+  },
+);
 
 test('a cart that another phone has moved does not come back over the dishes in the next one', async () => {
   const { dispatch, signIn, cart } = await startMemberApp();

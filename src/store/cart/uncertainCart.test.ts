@@ -137,6 +137,19 @@ test('after a move without an answer the guest reads which dish is lost, also if
   expect([vxltId(cart()), cart().unreadChange]).toEqual([mill.vxltId, ['Red Pot Dip']]);
 });
 
+test('of two quick choices the first is carried out late: the guest reads which dish is lost', async () => {
+  const { dispatch, cart, control, mill, north } = await start();
+  // the app repeats the move
+  control.answer({ method: 'PUT', path: '/transfer', status: 503 });
+  await runWith({ request: 0, is: 'overdue' }, () =>
+    Promise.all([mill, north].map((store) => dispatch(moveCartToRestaurant(store)))),
+  );
+  expect(vxltId(cart())).toBe(north.vxltId);
+  await deliverOverdue();
+  await dispatch(getCartData());
+  expect([vxltId(cart()), cart().unreadChange]).toEqual([mill.vxltId, ['Red Pot Dip']]);
+});
+
 test.each(['unlocks it', 'reads it'])(
   'a host reads that the group order has moved without an answer, also if the app %s next',
   async (next) => {
@@ -259,12 +272,4 @@ test('if the service returns the same expired cart again, the app says so and do
   });
   expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ code: '410.1' });
   expect(cart().cartId).toBe('');
-});
-
-test('an order that another phone has moved to a restaurant that no longer exists comes back', async () => {
-  const { dispatch, cart, control, central, north } = await start(true);
-  await cartAPI.transferCart(cart().cartId, { locationId: north.vxltId });
-  control.answer({ method: 'POST', path: '/location', body: { code: '200', message: 'OK', data: [] } });
-  expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: true });
-  expect([vxltId(cart()), cart().Cart.locationId]).toEqual([central.vxltId, central.vxltId]);
 });
