@@ -226,6 +226,7 @@ test('without a connection nothing changes, a second press is ignored, and a clo
   await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
   expect(screen.queryByText('ORDER INFO')).toBeNull();
   expect(await screen.findByText(failed)).toBeTruthy();
+  screen.getByRole('radio', { name: /^Larkfield Mill/, checked: true });
 
   await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
   await act(async () => {});

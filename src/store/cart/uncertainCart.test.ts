@@ -110,7 +110,7 @@ test('the phone does not say "added" if it cannot show where the order is', asyn
   expect(vxltId(cart())).toBe(north.vxltId);
 });
 
-test('a cart that has expired with its time is not emptied without a word', async () => {
+test('a cart that has expired with its time is not emptied without a word, and the next order is for now', async () => {
   const { dispatch, cart, control, setClock } = await start();
   await dispatch(setUpOrder({ time: '2025-01-08T13:00' }));
   control.cart({ cartId: cart().cartId, expire: true });
@@ -118,7 +118,7 @@ test('a cart that has expired with its time is not emptied without a word', asyn
   expect(await dispatch(resetTimeIfPast())).toBe(true);
   expect(cart().products).toHaveLength(2);
   await dispatch(refreshOrder(startOperations));
-  expect(cart()).toMatchObject({ products: [], cartLoss: { code: '410.1' } });
+  expect(cart()).toMatchObject({ products: [], cartLoss: { code: '410.1' }, store: { schedule: { date: '' } } });
 });
 
 test('after a move without an answer the guest reads which dish is lost, also if they confirm again', async () => {
