@@ -130,6 +130,7 @@ const examples: Visit[][] = [
   [dip, { ...add, trouble: { request: 0, is: 'killed before', overdue: {} } }, add],
   [{ press: 'join' }, { press: 'leave', trouble: offline }, add],
   [{ press: { store: 1 } }, { press: 'join' }, { press: 'leave with dishes', isHasty: true }],
+  [{ press: 'join' }, add, { press: 'leave with dishes', isHasty: true }],
   [
     { ...add, away: { minutes: 400, trouble: { request: 1, is: 'offline' } } },
     { press: { store: 0 }, planned: [{ store: 0 }], trouble: { request: 3, is: 'killed after' } },
@@ -362,22 +363,25 @@ const start = async (isMember: boolean) => {
   /** While `work` leaves a group order, the person adds a dish as soon as they see their own cart. */
   const addHastily = async (work: () => Promise<Answer | undefined>): Promise<Answer | undefined> => {
     if (!groupOrderId()) return work();
-    let seen: Due | undefined;
+    let seen = view();
     let hasty: ReturnType<typeof add> | undefined;
     const stop = app.subscribe(() => {
       if (groupOrderId()) return;
-      seen ??= view().due;
-      hasty ??= Promise.resolve().then(() => add('pro-221'));
+      hasty ??= Promise.resolve().then(() => {
+        seen = view();
+        return add('pro-221');
+      });
     });
     const left = await work();
     stop();
     const dish = await hasty;
     if (!dish) return left;
-    // the dish is refused if their order comes to the group's restaurant meanwhile
-    const isMoved = JSON.stringify(seen) !== JSON.stringify(view().due);
-    const isDone = dish.isDone !== isMoved && left?.isDone !== false;
+    // it is refused if their order moves meanwhile, or gets the dishes from the group
+    const isMoved = JSON.stringify(seen.due) !== JSON.stringify(view().due);
+    const isChanged = isMoved || countOf(view()) !== countOf(seen) + dish.added;
+    const isDone = dish.isDone !== isChanged && left?.isDone !== false;
     // some of the group's dishes may have come along
-    const { due, added } = left?.due ? { due: view().due, added: undefined } : dish;
+    const { due, added } = left?.due || isChanged ? { due: view().due, added: undefined } : dish;
     return { isDone, text: [left?.text, dish.text].join(' '), due, added };
   };
 
