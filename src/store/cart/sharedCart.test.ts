@@ -1,6 +1,7 @@
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
+import { restartAfterKill } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
 import type { StoreLocation } from '@/types/store';
@@ -198,6 +199,23 @@ test.each([
     expect(store.schedule?.date).toBe(parseTime(due));
   },
 );
+
+test('if the app ends while a phone without a cart confirms a delivery, the member reads that the dishes from another phone are delivered', async () => {
+  const { dispatch, signIn, gateway, flush } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
+  await Promise.all([signIn(), otherPhone.signIn()]);
+  await otherPhone.fill('pro-221');
+  dispatch(setConfirmedSetup({ store }));
+  await flush();
+  // it ends when the cart has the address, but not the time
+  const restarted = await restartAfterKill(
+    () => dispatch(setUpOrder({ handoff: 2, store, address, time: '2025-01-09T19:00' })),
+    3,
+  );
+  await settled();
+  expect(restarted?.getState().cartReducer).toMatchObject({ unreadChange: [], store: { handoff: { handoff: 2 } } });
+});
 
 test('a dish that is not sold where another phone has moved the order: the phone shows where that is', async () => {
   const { dispatch, cart, gateway, signIn } = await startMemberApp();
