@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
+import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setPhoneLocation } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
@@ -17,7 +18,7 @@ const DIP = 'pro-222';
 const Stack = createNativeStackNavigator<RouteParams>();
 
 /** A guest or member with chips and a dip from Larkfield Central who searches for another restaurant. */
-const startSearch = async ({ isMember = false, isLocated = true, failing = '' } = {}) => {
+const startSearch = async ({ isMember = false, isLocated = true, failing = '', time = '' } = {}) => {
   const app = await startMemberApp();
   setPhoneLocation({ permission: isLocated ? 'granted' : 'prompt', position: { latitude: 41, longitude: -99 } });
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -25,6 +26,7 @@ const startSearch = async ({ isMember = false, isLocated = true, failing = '' } 
   if (isMember) await app.signIn();
   app.dispatch(setConfirmedSetup({ store: central }));
   for (const productId of [CHIPS, DIP]) await app.dispatch(addDishToCart({ productId }));
+  if (time) await app.dispatch(setUpOrder({ time }));
 
   if (failing) app.control.answer({ method: 'GET', path: failing, status: 500 });
   const navigation = createNavigationContainerRef<RouteParams>();
@@ -60,6 +62,19 @@ test('cart and selection move to the chosen restaurant together, or both stay', 
   await press('button', 'Ok');
   await waitFor(() => expect(page()).toBe('QELCart'));
   expect([vxltId(cart()), cart().Cart.locationId]).toEqual([mill.vxltId, mill.vxltId]);
+});
+
+test('an order for seven that loses its time because a move breaks half-way is for seven again after the next press', async () => {
+  const { press, page, control, cart, mill } = await startSearch({ time: '2025-01-08T19:00' });
+  control.answer({ method: 'PUT', path: 'timewanted', status: 500, times: 2 });
+  await press('button', 'ORDER AHEAD', 2);
+  await press('button', /^confirm/i);
+  await press('button', 'Ok');
+  await screen.findByText(/Pickup at Larkfield Mill · ASAP$/);
+  await press('button', 'ORDER AHEAD', 2);
+  await press('button', /^confirm/i);
+  await waitFor(() => expect(page()).toBe('QELCart'));
+  expect(cart().Cart).toMatchObject({ locationId: mill.vxltId, desiredTime: '20250108 19:00' });
 });
 
 test('a member sees their favourite and recent restaurants, or that they could not be loaded', async () => {
