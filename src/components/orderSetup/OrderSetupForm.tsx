@@ -137,7 +137,7 @@ export const OrderSetupForm = ({
           ) : (
             <PickupStores
               chosen={setup.store}
-              onChoose={(pickupStore) => change({ pickupStore })}
+              onChoose={(pickupStore) => change({ handoff: setup.handoff, pickupStore })}
               onSearch={search}
               now={now}
             />

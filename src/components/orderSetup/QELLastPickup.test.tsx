@@ -399,3 +399,22 @@ test('what a member has chosen for their own order does not count for a group or
   expect(await screen.findByRole('radio', { name: /^Larkfield Central/, checked: true })).toBeTruthy();
   screen.getByRole('radio', { name: 'ASAP', checked: true });
 });
+
+test('a member whose order becomes a delivery on another phone while they choose a restaurant for pickup reads so, and can still pick it up there', async () => {
+  const { dispatch, signIn, show, gateway, cart } = await startMemberApp();
+  const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
+  await Promise.all([signIn(), otherPhone.signIn()]);
+  const [store, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  await show(<Menu />);
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield Mill/);
+  const address = { address1: '9 Elm Road', city: 'Larkfield', postalCode: '68001', building: '' };
+  await otherPhone.call('PUT', `cart/${cart().cartId}/deliveryaddress`, address);
+  await press('button', 'CONFIRM');
+  await screen.findByText(/^Your cart has been updated. Deliver to 9 Elm Road, .* ASAP$/);
+  await press('button', 'CONFIRM');
+  await barSays(/^Pickup at Larkfield Mill/);
+  expect(cart().Cart).toMatchObject({ locationId: mill?.vxltId, deliverymode: 'pickup' });
+});
