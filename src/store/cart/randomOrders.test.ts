@@ -453,11 +453,11 @@ const start = async (isMember: boolean) => {
   const orAsap = (due: Due, now: Due) => (!now.time && due.time < timeIn(1) ? { ...due, time: '' } : due);
 
   const check = async ({ isDone, text = '', due, added = 0 }: Partial<Answer> = {}) => {
-    await saveStateNow();
     const { groupOrderStatus } = cartState();
     if (isDone === false) expect(text + groupOrderStatus).not.toBe('');
     // the person reads how it ended
     if (groupOrderStatus) await app.dispatch(switchToOwnCart());
+    await saveStateNow();
     const { unreadChange, cartLoss, unsettled } = cartState();
     const read = [text, unreadChange && CHANGED, ...(unreadChange ?? []), cartLoss?.message].join(' ');
     app.dispatch(markChangeRead());
