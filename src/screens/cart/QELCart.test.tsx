@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
+import { setUpOrder } from '@/store/cart/setUpOrder';
 import { settled, startTestApp } from '@/testing/testApp';
 import type { RouteParams } from '@/types/routes';
 import { QELCart } from './QELCart';
@@ -48,4 +49,33 @@ test.each(['pomelin', 'doviks'] as const)('%s: the cart explains every refusal',
   expect(silentCodes).toEqual([]);
   // the notice at the disabled button leads to the line
   expect(repeatedCodes).toEqual(['251']);
+});
+
+test('if a delivery cannot be checked out, the order sheet opens with the alternative that the guest presses', async () => {
+  const { store, control, show } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(setConfirmedSetup({ store: central }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+  await store.dispatch(setUpOrder({ handoff: 2, store: central, address }));
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="QELCart" component={QELCart} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(settled);
+  const pressAlternative = async (alternative: string, choice: string | RegExp) => {
+    await fireEvent.press(screen.getByRole('button', { name: /^checkout/i }));
+    await fireEvent.press(await screen.findByRole('button', { name: alternative }));
+    expect(await screen.findByRole('radio', { name: choice, checked: true })).toBeTruthy();
+    await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
+    await act(settled);
+  };
+  // the order is too small
+  await pressAlternative('CHANGE TO PICKUP', /^PICKUP/);
+  const body = { code: '218', errors: [{ message: 'Closed' }] };
+  control.answer({ method: 'POST', path: '/validate', status: 200, body });
+  await pressAlternative('ORDER AHEAD', 'Later');
 });
