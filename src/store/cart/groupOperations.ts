@@ -260,13 +260,12 @@ export const leaveGroupOrder = cartOperation(
       if (!outcome.ok && (moveItems || !groupEndFromRefusedRead(outcome))) return outcome;
       if (outcome.ok && moveItems) {
         const { store, isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount } = getState().cartReducer;
-        const setup = shownSetup(store);
         const storeOwnCart = returnFromGroup(async () => {
           const { cartReducer: own } = getState();
           // one's own cart from before does not exist any more
           if (own.cartId !== outcome.value.cartId) dispatch(onUpdateCarts([]));
           dispatch(includeMoreUtensils({ isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount }));
-          const stored = await dispatch(storeCart(outcome.value, setup));
+          const stored = await dispatch(storeCart(outcome.value, shownSetup(store)));
           dispatch(noteChanges(own));
           return stored;
         });

@@ -10,7 +10,7 @@ import { carText, curbsideCar } from '@/utils/vehicle';
 import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
 import { isCartGone } from './cartRefusals';
 import { type OrderSetupValues, shownSetup } from './selection';
-import { onUpdateCartTips, setLostTip, setUnsettled } from './slice';
+import { onUpdateCartTips, setLostTip } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { changeCart, resolveLostCartChange } from './steps/changeCart';
@@ -125,10 +125,7 @@ export const addTip = cartOperation(
         ? withoutTip(answer.value) !== withoutTip(current.value)
         : isRefused(answer) && !isCartGone(answer);
       // so that the next read does not take this tip for one that was set on another phone
-      if (isOutdated || !answer.ok) {
-        dispatch(setLostTip(tipsAmount));
-        dispatch(setUnsettled());
-      }
+      if (isOutdated || !answer.ok) dispatch(setLostTip(tipsAmount));
       if (isOutdated) {
         const refreshed = await dispatch(refreshCart());
         // if only this reading fails, the tip is still set
