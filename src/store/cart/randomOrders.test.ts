@@ -128,6 +128,10 @@ const examples: Visit[][] = [
   [dip, { ...add, trouble: { ...overdue, overdue: { is504: true } } }, add],
   [dip, { press: 'add twice', trouble: overdue }, add],
   [dip, { ...add, trouble: { request: 0, is: 'killed before', overdue: {} } }, add],
+  [
+    { ...add, away: { minutes: 400, trouble: offline } },
+    { press: 'add twice', trouble: { request: 5, is: 'killed after' } },
+  ],
   [{ press: 'join' }, { press: 'leave', trouble: offline }, add],
   [{ press: { store: 1 } }, { press: 'join' }, { press: 'leave with dishes', isHasty: true }],
   [{ press: 'join' }, add, { press: 'leave with dishes', isHasty: true }],
@@ -261,6 +265,7 @@ const answerOf = (outcome: Outcome<unknown>): Answer => ({
 });
 
 const CHANGED = 'Your cart has been updated.';
+const EXPIRED = 'Your cart has expired.';
 /** The mill does not sell it. */
 const DIP = 'pro-222';
 const HOST_STREET = '77 Secret Lane';
@@ -298,6 +303,8 @@ const start = async (isMember: boolean) => {
   let isKnown = false;
   /** A request may have been left without an answer, and the app has not looked for its change since. */
   let isWeak = false;
+  /** The person has read it since the last check, perhaps before the app ended. */
+  let expiryMessage = '';
   /** How many dishes were chosen, with any phone. */
   let pressed = 0;
   /** When the order of the group that the user hosts is due. */
@@ -357,6 +364,7 @@ const start = async (isMember: boolean) => {
   const add = async (productId: string) => {
     pressed += 1;
     const answer = answerOf(await operationOutcome(app.dispatch(addDishToCart({ productId }))));
+    if (answer.text?.startsWith(EXPIRED)) expiryMessage = answer.text;
     return { ...answer, due: own.due, added: answer.isDone ? 1 : 0 };
   };
 
@@ -459,8 +467,9 @@ const start = async (isMember: boolean) => {
     if (groupOrderStatus) await app.dispatch(switchToOwnCart());
     await saveStateNow();
     const { unreadChange, cartLoss, unsettled } = cartState();
-    const read = [text, unreadChange && CHANGED, ...(unreadChange ?? []), cartLoss?.message].join(' ');
+    const read = [text, expiryMessage, unreadChange && CHANGED, ...(unreadChange ?? []), cartLoss?.message].join(' ');
     app.dispatch(markChangeRead());
+    expiryMessage = '';
     const groupId = groupOrderId();
     if (groupId) {
       const group = cartState().groupOrder.isHost && (await groupOrderAPI.getGroupOrder(groupId))?.data;
@@ -477,7 +486,7 @@ const start = async (isMember: boolean) => {
     const isMade = isDone && due !== undefined;
     if (isMade || !(isKnown || read.includes(CHANGED))) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
     const lost = before.dishes.filter(({ id }) => !own.dishes.some((dish) => dish.id === id));
-    const isExpired = before.cartId !== own.cartId && read.includes('Your cart has expired.');
+    const isExpired = before.cartId !== own.cartId && read.includes(EXPIRED);
     const isGone = isExpired || (own.dishes.length === 0 && read.trim() !== '');
     if (!isKnown && !isGone) for (const { name } of lost) expect(read).toContain(name);
     if (unsettled || (isWeak && lateChanges.arePossible)) return;
