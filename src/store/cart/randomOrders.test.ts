@@ -136,6 +136,10 @@ const examples: Visit[][] = [
   [{ press: { store: 1 } }, { press: 'join' }, { press: 'leave with dishes', isHasty: true }],
   [{ press: 'join' }, add, { press: 'leave with dishes', isHasty: true }],
   [
+    { press: { store: 0, minutes: 360 }, away: { minutes: 400, elsewhere: { store: 0, minutes: 180, isGroup: true } } },
+    { press: 'leave', isHasty: true },
+  ],
+  [
     { ...add, away: { minutes: 400, trouble: { request: 1, is: 'offline' } } },
     { press: { store: 0 }, planned: [{ store: 0 }], trouble: { request: 3, is: 'killed after' } },
   ],
@@ -385,11 +389,12 @@ const start = async (isMember: boolean) => {
     const dish = await hasty;
     if (!dish) return left;
     // it is refused if their order moves meanwhile, or gets the dishes from the group
-    const isMoved = JSON.stringify(seen.due) !== JSON.stringify(view().due);
+    const { due: dueNow } = view();
+    const isMoved = JSON.stringify(orAsap(seen.due, dueNow)) !== JSON.stringify(dueNow);
     const isChanged = isMoved || countOf(view()) !== countOf(seen) + dish.added;
     const isDone = dish.isDone !== isChanged && left?.isDone !== false;
     // some of the group's dishes may have come along
-    const { due, added } = left?.due || isChanged ? { due: view().due, added: undefined } : dish;
+    const { due, added } = left?.due || isChanged ? { due: dueNow, added: undefined } : dish;
     return { isDone, text: [left?.text, dish.text].join(' '), due, added };
   };
 
