@@ -121,7 +121,13 @@ const killed: Trouble = { request: 0, is: 'killed after' };
 const overdue: Trouble = { request: 0, is: 'overdue' };
 const offline: Trouble = { request: 0, is: 'offline' };
 
-/** Stories that once went wrong. */
+/** A story of a guest that once went wrong. */
+const guestExample: Visit[] = [
+  { ...add, trouble: { request: 2, is: 'killed before', overdue: {} }, away: { trouble: offline } },
+  { press: { store: 0, minutes: 30 }, away: {} },
+];
+
+/** The same with members. */
 const examples: Visit[][] = [
   [dip, { ...add, trouble: overdue }, add],
   [dip, { ...add, trouble: overdue, away: {} }, add],
@@ -228,7 +234,10 @@ test(
         const visit = await start(isMember);
         for (const one of story) await visit(one);
       }),
-      { ...randomCases(50), examples: examples.map((story) => [true, story]) },
+      {
+        ...randomCases(60),
+        examples: [[false, guestExample], ...examples.map((story): [boolean, Visit[]] => [true, story])],
+      },
     ),
   NO_TIME_LIMIT,
 );

@@ -102,7 +102,7 @@ const fetchAndStoreCart =
     if (!latest.ok)
       return dispatch(storeGroupEnd(groupEndFromRefusedRead(latest))) ? refusalWithEmptyMessage(latest) : latest;
     const cart = latest.value;
-    const { store, groupOrder, groupOrderAttempt } = cartReducer;
+    const { store, groupOrder, groupOrderAttempt, user } = cartReducer;
     if (!groupOrder.groupOrderId && (await isGroupOrderAttemptGivenUp(cart, groupOrderAttempt))) {
       const refusal = await leaveUnwantedGroupOrder(cart);
       if (refusal) return { ok: false, ...refusal };
@@ -115,8 +115,9 @@ const fetchAndStoreCart =
     const found = await bringDishesTo(cart, cartReducer.Cart);
     if (!found.ok) return found;
     const isNew = cart.cartId !== cartReducer.cartId;
-    // a new cart gets what this phone shows; dishes from another phone keep their handoff, address and time
-    const isMeant = setup !== undefined || (isNew && cart.products.length === 0 && wanted.store !== undefined);
+    // a new cart gets what this phone shows; a member's dishes from another phone keep their handoff, address and time
+    const isFromHere = cart.products.length === 0 || !user.token;
+    const isMeant = setup !== undefined || (isNew && isFromHere && wanted.store !== undefined);
     const isOtherGroup = isNew && 'groupOrderId' in cart;
     const updated = isMeant && !isOtherGroup ? await sendSetup(found.value, wanted) : found;
     if (!updated.ok) return updated;
