@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { View } from 'react-native';
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentTime } from '@/hooks/useCurrentTime';
@@ -21,7 +21,7 @@ import { openPlacedOrder, useCurrentOrder } from './useCurrentOrder';
 
 interface Props {
   /** Lets the screen open the order sheet from its other buttons. */
-  ref?: Ref<OrderSetupHandle>;
+  ref?: RefObject<OrderSetupHandle | null>;
   /** A warning of the screen, such as that the restaurant is far away. */
   errorProp?: string;
   /** Shows the order in the cart, even if another order was just placed. */
@@ -59,18 +59,14 @@ const OrderSetup = ({ ref, errorProp, isForCart = false, testID }: Props) => {
   const { theme } = useTheme();
   const now = useCurrentTime();
   const order = useCurrentOrder(now);
-  const sheet = useRef<OrderSetupHandle>(null);
-  const openSheet: OrderSetupHandle['openSheet'] = async (options) =>
-    (await sheet.current?.openSheet(options)) ?? false;
-  const confirmChange: OrderSetupHandle['confirmChange'] = async (...args) =>
-    (await sheet.current?.confirmChange(...args)) ?? { refusal: '', messagesClosed: Promise.resolve() };
-  useImperativeHandle(ref, () => ({ openSheet, confirmChange }));
+  const ownRef = useRef<OrderSetupHandle>(null);
+  const sheet = ref ?? ownRef;
   return (
     <View style={lastpickupstyles(theme).wrapperContainer} testID={testID}>
       {order && !isForCart ? (
         <CurrentOrder order={order} />
       ) : (
-        <Setup now={now} errorProp={errorProp} onChange={() => void openSheet()} />
+        <Setup now={now} errorProp={errorProp} onChange={() => void sheet.current?.openSheet()} />
       )}
       <QELOverlayTab ref={sheet} />
     </View>

@@ -64,7 +64,7 @@ export const setUpOrder = cartOperation(
     },
 );
 
-const { deliveryMode, asap } = serviceConstants.cart;
+const { deliveryMode, asap, errorCode404 } = serviceConstants.cart;
 
 /**
  * Gives the cart this setup, unless the order is no longer what the guest saw. Loads a cart if there is none. Returns the
@@ -74,12 +74,8 @@ const sendToCart =
   (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer } = getState();
-    if (!cartReducer.cartId) {
-      if (shown) dispatch(expectLateChanges(shown));
-      await dispatch(noteSetupSent());
-      return dispatch(loadWithSetup(setup));
-    }
-    let current = await dispatch(ensureCart(shown));
+    if (shown) dispatch(expectLateChanges(shown));
+    let current = cartReducer.cartId ? await dispatch(ensureCart(shown)) : refusalOf({ code: errorCode404 });
     if (!current.ok && isCartChangedRefusal(current)) {
       const { store, Cart: latest } = getState().cartReducer;
       const hasSetup = isSameSetup(setup, setupWithoutPastTime(store));
@@ -88,8 +84,10 @@ const sendToCart =
       current = success(latest);
     }
     if (!current.ok && (!isRefused(current) || isCartGone(current) || hasSessionEnded(current))) return current;
-    await dispatch(noteSetupSent());
-    // the restaurant may refuse what the guest is changing now
+    // if the app ends before the answer, the next start finds that the cart may have changed
+    dispatch(setIsSetupSent(true));
+    await saveStateNow();
+    // there is no cart, or the restaurant refuses what the guest is changing now
     if (!current.ok) return dispatch(loadWithSetup(setup));
     const sent = await sendSetup(current.value, setup);
     if (!sent.ok) {
@@ -109,12 +107,6 @@ const loadWithSetup =
     const loaded = await dispatch(loadCart(setup.store?.vxltId ?? '', setup));
     return loaded.ok ? success(before) : loaded;
   };
-
-/** If the app ends before the answer, the next start finds that the cart may have changed. */
-const noteSetupSent = () => (dispatch: AppDispatch) => {
-  dispatch(setIsSetupSent(true));
-  return saveStateNow();
-};
 
 /** Moves the cart and the selection to another restaurant. */
 export const moveCartToRestaurant = (store: StoreLocation) => setUpOrder({ store });

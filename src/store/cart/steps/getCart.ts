@@ -122,10 +122,9 @@ const fetchAndStoreCart =
     const updated = isMeant && !isOtherGroup ? await sendSetup(found.value, wanted) : found;
     if (!updated.ok) return updated;
     const stored = await dispatch(storeCart(updated.value, setup));
-    if (stored.ok || stored.code !== serviceConstants.cart.errorCode404) return stored;
-    // another phone has moved it to a restaurant that does not exist any more
-    const back = await sendSetup(updated.value, wanted);
-    return back.ok ? dispatch(storeCart(back.value, wanted)) : back;
+    // another phone has moved it to a restaurant that does not exist any more: it comes back
+    const isLost = !stored.ok && stored.code === serviceConstants.cart.errorCode404;
+    return isLost ? dispatch(fetchAndStoreCart(locationId, wanted)) : stored;
   };
 
 /** Fetches the cart at a restaurant, or the last one used if `locationId` is empty. */
