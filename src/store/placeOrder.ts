@@ -6,7 +6,7 @@ import { cartChangedRefusal } from './cart/cartRefusals';
 import { cartOperation } from './cart/steps/cartOperation';
 import { refreshCart } from './cart/steps/getCart';
 import { type LastOrderContact, setOnPlaceOrderClick } from './checkout/slice';
-import { dataOf, operationOutcome, refusalOf, success, type Thunk } from './operation';
+import { dataOf, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
 import { cleanUpAfterOrder, recoverPlacedOrder, recoverPlacedOrderOf, wasCartOrdered } from './placeOrderFinish';
 import { buildSubmissionAndPayments, ensureCartOfferKind, submitOrder } from './placeOrderRequest';
@@ -22,7 +22,7 @@ import { handlePublishEvent } from './userEvents';
 export const placeOrder =
   (contact: LastOrderContact, isAgreed: (state: RootState) => boolean = () => true): Thunk<ConfirmationParams> =>
   (dispatch) =>
-    operationOutcome(dispatch(placeOrderThunk({ contact, isAgreed })));
+    dispatch(placeOrderThunk({ contact, isAgreed }));
 
 /**
  * Finds out what became of an order whose answer was lost, or that was under way when the app ended. If it was placed,

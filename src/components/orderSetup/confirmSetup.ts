@@ -7,7 +7,6 @@ import { isSameSetup, type OrderSetupValues, shownSetup } from '@/store/cart/sel
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { markChangeRead } from '@/store/cart/slice';
 import { removeOffer } from '@/store/loyalty/offer';
-import { operationOutcome } from '@/store/operation';
 import { hidePlacedOrder } from '@/store/order/hidePlacedOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { appliedOffer } from '@/utils/offers';
@@ -33,7 +32,7 @@ export const confirmSetup =
   (setup: OrderSetupValues) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<ConfirmSetupResult> => {
     const { store: selection } = getState().cartReducer;
-    const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
+    const outcome = await dispatch(setUpOrder(setup));
     if (!outcome.ok) {
       // a part of the change, or one from elsewhere, may have cost dishes
       const { store: newSelection, unreadChange } = getState().cartReducer;
@@ -61,6 +60,6 @@ const checkDealLost = (setup: OrderSetupValues) => async (dispatch: AppDispatch,
     await dispatch(removeOffer());
     return false;
   }
-  const check = await operationOutcome(dispatch(validateCartThunk()));
+  const check = await dispatch(validateCartThunk());
   return check.ok && check.value.code === serviceConstants.cart.dealNotApplicableCode;
 };

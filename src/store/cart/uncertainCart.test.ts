@@ -8,7 +8,6 @@ import { settled } from '@/testing/testApp';
 import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { StoreLocation } from '@/types/store';
 import { vxltId } from '@/utils/storeSelection';
-import { operationOutcome } from '../operation';
 import {
   beginGroupSetup,
   cancelGroupSetup,
@@ -55,7 +54,7 @@ test('a dish is not added to an order that has moved without an answer', async (
   const { dispatch, cart, mill, central, names } = await start();
   await runWith({ request: 0, is: 'offline' }, () => dispatch(moveCartToRestaurant(mill)));
   expect(vxltId(cart())).toBe(central.vxltId);
-  const add = () => operationOutcome(dispatch(addDishToCart({ productId: CHIPS })));
+  const add = () => dispatch(addDishToCart({ productId: CHIPS }));
   expect(await add()).toMatchObject({ message: UPDATED });
   expect([vxltId(cart()), names(), cart().unreadChange]).toEqual([mill.vxltId, ['Corn Chips'], ['Red Pot Dip']]);
   expect(await add()).toMatchObject({ ok: true });
@@ -70,9 +69,7 @@ test.each([0, 1, 2, 3])(
     await runWith({ request, is: 'offline' }, move);
     const body = { code: '400', message: 'No deliveries' };
     control.answer({ method: 'PUT', path: '/deliveryaddress', status: 400, body, times: 9 });
-    expect(await operationOutcome(dispatch(setUpOrder({ handoff: 1, store: north, time: '' })))).toMatchObject({
-      ok: true,
-    });
+    expect(await dispatch(setUpOrder({ handoff: 1, store: north, time: '' }))).toMatchObject({ ok: true });
     expect(names()[0]).toBe('Corn Chips');
   },
 );
@@ -99,7 +96,7 @@ test('the phone does not say "added" if it cannot show where the order is', asyn
   const { dispatch, cart, control, north } = await start(true);
   await cartAPI.transferCart(cart().cartId, { locationId: north.vxltId });
   control.answer({ method: 'POST', path: '/location', status: 503, times: 2 });
-  const add = () => operationOutcome(dispatch(addDishToCart({ productId: 'pro-232' })));
+  const add = () => dispatch(addDishToCart({ productId: 'pro-232' }));
   expect(await add()).toMatchObject({ ok: false });
   expect(await add()).toMatchObject({ ok: false });
   expect(await add()).toMatchObject({ message: UPDATED });
@@ -123,7 +120,7 @@ test('after a move without an answer the guest reads which dish is lost, also if
   await runWith({ request: 0, is: 'offline' }, move);
   // they confirm again while the app reads the cart
   void dispatch(getCartData());
-  expect(await operationOutcome(move())).toEqual({ ok: true, value: ['Red Pot Dip'] });
+  expect(await move()).toEqual({ ok: true, value: ['Red Pot Dip'] });
 
   await dispatch(moveCartToRestaurant(central));
   await dispatch(addDishToCart({ productId: DIP }));
@@ -187,7 +184,7 @@ test.each([true, false])(
     dispatch(setConfirmedSetup({ store }));
     await dispatch(getCartData());
     control.cart({ cartId: cart().cartId, expire: true });
-    expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: true });
+    expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ ok: true });
     expect(cart()).toMatchObject({ products: [{ quantity: 1 }], cartLoss: null });
   },
 );
@@ -197,7 +194,7 @@ test('a tip that the service sets late does not replace the one chosen since', a
   await dispatch(setUpOrder({ handoff: 2, address, time: '' }));
   const choose = (tipPercentage: number) => {
     dispatch(ontipAdd({ tipPercentage }));
-    return operationOutcome(dispatch(addTip(tipInDollars(cart().Cart.subTotal, { tipPercentage }))));
+    return dispatch(addTip(tipInDollars(cart().Cart.subTotal, { tipPercentage })));
   };
   await runWith({ request: 0, is: 'overdue', overdue: { isOffline: true } }, () => choose(10));
   expect(await choose(20)).toMatchObject({ ok: true });
@@ -218,7 +215,7 @@ test('if the service returns the same expired cart again, the app says so and do
     body: { code: '410.1', message: 'Gone' },
     times: 20,
   });
-  expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ code: '410.1' });
+  expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ code: '410.1' });
   expect(cart().cartId).toBe('');
 });
 
@@ -226,6 +223,6 @@ test('an order that another phone has moved to a restaurant that no longer exist
   const { dispatch, cart, control, central, north } = await start(true);
   await cartAPI.transferCart(cart().cartId, { locationId: north.vxltId });
   control.answer({ method: 'POST', path: '/location', body: { code: '200', message: 'OK', data: [] } });
-  expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: true });
+  expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ ok: true });
   expect([vxltId(cart()), cart().Cart.locationId]).toEqual([central.vxltId, central.vxltId]);
 });

@@ -20,7 +20,7 @@ export const cartOperation = <T, Argument = void>(
   steps: (argument: Argument, shown: CartState) => Thunk<T>,
   { isShown = true } = {},
 ) =>
-  operation<T, Argument>(`cart/${name}`, async (argument, { dispatch, getState, rejectWithValue }) => {
+  operation<T, Argument>(`cart/${name}`, (argument) => async (dispatch, getState) => {
     const { cartReducer: shown } = getState();
     if (isShown) {
       shownCount += 1;
@@ -31,10 +31,8 @@ export const cartOperation = <T, Argument = void>(
         await waitForSignIn();
         return steps(argument, shown)(dispatch, getState);
       });
-      if (outcome.ok) return outcome.value;
-      const rejected = rejectWithValue(outcome);
-      if (isCartGone(outcome)) dispatch(removeGoneCart(shown.cartId, outcome));
-      return rejected;
+      if (!outcome.ok && isCartGone(outcome)) dispatch(removeGoneCart(shown.cartId, outcome));
+      return outcome;
     } finally {
       if (isShown) shownCount -= 1;
       if (isShown && shownCount === 0) dispatch(setIsLoading(false));
