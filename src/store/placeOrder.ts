@@ -28,10 +28,10 @@ export const placeOrder =
  * Finds out what became of an order whose answer was lost, or that was under way when the app ended. If it was placed,
  * returns the parameters of its confirmation. Call it when the app starts or comes back.
  */
-export const recoverLostOrder = cartOperation('recoverLostOrder', recoverPlacedOrder, { isShown: false });
+export const recoverLostOrder = cartOperation('recoverLostOrder', recoverPlacedOrder, { isGuestWaiting: false });
 
 /** The same at the checkout, for the cart that it shows. Refuses if the lost order was from another cart. */
-export const recoverLostOrderOf = cartOperation('recoverLostOrderOf', recoverPlacedOrderOf, { isShown: false });
+export const recoverLostOrderOf = cartOperation('recoverLostOrderOf', recoverPlacedOrderOf, { isGuestWaiting: false });
 
 /**
  * Reads the payments from the state instead of taking them as an argument, because arguments of an operation appear in
