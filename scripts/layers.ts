@@ -70,10 +70,10 @@ const operations = new Set([
 ]);
 const dispatched = globSync('src/{screens,components}/**/*.{ts,tsx}').flatMap((file) => {
   const code = readFileSync(file, 'utf8');
-  const calls = code.includes('useAppDispatch()') ? [...code.matchAll(/(operationOutcome\()?dispatch\((\w+)\(/g)] : [];
+  const calls = code.includes('useAppDispatch()') ? [...code.matchAll(/dispatch\((\w+)\(/g)] : [];
   return calls
-    .filter(([, outcome, name = '']) => outcome || operations.has(name))
-    .map(([, , name]) => `${file}: must call ${name} through a hook, see src/hooks/useOperations.ts`);
+    .filter(([, name = '']) => operations.has(name))
+    .map(([, name]) => `${file}: must call ${name} through a hook, see src/hooks/useOperations.ts`);
 });
 
 const problems = [...misplaced, ...outsideStore, ...hiddenWebModules, ...renamed, ...dispatched];

@@ -5,7 +5,6 @@ import { endSession, resetGuestState } from '@/store/endSession';
 import { chooseStoreAfterSignIn } from '@/store/location/memberStart';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { selectStartingStore } from '@/store/location/startingStore';
-import { operationOutcome } from '@/store/operation';
 import { isOrderUnseen } from '@/store/order/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
@@ -41,7 +40,7 @@ export const operations: AppOperations = {
   leaveGroupOrder: () => async (dispatch, getState) => {
     const { Cart: cart } = getState().cartReducer;
     const { switchToOwnCart } = await import('@/store/cart/groupOperations');
-    await operationOutcome(dispatch(switchToOwnCart()));
+    await dispatch(switchToOwnCart());
     // say where the dishes are: the member may not have seen the confirmation
     showGroupOrderToast(cart);
   },
@@ -52,7 +51,7 @@ export const operations: AppOperations = {
     const isOtherCart = cartReducer.cartId !== '' && cartReducer.cartId !== orderReducer.submission.cartId;
     // rarely needed, and too large for the first load
     const { recoverLostOrder } = await import('@/store/placeOrder');
-    const outcome = await operationOutcome(dispatch(recoverLostOrder()));
+    const outcome = await dispatch(recoverLostOrder());
     // at the checkout of another cart it would look like the answer for that one
     const mustWait = isAppStopped() || (isOtherCart && isScreenOpen('QELCheckout'));
     return outcome.ok && !mustWait ? outcome.value : undefined;

@@ -3,7 +3,6 @@ import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { addCartFavouriteListItem, removeCartFavouriteListItem } from '@/store/cartFavourites/operations';
 import { favouriteDishState } from '@/store/cartFavourites/outcomes';
-import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { FavouriteProduct } from '@/types/customer';
 import { type Dish, dishOf, nameInSentence } from '@/utils/favourites';
@@ -36,7 +35,7 @@ export const useFavouriteDishToggle = ({ showSuccess, showRefusal }: Messages) =
     },
     remove: async (favourite: FavouriteProduct) => {
       if (!isIdle(dishOf(favourite))) return;
-      const outcome = await operationOutcome(dispatch(removeCartFavouriteListItem(favourite)));
+      const outcome = await dispatch(removeCartFavouriteListItem(favourite));
       if (outcome.ok) showSuccess(nameInSentence(favourite.name) + t('favoritesToast.remove'));
       else showRefusal(outcome.message);
     },
@@ -51,4 +50,4 @@ const isUnchanging = (dish: Dish) => (_: AppDispatch, getState: () => RootState)
   !favouriteDishState(getState().cartFavouritesReducer, dish).isChanging;
 
 const addFavourite = (product: Dish, name: string) => (dispatch: AppDispatch, getState: () => RootState) =>
-  operationOutcome(dispatch(addCartFavouriteListItem({ locationId: vxltId(getState().cartReducer), product, name })));
+  dispatch(addCartFavouriteListItem({ locationId: vxltId(getState().cartReducer), product, name }));

@@ -1,17 +1,11 @@
 import { useState } from 'react';
-import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
-import type { Outcome } from '@/types/outcome';
 import { useAppDispatch } from './store';
 
 type Operation = (...args: never[]) => (dispatch: AppDispatch, getState: () => RootState, extra: undefined) => unknown;
 
-type Answer<Dispatched> = Dispatched extends { unwrap: () => Promise<infer T> } ? Promise<Outcome<T>> : Dispatched;
-
 type Calls<Operations extends Record<string, Operation>> = {
-  [Name in keyof Operations]: (
-    ...args: Parameters<Operations[Name]>
-  ) => Answer<ReturnType<ReturnType<Operations[Name]>>>;
+  [Name in keyof Operations]: (...args: Parameters<Operations[Name]>) => ReturnType<ReturnType<Operations[Name]>>;
 };
 
 /**
@@ -25,14 +19,9 @@ export const useOperations = <Operations extends Record<string, Operation>>(oper
   const [calls] = useState(() => {
     const call =
       (operation: Operation) =>
-      (...args: never[]) => {
-        const answer = dispatch(operation(...args));
-        return isUnwrappable(answer) ? operationOutcome(answer) : answer;
-      };
+      (...args: never[]) =>
+        dispatch(operation(...args));
     return Object.fromEntries(Object.entries(operations).map(([name, operation]) => [name, call(operation)]));
   });
   return calls as Calls<Operations>;
 };
-
-const isUnwrappable = (answer: unknown): answer is Parameters<typeof operationOutcome>[0] =>
-  typeof answer === 'object' && answer !== null && 'unwrap' in answer;

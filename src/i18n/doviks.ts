@@ -1,3 +1,5 @@
+import type { pomelin } from './pomelin';
+
 // texts that are used more than once
 export const rewardsPaused =
   'Dovik Rewards is temporarily unavailable while we make updates to the program. Be sure to hang on to your receipt and scan the barcode on {{date}}, up to 7 days after your order, to earn your points!';
@@ -1486,4 +1488,4 @@ export const doviks = {
     theGold: 'THE GOLD',
     stayGolden: 'STAY GOLDEN',
   },
-};
+} satisfies typeof pomelin;

@@ -1,14 +1,13 @@
 import { brandNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/config/brand';
-import type { doviks } from './doviks';
 import type { pomelin } from './pomelin';
 import { type TextTable, textTables } from './tables';
 
 /** The keys of a table, each written "section.key". */
 export type KeyOf<T> = { [Section in keyof T & string]: `${Section}.${keyof T[Section] & string}` }[keyof T & string];
 
-/** A key that the table of at least one brand has. */
-export type TextKey = KeyOf<typeof pomelin> | KeyOf<typeof doviks>;
+/** The key of a text. Both brands have the same ones. */
+export type TextKey = KeyOf<typeof pomelin>;
 
 type Values = Record<string, string | number>;
 

@@ -1,6 +1,7 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
 import { allergenNote, emailConsent, rewardsPaused, shareUrl, smsConsent } from '@/i18n/doviks';
+import type { pomelin } from './pomelinTexts';
 
 /** Move a text that you need to the brand's table in `src/i18n/`. */
 export const doviks = {
@@ -1263,4 +1264,4 @@ export const doviks = {
     homePageDesc:
       'Rewards are temporarily unavailable as we work on our new Dovik Rewards program! You can still order through the app and earn points by saving your receipt to scan in the app on {{date}}, up to 7 days after your order. Thank you for your patience!',
   },
-};
+} satisfies typeof pomelin;

@@ -9,9 +9,7 @@ import { type KeyOf, type TextKey, t as translate, translateWith } from '@/i18n/
 import { doviks } from './doviksTexts';
 import { pomelin } from './pomelinTexts';
 
-type SpareKey = KeyOf<typeof pomelin> | KeyOf<typeof doviks>;
-
-export const t = (key: TextKey | SpareKey, values?: Record<string, string | number>) => {
+export const t = (key: TextKey | KeyOf<typeof pomelin>, values?: Record<string, string | number>) => {
   const text = translateWith(checkAppBrandName('pomelin') ? pomelin : doviks, key, values);
   return text === key ? translate(key as TextKey, values) : text;
 };

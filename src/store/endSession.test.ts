@@ -14,7 +14,6 @@ import type { Gateway } from '../../gateway/gateway';
 import { addDishToCart } from './cart/operations';
 import { setOnPlaceOrderClick } from './checkout/slice';
 import { resetGuestState } from './endSession';
-import { operationOutcome } from './operation';
 import { setRecentlyPlacedOrder, setSubmission } from './order/slice';
 import type { Submission } from './order/submission';
 import { createPersistor } from './persistence';
@@ -153,7 +152,7 @@ test('if the account is not deleted, the member stays signed in', async () => {
   const { dispatch, control, traces, getState } = await startTraced();
   const before = getState();
   control.answer({ method: 'DELETE', path: '/user', body: { code: '400', message: 'Not now' } });
-  expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false, message: 'Not now' });
+  expect(await dispatch(deleteAccountThunk())).toMatchObject({ ok: false, message: 'Not now' });
   expect(getState()).toEqual(before);
   expect(await traces()).toEqual(everywhere);
 });
@@ -171,10 +170,10 @@ test.each([0, 1])(
     const { dispatch, control, cart, signIn } = await startTraced();
     if (failures) {
       control.answer({ method: 'DELETE', path: '/user', status: 500 });
-      expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+      expect(await dispatch(deleteAccountThunk())).toMatchObject({ ok: false });
     }
     control.session({ email: 'member@example.com', revoke: true });
-    expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+    expect(await dispatch(deleteAccountThunk())).toMatchObject({ ok: false });
     expect(cart().isLoggedIn).toBe(false);
     expect(await signIn()).toMatchObject({ ok: true });
   },
@@ -184,11 +183,11 @@ test('a service that wants a new sign-in before it deletes the account has not d
   const { dispatch, control, cart, getState, signIn } = await startTraced();
   dispatch(setRecentlyPlacedOrder(placedOrder));
   control.answer({ method: 'DELETE', path: '/user', times: 2, status: 401, body: { code: '401', message: 'Too old' } });
-  expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+  expect(await dispatch(deleteAccountThunk())).toMatchObject({ ok: false });
   expect(cart().isLoggedIn).toBe(false);
   await signIn();
   expect(getState().orderReducer.recentlyPlacedOrder).toEqual(placedOrder);
-  expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
+  expect(await dispatch(deleteAccountThunk())).toMatchObject({ ok: true });
 });
 
 test('an account counts as deleted even if the answer was lost, and no order waits for its member', async () => {
@@ -196,7 +195,7 @@ test('an account counts as deleted even if the answer was lost, and no order wai
   dispatch(setSubmission(unseenOrder));
   expect(await traces()).toEqual(everywhere);
   control.answer({ method: 'DELETE', path: '/user', drop: true });
-  expect(await operationOutcome(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
+  expect(await dispatch(deleteAccountThunk())).toMatchObject({ ok: true });
   expect(await traces()).toEqual([]);
 });
 
@@ -209,7 +208,7 @@ test.each(['try', 'start'])(
     // the check before the deletion is answered, the one after it is not
     control.answer({ method: 'GET', path: 'user/profile' });
     control.answer({ method: 'GET', path: 'user/profile', status: 503 });
-    expect(await operationOutcome(app.dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+    expect(await app.dispatch(deleteAccountThunk())).toMatchObject({ ok: false });
 
     let { store } = app;
     if (moment === 'start') {
@@ -219,7 +218,7 @@ test.each(['try', 'start'])(
       connectSessionToStore(store);
       expect(store.getState().orderReducer.recentlyPlacedOrder).not.toBeNull();
     }
-    expect(await operationOutcome(store.dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
+    expect(await store.dispatch(deleteAccountThunk())).toMatchObject({ ok: true });
     expect(store.getState()).toMatchObject({
       cartReducer: { user: {}, isLoggedIn: false },
       orderReducer: { recentlyPlacedOrder: null, heldOrder: null },

@@ -1,8 +1,7 @@
-import type { AsyncThunk } from '@reduxjs/toolkit';
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { createRetryGuard } from './createRetryGuard';
-import { dataOf, operation, operationOutcome, success, type Thunk, type ThunkApiConfig } from './operation';
+import { dataOf, operation, success, type Thunk } from './operation';
 
 /*
  * Operations for lists that the service keeps for a member, such as addresses. If a change fails, the list is read
@@ -18,13 +17,6 @@ export const resolveFailedListChange =
     return (list.ok && find(list.value)) || changed;
   };
 
-type LoadOperation<Entry> = AsyncThunk<Entry[], void, ThunkApiConfig>;
-
-export const loadList =
-  <Entry>(load: LoadOperation<Entry>): Thunk<Entry[]> =>
-  (dispatch) =>
-    operationOutcome(dispatch(load()));
-
 /**
  * Makes an operation that changes the list. If the last answer was lost, a retry first checks whether the change was
  * made.
@@ -32,19 +24,18 @@ export const loadList =
 export const listChangeOperation = <T, Argument, Entry>(
   type: string,
   send: (argument: Argument) => Promise<Outcome<T>>,
-  load: LoadOperation<Entry>,
+  load: () => Thunk<Entry[]>,
   find: (entries: Entry[], argument: Argument) => Outcome<T> | undefined,
 ) => {
   const once = createRetryGuard<T>();
-  return operation<T, Argument>(type, async (argument, { dispatch, rejectWithValue }) => {
+  return operation<T, Argument>(type, (argument) => async (dispatch) => {
     const findListed = async () => {
-      const entries = await dispatch(loadList(load));
+      const entries = await dispatch(load());
       return entries.ok ? find(entries.value, argument) : entries;
     };
     const make = async () =>
-      dispatch(resolveFailedListChange(await send(argument), loadList(load), (entries) => find(entries, argument)));
-    const changed = await once(JSON.stringify(argument) ?? '', findListed, make);
-    return changed.ok ? changed.value : rejectWithValue(changed);
+      dispatch(resolveFailedListChange(await send(argument), load(), (entries) => find(entries, argument)));
+    return once(JSON.stringify(argument) ?? '', findListed, make);
   });
 };
 

@@ -1,26 +1,22 @@
-import { operation, operationOutcome, refusalOf, resolveLostAnswer, success } from './operation';
+import { operation, refusalOf, resolveLostAnswer, success } from './operation';
 import { createAppStore } from './store';
 
-const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', async (how, { rejectWithValue }) => {
+const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', (how) => async () => {
   if (how === 'break') throw new Error('undefined is not a function');
-  return how === 'answer' ? 'yes' : rejectWithValue({ code: '400.18', message: 'Not delivered there.' });
+  return how === 'answer' ? success('yes') : refusalOf({ code: '400.18', message: 'Not delivered there.' });
 });
 
 test('an outcome never throws, and a crash shows only the general message', async () => {
   const { dispatch, subscribe } = createAppStore();
-  expect(await operationOutcome(dispatch(ask('answer')))).toEqual(success('yes'));
-  expect(await operationOutcome(dispatch(ask('refuse')))).toEqual({
-    ok: false,
-    code: '400.18',
-    message: 'Not delivered there.',
-  });
+  expect(await dispatch(ask('answer'))).toEqual(success('yes'));
+  expect(await dispatch(ask('refuse'))).toEqual({ ok: false, code: '400.18', message: 'Not delivered there.' });
   const general = { ok: false, code: '', message: expect.stringContaining('Something went wrong') };
-  expect(await operationOutcome(dispatch(ask('break')))).toEqual(general);
+  expect(await dispatch(ask('break'))).toEqual(general);
 
   subscribe(() => {
     throw new Error('What the answer has changed cannot be shown');
   });
-  expect(await operationOutcome(dispatch(ask('answer')))).toEqual(general);
+  expect(await dispatch(ask('answer'))).toEqual(general);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { type AsyncThunkPayloadCreator, createAsyncThunk } from '@reduxjs/toolkit';
+import { createAsyncThunk } from '@reduxjs/toolkit';
 import { requestLimits } from '@/config/requests';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
@@ -12,9 +12,16 @@ import type { AppDispatch, RootState } from './state';
  *
  *     export const getVehicle = requestOperation('vehicle/getVehicle', () => vehicalInfo.getVehicle());
  *
- * Longer ones are written with `operation`, `dataOf` and `successOrRefusal`; those that change the cart with
- * `cartOperation`. Await all of them through `operationOutcome(dispatch(getVehicle()))`, but in screens through a hook,
- * such as `useUser`.
+ * Longer ones are a sequence of steps that ends with an `Outcome`:
+ *
+ *     export const resetPassword = operation<void, string>('user/resetPassword', (email) => async (dispatch) => {
+ *       const sent = successOrRefusal(await signInAPI.resetPassword(email));
+ *       if (sent.ok) await dispatch(signOut());
+ *       return sent;
+ *     });
+ *
+ * `cartOperation` makes those that change the cart, `listChangeOperation` those that change a member's list.
+ * `await dispatch(getVehicle())` returns the outcome. Screens call operations through a hook, such as `useUser`.
  */
 
 /** Why an operation failed: the service's code, and a message for the user. */
@@ -23,40 +30,39 @@ export interface Refusal {
   message: string;
 }
 
-export interface ThunkApiConfig {
-  state: RootState;
-  dispatch: AppDispatch;
-  rejectValue: Refusal;
-}
-
-const createOperation = createAsyncThunk.withTypes<ThunkApiConfig>();
-
-/** Makes an operation. The parts of the store can react to its start, success and failure. */
-export const operation = <T, Argument = void>(
-  type: string,
-  run: AsyncThunkPayloadCreator<T, Argument, ThunkApiConfig>,
-) =>
-  createOperation<T, Argument>(type, (argument, api) => {
-    const rejectWithValue = (refusal: Refusal) =>
-      api.rejectWithValue(isCartGone(refusal) ? goneCartRefusal(refusal, api.getState()) : refusal);
-    return run(argument, { ...api, rejectWithValue });
-  });
-
-/** A sequence of steps, dispatched like an operation. */
+/** A sequence of steps. */
 export type Thunk<T = void> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Outcome<T>>;
 
 export const success = <T>(value: T): Outcome<T> => ({ ok: true, value });
 
-type Settled<T> = { payload: T } | { payload?: Refusal; error: unknown };
+const createThunk = createAsyncThunk.withTypes<{ state: RootState; dispatch: AppDispatch; rejectValue: Refusal }>();
 
-/** The outcome of a dispatched operation. Never throws. If the operation crashed, the message is the general one. */
-export const operationOutcome = async <T>(
-  dispatched: Promise<Settled<NoInfer<T>>> & { unwrap: () => Promise<T> },
-): Promise<Outcome<T>> => {
-  // a reducer that handles the answer can throw too
-  const settled = await dispatched.catch((error: unknown) => ({ error, payload: undefined }));
-  if (!('error' in settled)) return success(settled.payload);
-  return { ok: false, code: '', message: t('serviceErrorMessages.somethingWentWrong'), ...settled.payload };
+/** An argument that may be undefined can be left out. */
+type Arguments<Argument> = undefined extends Argument ? [argument?: Argument] : [argument: Argument];
+
+/**
+ * Makes an operation from its steps. The parts of the store can react to its start, success and failure. Dispatching it
+ * never throws: after a crash the outcome is a refusal with the general message.
+ */
+export const operation = <T, Argument = void>(type: string, steps: (argument: Argument) => Thunk<T>) => {
+  const start = createThunk<T, Argument>(type, async (argument, { dispatch, getState, rejectWithValue }) => {
+    const outcome = await steps(argument)(dispatch, getState);
+    if (outcome.ok) return outcome.value;
+    return rejectWithValue(isCartGone(outcome) ? goneCartRefusal(outcome, getState()) : outcome);
+  });
+  const run =
+    (...[argument]: Arguments<Argument>): Thunk<T> =>
+    async (dispatch) => {
+      try {
+        const settled = await dispatch(start(argument as Argument & undefined));
+        return 'error' in settled ? { ...refusalOf(), ...settled.payload } : success(settled.payload);
+      } catch {
+        // a part of the store failed to handle the answer
+        return refusalOf();
+      }
+    };
+  const { pending, fulfilled, rejected } = start;
+  return Object.assign(run, { pending, fulfilled, rejected });
 };
 
 type Answer<T> = Promise<ApiResponse<T> | undefined> | undefined;
@@ -65,11 +71,7 @@ type Answer<T> = Promise<ApiResponse<T> | undefined> | undefined;
 export const requestOperation = <T, Argument = void>(
   type: string,
   send: (argument: Argument, getState: () => RootState) => Answer<T>,
-) =>
-  operation<T, Argument>(type, async (argument, { getState, rejectWithValue }) => {
-    const outcome = dataOf(await send(argument, getState));
-    return outcome.ok ? outcome.value : rejectWithValue(outcome);
-  });
+) => operation<T, Argument>(type, (argument) => async (_, getState) => dataOf(await send(argument, getState)));
 
 /** The data of an answer. An answer without `data` is a refusal. */
 export const dataOf = <T>(answer: ApiResponse<T> | undefined): Outcome<T> =>

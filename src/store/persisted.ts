@@ -4,8 +4,7 @@ import { order } from '@/services/records/order';
 import { nullable, optional, type Reader, record, text } from '@/services/records/read';
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
-import type { StoreSelection } from '@/utils/storeSelection';
-import { type CartState, type ChosenUtensils, cartFieldsResetAfterOrder, type OwnOrder } from './cart/state';
+import { type CartState, cartFieldsResetAfterOrder } from './cart/state';
 import type { OrderWithoutDetails } from './order/submission';
 import type { RootState } from './state';
 
@@ -81,23 +80,11 @@ export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> 
   recentlyPlacedOrder: placedOrder,
 } satisfies { [Field in PersistedField]?: unknown };
 
-/**
- * Earlier versions had one contact for the group order and one's own. The first ones stored only the selection and the
- * utensils of one's own order.
- */
-interface FormerCartState extends Omit<Partial<CartState>, 'ownOrder'> {
-  ownOrder?: Partial<OwnOrder> | null;
-  beforeGroup?: StoreSelection;
-  utensilsBeforeGroup?: ChosenUtensils;
-}
-
-/** The stored fields of the cart's part in today's form. */
-export const withOwnOrder = ({ beforeGroup, utensilsBeforeGroup, ...state }: FormerCartState) => {
-  const former = beforeGroup?.handoff ? { billingschemes: [], ...utensilsBeforeGroup, store: beforeGroup } : undefined;
-  const ownOrder = state.ownOrder ?? former;
-  const { guestContact = {} } = state;
-  return ownOrder ? { ...state, ownOrder: { ...cartFieldsResetAfterOrder, guestContact, ...ownOrder } } : state;
-};
+/** The stored fields of the cart's part. One's own order gets a default for each field that it lacks. */
+export const withOwnOrder = ({ ownOrder, ...state }: Partial<CartState>): Partial<CartState> => ({
+  ...state,
+  ownOrder: ownOrder && { ...cartFieldsResetAfterOrder, ...ownOrder },
+});
 
 /** The key of a part on the device. */
 export const storageKeyOf = (part: PersistedPartName) => `root/${part}`;

@@ -126,6 +126,11 @@ test('adds fields that an older record lacks', async () => {
   await setItem('root/cartReducer', JSON.stringify({ version: 1, state: { store: { pickup: { store } } } }));
   const { pickup } = (await launch()).getState().cartReducer.store;
   expect(pickup?.store).toMatchObject({ vxltId: '20001', workingHours: { monday: { openIntervals: [] } } });
+
+  // one's own order during a group order
+  await setItem('root/cartReducer', '{"version":1,"state":{"ownOrder":{"store":{},"strawsCount":2}}}');
+  const { ownOrder } = (await launch()).getState().cartReducer;
+  expect(ownOrder).toMatchObject({ strawsCount: 2, products: [], guestContact: {}, driverNote: null });
 });
 
 test('if the app is killed during a sign-out, a guest finds nothing of the member', async () => {

@@ -21,7 +21,6 @@ import { generateWalletToken } from './checkout/wallet';
 import { resetGuestState } from './endSession';
 import { setGuestCardsList } from './guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
-import { operationOutcome } from './operation';
 import { setSubmissionProgress } from './order/slice';
 import { createPersistor } from './persistence';
 import { placeOrder, recoverLostOrder } from './placeOrder';
@@ -133,7 +132,7 @@ test('a delivered group order whose answer was lost leaves no trace in the hostâ
   expect(await order()).toMatchObject({ ok: false });
   await dispatch(getCartData());
   expect(cart().groupOrderStatus).toBe('COMPLETED');
-  expect(await operationOutcome(dispatch(recoverLostOrder()))).toMatchObject({ value: { fromPlaceOrder: true } });
+  expect(await dispatch(recoverLostOrder())).toMatchObject({ value: { fromPlaceOrder: true } });
   await waitFor(() =>
     expect(cart()).toMatchObject({ Cart: { deliverymode: 'pickup' }, products: [{ name: 'Corn Chips' }] }),
   );
@@ -155,7 +154,7 @@ test.each([false, true])(
     const group = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
     if (isStarted) await dispatch(createGroupOrderCartThunk(group));
     const { store, groupOrder } = cart();
-    expect(await operationOutcome(dispatch(recoverLostOrder()))).toMatchObject({ value: { fromPlaceOrder: true } });
+    expect(await dispatch(recoverLostOrder())).toMatchObject({ value: { fromPlaceOrder: true } });
     expect(cart()).toMatchObject({ store, groupOrder });
 
     await dispatch(isStarted ? deleteGroupOrderById() : cancelGroupSetup());
@@ -190,7 +189,7 @@ test('if no request gets through, the next attempt finds the order, and only the
   expect(await order()).toMatchObject({ ok: false, message: expect.stringMatching(/^Something went wrong/) });
 
   const [line] = cart().products;
-  const changed = await operationOutcome(dispatch(changeQuantityBy({ lineId: line?.id ?? 0, by: 1 })));
+  const changed = await dispatch(changeQuantityBy({ lineId: line?.id ?? 0, by: 1 }));
   expect(changed).toMatchObject({ ok: false, message: 'This cart has already been ordered.' });
   await dispatch(addDishToCart({ productId: CHIPS }));
   payBy(VISA);
@@ -210,7 +209,7 @@ test('an order that reaches the platform only after the first look-up is still f
     throw new TypeError('No answer in time');
   };
   expect(await order()).toMatchObject({ ok: false });
-  const look = () => operationOutcome(dispatch(recoverLostOrder()));
+  const look = () => dispatch(recoverLostOrder());
   expect(await look()).toEqual({ ok: true, value: undefined });
   await deliver?.();
   expect(await look()).toMatchObject({ ok: true, value: { fromPlaceOrder: true } });
@@ -236,9 +235,7 @@ test('a gift card that paid before a restart no longer offers that money', async
   await order();
   // it is not stored
   dispatch(setSelectedPaymentMethod([]));
-  expect(await operationOutcome(dispatch(recoverLostOrder()))).toMatchObject({
-    value: { paymentMethods: ['storedvalue'] },
-  });
+  expect(await dispatch(recoverLostOrder())).toMatchObject({ value: { paymentMethods: ['storedvalue'] } });
   expect(getState().userReducer.giftCardsList).toEqual([]);
 });
 
@@ -268,7 +265,7 @@ test.each([
   const restarted = createAppStore();
   const persistor = createPersistor(restarted);
   await persistor.restore();
-  const look = () => operationOutcome(restarted.dispatch(recoverLostOrder()));
+  const look = () => restarted.dispatch(recoverLostOrder());
   const value = { fromPlaceOrder: true, paymentMethods: ['creditcard'], ...(orderId && { orderId }) };
   expect(await look()).toMatchObject({ ok: true, value });
   const { cartReducer, orderReducer } = restarted.getState();
@@ -340,7 +337,7 @@ test.each([
   const signInAgain = signInUserWithMailPassword({ email: next, password: 'Passw0rd!' }, 'Sign In');
   expect(await restarted.dispatch(signInAgain)).toMatchObject({ ok: true });
   const isOwn = finds === 'finds';
-  const found = await operationOutcome(restarted.dispatch(recoverLostOrder()));
+  const found = await restarted.dispatch(recoverLostOrder());
   expect(found).toMatchObject({ ok: true, value: isOwn ? { orderId } : undefined });
   const { orderReducer } = restarted.getState();
   expect(orderReducer).toMatchObject(isOwn ? { recentlyPlacedOrder: { orderId } } : none);

@@ -6,7 +6,7 @@ import { cartChangedRefusal } from './cart/cartRefusals';
 import { cartOperation } from './cart/steps/cartOperation';
 import { refreshCart } from './cart/steps/getCart';
 import { type LastOrderContact, setOnPlaceOrderClick } from './checkout/slice';
-import { dataOf, operationOutcome, refusalOf, success, type Thunk } from './operation';
+import { dataOf, refusalOf, success, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
 import { cleanUpAfterOrder, recoverPlacedOrder, recoverPlacedOrderOf, wasCartOrdered } from './placeOrderFinish';
 import { buildSubmissionAndPayments, ensureCartOfferKind, submitOrder } from './placeOrderRequest';
@@ -22,16 +22,16 @@ import { handlePublishEvent } from './userEvents';
 export const placeOrder =
   (contact: LastOrderContact, isAgreed: (state: RootState) => boolean = () => true): Thunk<ConfirmationParams> =>
   (dispatch) =>
-    operationOutcome(dispatch(placeOrderThunk({ contact, isAgreed })));
+    dispatch(placeOrderThunk({ contact, isAgreed }));
 
 /**
  * Finds out what became of an order whose answer was lost, or that was under way when the app ended. If it was placed,
  * returns the parameters of its confirmation. Call it when the app starts or comes back.
  */
-export const recoverLostOrder = cartOperation('recoverLostOrder', recoverPlacedOrder, { isShown: false });
+export const recoverLostOrder = cartOperation('recoverLostOrder', recoverPlacedOrder, { isGuestWaiting: false });
 
 /** The same at the checkout, for the cart that it shows. Refuses if the lost order was from another cart. */
-export const recoverLostOrderOf = cartOperation('recoverLostOrderOf', recoverPlacedOrderOf, { isShown: false });
+export const recoverLostOrderOf = cartOperation('recoverLostOrderOf', recoverPlacedOrderOf, { isGuestWaiting: false });
 
 /**
  * Reads the payments from the state instead of taking them as an argument, because arguments of an operation appear in

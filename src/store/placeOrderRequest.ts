@@ -7,7 +7,6 @@ import { chosenPayments, paymentsWithAmount, splitPayments } from './checkout/pa
 import { paymentsForOrderingPlatform } from './checkout/paymentsForOrderingPlatform';
 import type { LastOrderContact } from './checkout/slice';
 import { getLoyaltyRewardsThunk } from './loyalty/operations';
-import { operationOutcome } from './operation';
 import type { Submission } from './order/submission';
 import type { AppDispatch, RootState } from './state';
 
@@ -17,7 +16,7 @@ import type { AppDispatch, RootState } from './state';
 export const ensureCartOfferKind = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, loyaltyReducer } = getState();
   const isUnknown = appliedOffer(cartReducer.Cart, loyaltyReducer.rewards)?.kind === 'deal';
-  if (cartReducer.user.token && isUnknown) await operationOutcome(dispatch(getLoyaltyRewardsThunk()));
+  if (cartReducer.user.token && isUnknown) await dispatch(getLoyaltyRewardsThunk());
 };
 
 /** The payments in the platform's form, and the submission to remember. */

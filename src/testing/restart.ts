@@ -5,7 +5,6 @@ import { lateChanges } from '@/services/http';
 import { switchToOwnCart } from '@/store/cart/groupOperations';
 import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
 import { forgetLostAnswers } from '@/store/createRetryGuard';
-import { operationOutcome } from '@/store/operation';
 import { createPersistor } from '@/store/persistence';
 import { recoverLostOrder } from '@/store/placeOrder';
 import { saveStateNow } from '@/store/saveStateNow';
@@ -50,7 +49,7 @@ export const startOperations: AppOperations = {
   ...operations,
   leaveGroupOrder: () => (dispatch: AppDispatch) => dispatch(switchToOwnCart()),
   recoverLostOrder: () => async (dispatch) => {
-    const outcome = await operationOutcome(dispatch(recoverLostOrder()));
+    const outcome = await dispatch(recoverLostOrder());
     return outcome.ok ? outcome.value : undefined;
   },
 };

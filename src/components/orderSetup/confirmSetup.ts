@@ -7,7 +7,6 @@ import { isSameSetup, type OrderSetupValues, shownSetup } from '@/store/cart/sel
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { markChangeRead } from '@/store/cart/slice';
 import { removeOffer } from '@/store/loyalty/offer';
-import { operationOutcome } from '@/store/operation';
 import { hidePlacedOrder } from '@/store/order/hidePlacedOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { appliedOffer } from '@/utils/offers';
@@ -34,7 +33,7 @@ export const confirmSetup =
   async (dispatch: AppDispatch, getState: () => RootState): Promise<ConfirmSetupResult> => {
     const { store: selection } = getState().cartReducer;
     confirmations += 1;
-    const outcome = await operationOutcome(dispatch(setUpOrder(setup)));
+    const outcome = await dispatch(setUpOrder(setup));
     if (!outcome.ok) {
       confirmations -= 1;
       // a part of the change, or one from elsewhere, may have cost dishes
@@ -62,6 +61,6 @@ const checkDealLost = (setup: OrderSetupValues) => async (dispatch: AppDispatch,
     await dispatch(removeOffer());
     return false;
   }
-  const check = await operationOutcome(dispatch(validateCartThunk()));
+  const check = await dispatch(validateCartThunk());
   return check.ok && check.value.code === serviceConstants.cart.dealNotApplicableCode;
 };

@@ -12,7 +12,6 @@ import { setIncludeBags, setIncludeStraws, setIncludeUtensils } from '@/store/ca
 import { sendChosenUtensils } from '@/store/cart/utensils';
 import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
 import { ensureMenu, getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
-import { operationOutcome } from '@/store/operation';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
 import { deliverOverdue, runWith } from '@/testing/trouble';
@@ -43,7 +42,7 @@ const start = async (now?: string) => {
     north,
     /** With its first choice, or without any. */
     add: async (productId: string, quantity = 1, hasChoice = false) => {
-      const detail = await operationOutcome(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
+      const detail = await dispatch(getMenuCategoryProductsByProductIDThunk(productId));
       const [choice] = detail.ok && hasChoice ? Object.keys(detail.value.itemModifiers) : [];
       const itemModifiers = choice ? [{ id: choice, quantity: 1 }] : [];
       await dispatch(addDuplicateProductToCartThunk({ productId, quantity, itemModifiers }));

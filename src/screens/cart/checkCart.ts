@@ -9,7 +9,6 @@ import type { CartState } from '@/store/cart/state';
 import { removeRefusedUtensils } from '@/store/cart/utensils';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { removeOffer } from '@/store/loyalty/offer';
-import { operationOutcome } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { findRemovedItemNames } from '@/utils/cartContents';
 import { allLines, readableMessage } from '@/utils/cartLines';
@@ -38,7 +37,7 @@ export const checkCart = (): CheckThunk => async (dispatch, getState) => {
   const offer = appliedOffer(getState().cartReducer.Cart, []);
   if (isCheckPassed(checkResult) || !offer?.isExpired || offer.kind === 'promo') return checkResult;
   // perhaps only an invalid offer was in the way
-  const removal = await operationOutcome(dispatch(removeOffer()));
+  const removal = await dispatch(removeOffer());
   return removal.ok ? dispatch(checkWithServices()) : checkResult;
 };
 
@@ -46,7 +45,7 @@ export const checkCart = (): CheckThunk => async (dispatch, getState) => {
 export const checkOffer = (): CheckThunk => async (dispatch, getState) => {
   const uncheckedResult = dispatch(createResult(''));
   if (!uncheckedResult.offer) return uncheckedResult;
-  const validation = await operationOutcome(dispatch(validateCartThunk()));
+  const validation = await dispatch(validateCartThunk());
   if (!validation.ok && isCartGone(validation)) return dispatch(createResult(validation.code, validation.message));
   const isRefused = validation.ok && !isCheckPassed({ code: validation.value.code });
   const checkResult = isRefused
@@ -102,7 +101,7 @@ const createResult =
 
 const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   const previousCart = getState().cartReducer.Cart;
-  const availability = await operationOutcome(dispatch(getCartAvailabilityByCartLocationThunk()));
+  const availability = await dispatch(getCartAvailabilityByCartLocationThunk());
   if (!availability.ok) return dispatch(createResult(availability.code, availability.message));
   if ('isRemoved' in availability.value && availability.value.isRemoved) {
     return dispatch(
@@ -114,7 +113,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   }
 
   const uncheckedResult = dispatch(createResult(''));
-  const validation = await operationOutcome(dispatch(validateCartThunk()));
+  const validation = await dispatch(validateCartThunk());
   if (!validation.ok) return dispatch(createResult(validation.code, validation.message));
   const { code, errors } = validation.value;
   if (await dispatch(removeRefusedUtensils(errors))) return dispatch(checkWithServices());

@@ -11,7 +11,7 @@ import { removeRefusedUtensils, sendChosenUtensils } from '@/store/cart/utensils
 import { chosenPayments, isTotalCovered, splitPayments } from '@/store/checkout/payments';
 import type { LastOrderContact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
-import { isRefused, operationOutcome, type Refusal, refusalOf } from '@/store/operation';
+import { isRefused, type Refusal, refusalOf } from '@/store/operation';
 import { PAYMENT_REFUSED, placeOrder, recoverLostOrderOf } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { refreshChosenCard } from '@/store/user/cards';
@@ -48,7 +48,7 @@ export const checkOut =
   (contact: LastOrderContact, shownCart: CartState, shownTotal = Number.POSITIVE_INFINITY): CheckoutThunk =>
   async (dispatch, getState) => {
     // 1. an earlier order whose answer was lost may have been placed
-    const earlierOrder = await operationOutcome(dispatch(recoverLostOrderOf(shownCart.cartId)));
+    const earlierOrder = await dispatch(recoverLostOrderOf(shownCart.cartId));
     if (!earlierOrder.ok) return { kind: 'failed', ...earlierOrder };
     if (earlierOrder.value) return { kind: 'placed', order: earlierOrder.value };
 
@@ -74,10 +74,7 @@ export const checkOut =
     if (change) return change;
 
     // 6. the restaurant accepts it; without an answer, go on and let the order itself decide
-    const [validation] = await Promise.all([
-      operationOutcome(dispatch(validateCartThunk())),
-      dispatch(refreshChosenCard()),
-    ]);
+    const [validation] = await Promise.all([dispatch(validateCartThunk()), dispatch(refreshChosenCard())]);
     // go on without a bag that has sold out
     if (validation.ok && (await dispatch(removeRefusedUtensils(validation.value.errors))))
       return dispatch(checkOut(contact, shownCart, shownTotal));
@@ -120,13 +117,13 @@ export const checkOut =
 const compareCart =
   (agreedCart: CartState) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<CheckoutResult | undefined> => {
-    const refreshed = await operationOutcome(dispatch(getCartData()));
+    const refreshed = await dispatch(getCartData());
     if (!refreshed.ok) return { kind: isRefused(refreshed) ? 'cart' : 'failed', ...refreshed };
     const { tip } = cartWithChosenTip(refreshed.value, agreedCart.tipAmountReducer);
     // the member may have begun another order with another phone, which has its own tip
     const isSameCart = refreshed.value.cartId === agreedCart.cartId;
     if (isSameCart && toCents(refreshed.value.tip) !== toCents(tip)) {
-      const tipOutcome = await operationOutcome(dispatch(addTip(tip)));
+      const tipOutcome = await dispatch(addTip(tip));
       if (!tipOutcome.ok) return { kind: isCartGone(tipOutcome) ? 'cart' : 'failed', ...tipOutcome };
     }
     const changes = findChangedLines(agreedCart, getState());

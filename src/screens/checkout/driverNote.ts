@@ -3,7 +3,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { onDeliveryAddressUpdate } from '@/store/cart/operations';
 import { shownSetup } from '@/store/cart/selection';
-import { operationOutcome, success, type Thunk } from '@/store/operation';
+import { success, type Thunk } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import { editAddressThunk } from '@/store/user/addresses';
 import type { SavedAddress } from '@/types/customer';
@@ -53,7 +53,7 @@ export const sendDriverNote = (): Thunk<unknown> => async (dispatch, getState) =
   if (getState().cartReducer.Cart.deliverymode !== serviceConstants.cart.dispatch) return success(undefined);
   const { dropOff, note, saved, isKept } = driverNoteOf(getState());
   const text = note.trim();
-  const outcome = await operationOutcome(dispatch(onDeliveryAddressUpdate([dropOff, text].filter(Boolean).join('. '))));
+  const outcome = await dispatch(onDeliveryAddressUpdate([dropOff, text].filter(Boolean).join('. ')));
   const savedAddress = saved?.address;
   const { dropOff: savedDropOff = t('checkout.leaveatdoor'), deliveryInstructions = '' } = savedAddress ?? {};
   if (outcome.ok && isKept && savedAddress && (savedDropOff !== dropOff || deliveryInstructions !== text)) {

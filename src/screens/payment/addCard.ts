@@ -2,7 +2,7 @@ import { fpConsumerWalletFlag } from '@/config/flags';
 import { t } from '@/i18n/translate';
 import { boolFlag } from '@/platform/flags';
 import { setGuestCardsList } from '@/store/guest/slice';
-import { isRefused, operationOutcome, success, type Thunk } from '@/store/operation';
+import { isRefused, success, type Thunk } from '@/store/operation';
 import { addNewCardToConsumerWalletThunk } from '@/store/user/addCard';
 import { getCardsThunk } from '@/store/user/cards';
 import type { CardForm } from '@/types/customer';
@@ -44,7 +44,7 @@ const saveCard =
     const findSavedCard = () =>
       distinctCards(getState().userReducer.profilePaymentList).find((saved) => cardFingerprint(saved) === fingerprint);
     const isRetry = possiblySaved.has(fingerprint);
-    if (isRetry && !findSavedCard() && !(await operationOutcome(dispatch(getCardsThunk()))).ok)
+    if (isRetry && !findSavedCard() && !(await dispatch(getCardsThunk())).ok)
       return refusalWith(t('addCard.technicalError'));
     const savedCard = findSavedCard();
     if (savedCard && !isRetry) return refusalWith(t('addCard.cardAlreadySaved'));

@@ -4,7 +4,7 @@ import { addToCartKochavaTrackEvent } from '@/services/attribution';
 import { eventsConstants } from '@/services/eventsConstants';
 import { addDishToCart, editProductToCartThunk } from '@/store/cart/operations';
 import { onProductClickFetchCategoryName, setIsSmoothie } from '@/store/cart/slice';
-import { operationOutcome, success, type Thunk } from '@/store/operation';
+import { success, type Thunk } from '@/store/operation';
 import type { RootState } from '@/store/state';
 import type { CartProduct } from '@/types/cart';
 import type { Outcome } from '@/types/outcome';
@@ -27,7 +27,7 @@ export const addChosenProduct =
       screenName: screenName.cartPage,
       fromSuggestedCell,
     };
-    const outcome = await operationOutcome(dispatch(addDishToCart(line)));
+    const outcome = await dispatch(addDishToCart(line));
     if (!outcome.ok) return withClearMessage(outcome, selection.detail);
     const { productClickFetchCategoryName: categories } = getState().cartReducer;
     dispatch(onProductClickFetchCategoryName([...categories, { categoryTitle, productId: product.id }]));
@@ -47,7 +47,7 @@ export const saveLine =
   (selection: ProductChoices, line: CartProduct): Thunk =>
   async (dispatch) => {
     const { itemModifiers } = toCartRequest(selection);
-    const outcome = await operationOutcome(dispatch(editProductToCartThunk({ line, itemModifiers })));
+    const outcome = await dispatch(editProductToCartThunk({ line, itemModifiers }));
     return outcome.ok ? success(undefined) : withClearMessage(outcome, selection.detail, 'productUpdateError');
   };
 

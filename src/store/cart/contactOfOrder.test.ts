@@ -7,7 +7,6 @@ import { paymentForChoice } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { setGuestCardsList } from '../guest/slice';
 import { setSubmissionProgress } from '../order/slice';
-import { storageKeyOf } from '../persisted';
 import { placeOrder } from '../placeOrder';
 import { saveStateNow } from '../saveStateNow';
 import type { AppStore } from '../store';
@@ -82,27 +81,6 @@ test.each<[string, (store: AppStore) => Promise<unknown>]>([
     expect(cart()).toMatchObject(none);
   },
 );
-
-test('a waiting order keeps the contact that an earlier version has stored, but not for another person', async () => {
-  const { dispatch } = await start();
-  await dispatch(beginGroupSetup());
-  await saveStateNow();
-  // one contact for both orders, and no note
-  const key = storageKeyOf('cartReducer');
-  const { state, ...rest } = JSON.parse(phone.storage.get(key) ?? '');
-  const { driverNote: _, ...former } = { ...state, guestContact: own.guestContact };
-  const { guestContact: _contact, driverNote: _note, ...ownOrder } = state.ownOrder;
-  phone.storage.set(key, JSON.stringify({ ...rest, state: { ...former, ownOrder } }));
-
-  const restarted = await restartApp();
-  const contacts = () => {
-    const { guestContact, ownOrder: waiting } = restarted.getState().cartReducer;
-    return [guestContact, waiting?.guestContact];
-  };
-  expect(contacts()).toEqual([own.guestContact, own.guestContact]);
-  restarted.dispatch(removeEnteredPaymentAndContact());
-  expect(contacts()).toEqual([{}, {}]);
-});
 
 test.each([
   ['is back with their order', false],

@@ -1,6 +1,5 @@
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { operationOutcome } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { updateGroupOrderCartThunk } from './groupOperations';
 
@@ -24,7 +23,7 @@ export const sendGroupLock = (isLocked: boolean) => async (dispatch: AppDispatch
   if (getState().cartReducer.groupOrder.isHost) analyticsUpdateGroupOrder('yes', isLocked ? checkout : cartPage);
   for (let tries = isLocked ? 1 : 4; tries > 0; tries -= 1) {
     if (!getState().cartReducer.groupOrder.isHost || wantedLock !== isLocked) return;
-    const { ok } = await operationOutcome(dispatch(updateGroupOrderCartThunk({ isLocked })));
+    const { ok } = await dispatch(updateGroupOrderCartThunk({ isLocked }));
     if (ok) return;
     await new Promise((resolve) => setTimeout(resolve, PAUSE));
   }

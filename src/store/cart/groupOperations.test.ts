@@ -12,7 +12,7 @@ import { formatandSplitDate } from '@/utils/orderTime';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient';
 import { chooseStoreAfterSignIn } from '../location/memberStart';
-import { operationOutcome, type Refusal } from '../operation';
+import type { Refusal } from '../operation';
 import { createPersistor } from '../persistence';
 import type { AppDispatch } from '../state';
 import { createAppStore } from '../store';
@@ -89,7 +89,7 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   expect([lines(), part().cartId]).toEqual([['Corn Chips'], group?.data?.groupBasketId]);
 
   await changeLock(true);
-  const refused = await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })));
+  const refused = await dispatch(addDishToCart({ productId: CHIPS }));
   expect([refused, part().groupOrderStatus]).toMatchObject([{ ok: false, code: '400.44' }, 'LOCKED']);
   await changeLock(false);
   control.answer({
@@ -106,8 +106,8 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   control.answer({ method: 'PUT', path: '/member/', drop: true });
   control.answer({ method: 'GET', path: '/cart/group', status: 502 });
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
-  expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: false });
-  expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: true });
+  expect(await dispatch(leaveGroupOrder({ moveItems: true }))).toMatchObject({ ok: false });
+  expect(await dispatch(leaveGroupOrder({ moveItems: true }))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({ groupOrderStatus: '', groupOrder: {}, Cart: { locationId: north.vxltId } });
   // the dish from before has come along from the other restaurant
   expect([lines(), part().store.pickup?.store]).toMatchObject([['Red Pot Dip', 'Corn Chips'], north]);
@@ -149,7 +149,7 @@ test('a guest who leaves a delivery without having chosen a restaurant keeps it,
 test('a member who leaves when the host has just ordered learns that their dishes were ordered', async () => {
   const { dispatch, control, lines } = await startMember();
   control.answer({ method: 'PUT', path: '/member/', body: { code: '400.42', message: 'Placed' } });
-  const left = await operationOutcome(dispatch(leaveGroupOrder({ moveItems: false })));
+  const left = await dispatch(leaveGroupOrder({ moveItems: false }));
   expect([left, lines()]).toEqual([{ ok: true, value: 'Placed' }, ['Red Pot Dip']]);
 });
 
@@ -192,7 +192,7 @@ test('if the host orders while a member takes dishes along, the member finds the
   const { groupOrderId = '', locationId: mill } = group?.data ?? {};
   await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
   control.answer({ method: 'PUT', path: '/member/', body: { code: '400.42', message: 'Placed' } });
-  expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: true })))).toMatchObject({ ok: false });
+  expect(await dispatch(leaveGroupOrder({ moveItems: true }))).toMatchObject({ ok: false });
   await dispatch(switchToOwnCart());
   expect([lines(), part().unreadChange, vxltId(part())]).toEqual([['Corn Chips'], ['Red Pot Dip'], mill]);
 });
@@ -264,7 +264,7 @@ test('a host changes a member’s dishes and cancels the order; late invitations
   const memberId = part().groupOrder.participants?.[0]?.id ?? '';
   const gone = { status: 'CANCELLED', moveItems: false, locationId: central.vxltId } as const;
   await elsewhere(() => groupOrderAPI.updateMember(groupOrderId, memberId, gone));
-  const copied = await operationOutcome(dispatch(addDuplicateProductToCartThunk({ productId: CHIPS, memberId })));
+  const copied = await dispatch(addDuplicateProductToCartThunk({ productId: CHIPS, memberId }));
   expect([copied, part().groupOrderStatus]).toMatchObject([{ ok: false, message: 'Your cart has been updated.' }, '']);
 
   await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
@@ -273,17 +273,17 @@ test('a host changes a member’s dishes and cancels the order; late invitations
   const dish = { locationId: central.vxltId, productId: CHIPS, quantity: 1, itemModifiers: [] };
   await cartAPI.addProduct(part().cartId, dish);
   control.answer({ method: 'GET', path: '/cart/group', status: 502 });
-  expect(await operationOutcome(dispatch(addTip(2)))).toMatchObject({ ok: true });
+  expect(await dispatch(addTip(2))).toMatchObject({ ok: true });
   expect(part().Cart.tip).toBe(2);
   // it was placed on the host's other phone
   control.answer({ method: 'DELETE', path: '/cart/group', body: { code: '400.42', message: 'Placed' } });
-  expect(await operationOutcome(dispatch(deleteGroupOrderById()))).toMatchObject({ ok: false });
+  expect(await dispatch(deleteGroupOrderById())).toMatchObject({ ok: false });
   expect(part().groupOrderStatus).toBe('COMPLETED');
   control.answer({ method: 'DELETE', path: '/cart/group', drop: true });
-  expect(await operationOutcome(dispatch(deleteGroupOrderById()))).toMatchObject({ ok: true });
+  expect(await dispatch(deleteGroupOrderById())).toMatchObject({ ok: true });
   // the host's own cart is back
   expect([lines(), part().groupOrder, sessionValues]).toMatchObject([['Red Pot Dip'], {}, NONE]);
-  const late = await operationOutcome(dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' })));
+  const late = await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' }));
   expect([groupEndFromRefusedRead(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
 });
 
@@ -299,7 +299,7 @@ test('only the host sets up a group order, and a member who is done orders for t
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
   control.answer({ method: 'POST', path: '/cart/group', drop: true });
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
-  const create = () => operationOutcome(dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' })));
+  const create = () => dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
   expect(await create()).toMatchObject({ ok: false });
   expect(await create()).toMatchObject({ ok: true });
   const starts = control.requests().filter(({ method, path }) => method === 'POST' && path.endsWith('cart/group'));
@@ -311,7 +311,7 @@ test('only the host sets up a group order, and a member who is done orders for t
 
   const { groupOrderId = '', groupBasketId } = group?.data ?? {};
   await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ada' }));
-  expect(await operationOutcome(dispatch(moveCartToRestaurant(mill)))).toMatchObject({ ok: false });
+  expect(await dispatch(moveCartToRestaurant(mill))).toMatchObject({ ok: false });
   expect(part().Cart).toMatchObject({ cartId: groupBasketId, locationId: central.vxltId });
 
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
@@ -326,12 +326,9 @@ test('only the host sets up a group order, and a member who is done orders for t
   // wait until the ways to pay are loaded
   await dispatch(getCartData());
   control.cart({ cartId: groupBasketId ?? '', expire: true });
-  expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({
-    ok: false,
-    message: '',
-  });
+  expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ ok: false, message: '' });
   expect(part()).toMatchObject({ groupOrderStatus: 'ABANDONED', groupOrder: { groupOrderId } });
-  expect(await operationOutcome(dispatch(leaveGroupOrder({ moveItems: false })))).toMatchObject({ ok: true });
+  expect(await dispatch(leaveGroupOrder({ moveItems: false }))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
 });
 
@@ -413,7 +410,7 @@ test.each(['planned', 'expired'])('the host’s own order does not get the setup
   dispatch(setConfirmedSetup({ store: central }));
   await dispatch(addDishToCart({ productId: DIP }));
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
-  const deliver = () => operationOutcome(dispatch(setUpOrder({ handoff: 2, store: central, address })));
+  const deliver = () => dispatch(setUpOrder({ handoff: 2, store: central, address }));
   await dispatch(beginGroupSetup());
   if (state === 'planned') {
     // the app ends while the setup waits for its turn
@@ -447,7 +444,7 @@ const startElsewhere = async () => {
   const { groupOrderId } = (await host.call('POST', 'cart/group', plan)).data;
   await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
   await dispatch(addDishToCart({ productId: CHIPS }));
-  const leave = (moveItems: boolean) => operationOutcome(dispatch(leaveGroupOrder({ moveItems })));
+  const leave = (moveItems: boolean) => dispatch(leaveGroupOrder({ moveItems }));
   return { cart, control, host, central, leave };
 };
 
@@ -487,9 +484,9 @@ test('a member can change their dishes after the host has changed the time', asy
 
   await setTime('2025-01-08T19:00');
   const lineId = cart().products[0]?.id ?? 0;
-  expect(await operationOutcome(dispatch(changeQuantityBy({ lineId, by: 1 })))).toMatchObject({ ok: true });
+  expect(await dispatch(changeQuantityBy({ lineId, by: 1 }))).toMatchObject({ ok: true });
 
   await setTime('2025-01-08T19:15');
-  const add = (productId: string) => operationOutcome(dispatch(addDishToCart({ productId })));
+  const add = (productId: string) => dispatch(addDishToCart({ productId }));
   expect(await Promise.all(['pro-231', 'pro-232'].map(add))).toMatchObject([{ ok: true }, { ok: true }]);
 });

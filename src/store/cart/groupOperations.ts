@@ -64,7 +64,7 @@ export const beginGroupSetup = cartOperation(
       if (plan) dispatch(setConfirmedSetup(plan));
       return success(undefined);
     },
-  { isShown: false },
+  { isGuestWaiting: false },
 );
 
 /** The host stops before the group order exists, and returns to their own order. */
@@ -79,7 +79,7 @@ export const cancelGroupSetup = cartOperation(
     if (cartReducer.groupOrderAttempt) await dispatch(refreshCart());
     return success(undefined);
   },
-  { isShown: false },
+  { isGuestWaiting: false },
 );
 
 /**
@@ -152,7 +152,7 @@ export const updateGroupOrderCartThunk = cartOperation(
       if (outcome.ok) await dispatch(storeCart(outcome.value));
       return outcome;
     },
-  { isShown: false },
+  { isGuestWaiting: false },
 );
 
 export const joinGroupOrderThunk = cartOperation(

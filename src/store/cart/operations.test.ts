@@ -6,7 +6,6 @@ import { startTestApp } from '@/testing/testApp';
 import type { Outcome } from '@/types/outcome';
 import { getPercentage } from '@/utils/money';
 import { curbsideCar } from '@/utils/vehicle';
-import { operationOutcome } from '../operation';
 import type { AppDispatch } from '../state';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import {
@@ -97,23 +96,23 @@ test('validation marks the lines, and unavailable dishes are removed', async () 
   const { dispatch, part, lines } = await start();
   await dispatch(addDishToCart({ productId: GONE_AT_CHECK }));
   await dispatch(addDishToCart({ productId: TEA }));
-  expect(await operationOutcome(dispatch(getCartAvailabilityByCartLocationThunk()))).toMatchObject({
+  expect(await dispatch(getCartAvailabilityByCartLocationThunk())).toMatchObject({
     ok: true,
     value: { isRemoved: true },
   });
   expect(lines()).toEqual(['1 House Tea']);
-  expect(await operationOutcome(dispatch(validateCartThunk()))).toMatchObject({ ok: true, value: { code: '251' } });
+  expect(await dispatch(validateCartThunk())).toMatchObject({ ok: true, value: { code: '251' } });
   expect(part()).toMatchObject({ validateCartErrorResponseCode: '251', validateQuantity: [{ productId: TEA }] });
 });
 
 const { cartToastMessage } = serviceConstants.response;
 
 test.each<[string, (dispatch: AppDispatch) => Promise<Outcome<unknown>>]>([
-  ['a product', (dispatch) => operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))],
-  ['a tip', (dispatch) => operationOutcome(dispatch(addTip(1)))],
-  ['the check', (dispatch) => operationOutcome(dispatch(getCartAvailabilityByCartLocationThunk()))],
-  ['another look', (dispatch) => operationOutcome(dispatch(getCartData()))],
-  ['the validation', (dispatch) => operationOutcome(dispatch(validateCartThunk()))],
+  ['a product', (dispatch) => dispatch(addDishToCart({ productId: CHIPS }))],
+  ['a tip', (dispatch) => dispatch(addTip(1))],
+  ['the check', (dispatch) => dispatch(getCartAvailabilityByCartLocationThunk())],
+  ['another look', (dispatch) => dispatch(getCartData())],
+  ['the validation', (dispatch) => dispatch(validateCartThunk())],
 ])('if the cart has expired, %s empties it and shows why; then the guest starts again', async (_, operate) => {
   const { dispatch, control, part, lines } = await start();
   await dispatch(addDishToCart({ productId: TEA }));
@@ -137,14 +136,14 @@ test('after a lost answer the cart itself shows whether the change was made', as
   const { dispatch, control, part, lines, lineId } = await start();
   const lose = (method: string, path: string, times = 1) => control.answer({ method, path, times, drop: true });
   lose('POST', '/product');
-  expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: true });
+  expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ ok: true });
   lose('PUT', '/product');
-  expect(await operationOutcome(dispatch(changeQuantityBy({ lineId: lineId(0), by: 1 })))).toMatchObject({ ok: true });
+  expect(await dispatch(changeQuantityBy({ lineId: lineId(0), by: 1 }))).toMatchObject({ ok: true });
   expect(lines()).toEqual(['2 Corn Chips']);
 
   // no request gets through, so nothing is claimed
   control.answer({ method: 'POST', path: '/product', status: 502 });
-  const outcome = await operationOutcome(dispatch(addDishToCart({ productId: TEA })));
+  const outcome = await dispatch(addDishToCart({ productId: TEA }));
   expect(outcome).toMatchObject({ ok: false, message: expect.stringContaining('Something went wrong') });
   expect([lines(), part().isLoading]).toEqual([['2 Corn Chips'], false]);
 });
@@ -152,7 +151,7 @@ test('after a lost answer the cart itself shows whether the change was made', as
 test('after a lost answer the next press shows the dish; only the one after that adds another', async () => {
   const { dispatch, control, lines } = await start();
   await dispatch(addDishToCart({ productId: CHIPS }));
-  const add = () => operationOutcome(dispatch(addDishToCart({ productId: TEA, itemModifiers: sweet })));
+  const add = () => dispatch(addDishToCart({ productId: TEA, itemModifiers: sweet }));
   control.answer({ method: 'POST', path: '/product', drop: true });
   // the cart cannot be read either
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
@@ -181,10 +180,10 @@ test.each<[string, () => Response | never]>([
     const response = await network(input, init);
     return init?.method === 'PUT' ? answer() : response;
   };
-  expect(await operationOutcome(dispatch(addTip(2)))).toMatchObject({ ok: true });
-  expect(await operationOutcome(dispatch(onHandoffUpdate('curbside')))).toMatchObject({ ok: true });
+  expect(await dispatch(addTip(2))).toMatchObject({ ok: true });
+  expect(await dispatch(onHandoffUpdate('curbside'))).toMatchObject({ ok: true });
   const car = { make: 'Hollis', model: 'Wagon', color: 'Green' };
-  expect(await operationOutcome(dispatch(selectVehicle(car)))).toMatchObject({ ok: true });
+  expect(await dispatch(selectVehicle(car))).toMatchObject({ ok: true });
   expect(part().Cart).toMatchObject({ tip: 2, total: 4.79, deliverymode: 'curbside' });
   expect(curbsideCar(part().Cart)).toEqual(car);
   const setup = {
@@ -193,7 +192,7 @@ test.each<[string, () => Response | never]>([
     store: part().store.pickup?.store ?? undefined,
     time: '2025-01-09T18:00',
   } as const;
-  expect(await operationOutcome(dispatch(setUpOrder(setup)))).toMatchObject({ ok: true });
+  expect(await dispatch(setUpOrder(setup))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({
     Cart: { deliverymode: 'dispatch', desiredTime: '20250109 18:00' },
     store: { delivery: { deliveryAddress: address.line }, schedule: { date: setup.time } },

@@ -27,7 +27,7 @@ import { ensureCart, refreshCart } from './steps/getCart';
 export const getCartData = cartOperation('getCartList', (setup: OrderSetupValues | undefined) => refreshCart(setup));
 
 /** Loads the cart again in the background, without the loading state. */
-export const refreshCartQuietly = cartOperation('refreshCartQuietly', () => refreshCart(), { isShown: false });
+export const refreshCartQuietly = cartOperation('refreshCartQuietly', () => refreshCart(), { isGuestWaiting: false });
 
 /** Adds any dish, always as a new line. */
 export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addCartLine);
@@ -138,7 +138,7 @@ export const addTip = cartOperation(
         ),
       );
     },
-  { isShown: false },
+  { isGuestWaiting: false },
 );
 
 /** In cents. */

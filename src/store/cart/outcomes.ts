@@ -1,4 +1,4 @@
-import { createReducer, isPending } from '@reduxjs/toolkit';
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import { createGroupOrderCartThunk } from './groupOperations';
 import {
@@ -12,12 +12,12 @@ import {
 import { cartReducer as cart } from './slice';
 import { initialCartState } from './state';
 
-const isLineChange = isPending(
-  addDuplicateProductToCartThunk,
-  addDishToCart,
-  editProductToCartThunk,
-  changeQuantityBy,
-  deleteProductFromCartThunk,
+const isLineChange = isAnyOf(
+  addDuplicateProductToCartThunk.pending,
+  addDishToCart.pending,
+  editProductToCartThunk.pending,
+  changeQuantityBy.pending,
+  deleteProductFromCartThunk.pending,
 );
 
 export const cartReducer = createReducer(initialCartState, (builder) =>

@@ -18,7 +18,6 @@ import { formatandSplitDate } from '@/utils/orderTime';
 import { addMinutes, parseTime, timeAtStore } from '@/utils/storeClock';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient.ts';
-import { operationOutcome } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import {
   beginGroupSetup,
@@ -349,7 +348,7 @@ const start = async (isMember: boolean) => {
   const startGroup = async (setup: OrderSetupValues) => {
     await app.dispatch(beginGroupSetup());
     await app.dispatch(setUpOrder(setup));
-    const created = await operationOutcome(app.dispatch(createGroupOrderCartThunk(order)));
+    const created = await app.dispatch(createGroupOrderCartThunk(order));
     const isOwn = cartState().groupOrder.groupName === order.orderName;
     if (isOwn || !created.ok) groupDue = created.ok ? dueOfSetup(setup) : undefined;
     if (!groupOrderId()) await app.dispatch(cancelGroupSetup());
@@ -369,14 +368,14 @@ const start = async (isMember: boolean) => {
     const invitation = { ...order, locationId: stores[0]?.vxltId };
     const { groupOrderId, groupBasketId } = (await host.call<GroupCart>('POST', 'cart/group', invitation)).data;
     await host.call('PUT', `cart/${groupBasketId}/deliveryaddress`, { ...town, address1: HOST_STREET });
-    const joined = await operationOutcome(app.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' })));
+    const joined = await app.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
     giveUpGroupOrderAttempt();
     return answerOf(joined);
   };
 
   const add = async (productId: string) => {
     pressed += 1;
-    const answer = answerOf(await operationOutcome(app.dispatch(addDishToCart({ productId }))));
+    const answer = answerOf(await app.dispatch(addDishToCart({ productId })));
     if (answer.text?.startsWith(EXPIRED)) expiryMessage = answer.text;
     return { ...answer, due: own.due, added: answer.isDone ? 1 : 0 };
   };
@@ -421,19 +420,17 @@ const start = async (isMember: boolean) => {
     'add a dip': async () => (vxltId(cartState()) === stores[2]?.vxltId ? undefined : add(DIP)),
     join: async () => (groupOrderId() ? undefined : join()),
     leave: async () => {
-      if (cartState().groupOrder.isHost) return answerOf(await operationOutcome(app.dispatch(deleteGroupOrderById())));
-      return groupOrderId()
-        ? answerOf(await operationOutcome(app.dispatch(leaveGroupOrder({ moveItems: false }))))
-        : undefined;
+      if (cartState().groupOrder.isHost) return answerOf(await app.dispatch(deleteGroupOrderById()));
+      return groupOrderId() ? answerOf(await app.dispatch(leaveGroupOrder({ moveItems: false }))) : undefined;
     },
     'leave with dishes': async () => {
       if (!cartState().groupOrder.isGOMember) return undefined;
-      const left = await operationOutcome(app.dispatch(leaveGroupOrder({ moveItems: true })));
+      const left = await app.dispatch(leaveGroupOrder({ moveItems: true }));
       return { ...answerOf(left), due: view().due };
     },
     done: async () => {
       if (!cartState().groupOrder.isGOMember) return undefined;
-      const done = await operationOutcome(app.dispatch(confirmMemberGroupOrderThunk('COMPLETED')));
+      const done = await app.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
       await app.dispatch(leaveGroupIfMemberFinished());
       return answerOf(done);
     },

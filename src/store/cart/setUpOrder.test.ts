@@ -6,7 +6,6 @@ import { settled, startTestApp } from '@/testing/testApp';
 import { runWith } from '@/testing/trouble';
 import { parseTime } from '@/utils/storeClock';
 import { vxltId } from '@/utils/storeSelection';
-import { operationOutcome } from '../operation';
 import { createPersistor } from '../persistence';
 import type { RootState } from '../state';
 import { createAppStore } from '../store';
@@ -44,7 +43,7 @@ test('a full cart moves to another restaurant and back, and reports what was los
 
   // the wanted time survives a failure
   control.answer({ method: 'PUT', path: 'timewanted', status: 500 });
-  const moved = await operationOutcome(dispatch(moveCartToRestaurant(mill)));
+  const moved = await dispatch(moveCartToRestaurant(mill));
   expect(moved).toEqual({ ok: true, value: ['Red Pot Dip'] });
   // the mill has two ids; the confirmed setup moves along
   expect(partOf(store)).toMatchObject({
@@ -54,10 +53,7 @@ test('a full cart moves to another restaurant and back, and reports what was los
 
   // the answer is lost although the cart moves
   control.answer({ method: 'PUT', path: '/transfer', drop: true });
-  expect(await operationOutcome(dispatch(setUpOrder({ store: central, handoff: 1, time: '' })))).toEqual({
-    ok: true,
-    value: [],
-  });
+  expect(await dispatch(setUpOrder({ store: central, handoff: 1, time: '' }))).toEqual({ ok: true, value: [] });
   expect(partOf(store)).toMatchObject({
     Cart: { locationId: central.vxltId, deliverymode: 'pickup', timemode: 'asap' },
     store: { handoff: { handoff: 1 }, pickup: { store: central }, schedule: { date: '', orderType: 1 } },
@@ -66,7 +62,7 @@ test('a full cart moves to another restaurant and back, and reports what was los
 
   // an expired cart does not stop the guest
   control.cart({ cartId: partOf(store).cartId, expire: true });
-  expect(await operationOutcome(dispatch(moveCartToRestaurant(mill)))).toEqual({ ok: true, value: ['Corn Chips'] });
+  expect(await dispatch(moveCartToRestaurant(mill))).toEqual({ ok: true, value: ['Corn Chips'] });
   expect(partOf(store)).toMatchObject({ cartId: '', store: { pickup: { store: mill } } });
 });
 
@@ -74,11 +70,8 @@ test('after a refusal, the selection says where the cart is', async () => {
   const { store, control, central, mill } = await start();
   const { dispatch } = store;
   // without a cart, the service is asked only about a delivery address
-  expect(await operationOutcome(dispatch(setUpOrder({ store: central, time: TOMORROW })))).toEqual({
-    ok: true,
-    value: [],
-  });
-  const refused = await operationOutcome(dispatch(setUpOrder({ handoff: 2, store: mill, address: outside })));
+  expect(await dispatch(setUpOrder({ store: central, time: TOMORROW }))).toEqual({ ok: true, value: [] });
+  const refused = await dispatch(setUpOrder({ handoff: 2, store: mill, address: outside }));
   expect(refused).toMatchObject({ ok: false, message: 'This address is outside the delivery area.' });
   expect(partOf(store)).toMatchObject({ cartId: '', store: { handoff: { handoff: 1 }, pickup: { store: central } } });
 
@@ -108,7 +101,7 @@ test('a group order moves from a restaurant without deliveries to one that deliv
   dispatch(setConfirmedSetup({ store: north }));
   const order = { suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
   await dispatch(createGroupOrderCartThunk(order));
-  const moved = await operationOutcome(dispatch(setUpOrder({ handoff: 2, store: central, address })));
+  const moved = await dispatch(setUpOrder({ handoff: 2, store: central, address }));
   expect(moved).toMatchObject({ ok: true });
   expect(partOf(store).Cart).toMatchObject({ locationId: central.vxltId, deliverymode: 'dispatch' });
 });
@@ -131,7 +124,7 @@ test.each([0, 1, 2, 3])(
     expect([vxltId(partOf(store)), selection.schedule?.date]).toEqual([cart.locationId, parseTime(cart.desiredTime)]);
     if (sent?.products.length) expect(cart).toEqual(sent);
     expect(unreadChange).toEqual(cart.locationId === mill.vxltId ? ['Red Pot Dip'] : null);
-    expect(await operationOutcome(dispatch(setUpOrder(wanted)))).toMatchObject({ ok: true });
+    expect(await dispatch(setUpOrder(wanted))).toMatchObject({ ok: true });
     expect(partOf(store).Cart).toMatchObject({ locationId: mill.vxltId, desiredTime: '20250109 19:00' });
   },
 );
@@ -143,16 +136,16 @@ test.each([
   const { store, control, central } = await start();
   const { dispatch } = store;
   dispatch(setConfirmedSetup({ store: central }));
-  const added = await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })));
+  const added = await dispatch(addDishToCart({ productId: CHIPS }));
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: TOMORROW }));
   await dispatch(deleteProductFromCartThunk(added.ok ? (added.value.products[0]?.id ?? 0) : 0));
   control.cart({ cartId: partOf(store).cartId, expire: true });
   control.answer({ method: 'PUT', path, status: 400, body: { code: '400.27', message: 'No longer' }, times: 9 });
-  const add = () => operationOutcome(dispatch(addDishToCart({ productId: DIP })));
-  expect(await operationOutcome(dispatch(getCartData()))).toMatchObject({ message: 'No longer' });
+  const add = () => dispatch(addDishToCart({ productId: DIP }));
+  expect(await dispatch(getCartData())).toMatchObject({ message: 'No longer' });
   expect(await add()).toMatchObject({ message: 'No longer' });
   const pickup = { handoff: 1, store: central, time: '' } as const;
-  expect(await operationOutcome(dispatch(setUpOrder(pickup)))).toMatchObject({ ok: true });
+  expect(await dispatch(setUpOrder(pickup))).toMatchObject({ ok: true });
   expect(await add()).toMatchObject({ ok: true, value: { deliverymode: 'pickup', timemode: 'asap' } });
 });
 
@@ -165,7 +158,7 @@ test('after a move whose answer was lost, "+" shows the new restaurant before it
   const [line] = partOf(store).products;
   await runWith({ request: 0, is: 'offline' }, () => dispatch(moveCartToRestaurant(mill)));
   expect(vxltId(partOf(store))).toBe(central.vxltId);
-  const increase = () => operationOutcome(dispatch(changeQuantityBy({ lineId: line?.id ?? 0, by: 1 })));
+  const increase = () => dispatch(changeQuantityBy({ lineId: line?.id ?? 0, by: 1 }));
   expect(await increase()).toMatchObject({ message: 'Your cart has been updated.' });
   expect([vxltId(partOf(store)), namesOf(store)]).toEqual([mill.vxltId, ['Corn Chips']]);
   expect(await increase()).toMatchObject({ ok: true, value: { products: [{ quantity: 2 }] } });

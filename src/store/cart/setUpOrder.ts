@@ -2,7 +2,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
 import { findRemovedItemNames } from '@/utils/cartContents';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
-import { hasSessionEnded, isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
+import { hasSessionEnded, isRefused, refusalOf, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { cartChangedRefusal, isCartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
@@ -117,7 +117,7 @@ export const moveCartToRestaurant = (store: StoreLocation) => setUpOrder({ store
  */
 export const resetTimeIfPast = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   if (!isOrderTimePast(getState().cartReducer.store)) return true;
-  const reset = await operationOutcome(dispatch(resetPastTime()));
+  const reset = await dispatch(resetPastTime());
   return !reset.ok || reset.value;
 };
 

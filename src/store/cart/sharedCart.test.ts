@@ -10,7 +10,6 @@ import { parseTime } from '@/utils/storeClock';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient';
 import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
-import { operationOutcome } from '../operation';
 import { createPersistor } from '../persistence';
 import type { AppDispatch } from '../state';
 import { createAppStore } from '../store';
@@ -42,12 +41,12 @@ const changes = {
 };
 
 const presses = {
-  read: (dispatch: AppDispatch) => operationOutcome(dispatch(getCartData())),
-  '+': (dispatch: AppDispatch, lineId: number) => operationOutcome(dispatch(changeQuantityBy({ lineId, by: 1 }))),
-  'at seven': (dispatch: AppDispatch) => operationOutcome(dispatch(setUpOrder({ time: '2025-01-09T19:00' }))),
-  'a note for the driver': (dispatch: AppDispatch) => operationOutcome(dispatch(onDeliveryAddressUpdate('Ring twice'))),
-  curbside: (dispatch: AppDispatch) => operationOutcome(dispatch(onHandoffUpdate('curbside'))),
-  'remove the reward': (dispatch: AppDispatch) => operationOutcome(dispatch(removeOffer())),
+  read: (dispatch: AppDispatch) => dispatch(getCartData()),
+  '+': (dispatch: AppDispatch, lineId: number) => dispatch(changeQuantityBy({ lineId, by: 1 })),
+  'at seven': (dispatch: AppDispatch) => dispatch(setUpOrder({ time: '2025-01-09T19:00' })),
+  'a note for the driver': (dispatch: AppDispatch) => dispatch(onDeliveryAddressUpdate('Ring twice')),
+  curbside: (dispatch: AppDispatch) => dispatch(onHandoffUpdate('curbside')),
+  'remove the reward': (dispatch: AppDispatch) => dispatch(removeOffer()),
 };
 
 test.each<[keyof typeof changes, keyof typeof presses, string?]>([
@@ -92,7 +91,7 @@ test('a tip shows what the other phone has changed, also if the restaurant there
   await dispatch(addTip(1));
   expect(cart().products).toHaveLength(2);
   await cartAPI.transferCart(cartId, { locationId: north?.vxltId ?? '' });
-  expect(await operationOutcome(dispatch(addTip(2)))).toMatchObject({ ok: false });
+  expect(await dispatch(addTip(2))).toMatchObject({ ok: false });
   expect(cart().Cart).toMatchObject({ locationId: north?.vxltId, allowsTip: false });
 });
 
@@ -138,7 +137,7 @@ test.each([
   dispatch(setConfirmedSetup({ store: central }));
   await dispatch(addDishToCart({ productId: 'pro-221' }));
   control.answer({ method: 'PUT', path, status: 400, body: { code: '400', message: 'Not today.' } });
-  const refused = await operationOutcome(dispatch(setUpOrder({ handoff: 2, store: mill, address })));
+  const refused = await dispatch(setUpOrder({ handoff: 2, store: mill, address }));
   expect(refused).toMatchObject({ message: 'Not today.' });
   expect((await cartAPI.getOrCreateCart({}))?.data?.products).toHaveLength(1);
 });
@@ -161,7 +160,7 @@ test.each([true, false])(
 
     const ends: [boolean, string?][] = [];
     while (ends.length < 3) {
-      const { ok } = await operationOutcome(dispatch(setUpOrder({ time: '' })));
+      const { ok } = await dispatch(setUpOrder({ time: '' }));
       ends.push([ok, (await cartAPI.getOrCreateCart({}))?.data?.timemode]);
     }
     // the change is reported as done only when the cart has it
@@ -226,7 +225,7 @@ test('a dish that is not sold where another phone has moved the order: the phone
   await dispatch(addDishToCart({ productId: 'pro-221' }));
   await settled();
   await otherPhone.call('PUT', `cart/${cart().cartId}/transfer`, { locationId: mill?.vxltId });
-  const added = await operationOutcome(dispatch(addDishToCart({ productId: 'pro-222' })));
+  const added = await dispatch(addDishToCart({ productId: 'pro-222' }));
   expect(added).toMatchObject({ message: UPDATED });
   expect(vxltId(cart())).toBe(mill?.vxltId);
 });
@@ -244,7 +243,7 @@ test('an empty cart does not replace the dishes that the member has at the chose
   dispatch(setConfirmedSetup({ store: central }));
   await dispatch(getCartData());
   expect(cart().products).toEqual([]);
-  if (north) expect(await operationOutcome(dispatch(moveCartToRestaurant(north)))).toMatchObject({ ok: true });
+  if (north) expect(await dispatch(moveCartToRestaurant(north))).toMatchObject({ ok: true });
   expect(cart().products).toMatchObject([{ name: 'Corn Chips' }]);
 });
 

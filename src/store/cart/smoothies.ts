@@ -1,7 +1,6 @@
 import { checkAppBrandName } from '@/config/brand';
 import type { CartProduct } from '@/types/cart';
 import { getMenuCategoryProductsByProductIDThunk } from '../menu/operations';
-import { operationOutcome } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { setIsSmoothie } from './slice';
 
@@ -11,7 +10,7 @@ import { setIsSmoothie } from './slice';
  */
 export const markIfSmoothie = (productId: string) => async (dispatch: AppDispatch) => {
   if (!checkAppBrandName('pomelin')) return;
-  const product = await operationOutcome(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
+  const product = await dispatch(getMenuCategoryProductsByProductIDThunk(productId));
   if (product.ok && product.value.straws.length > 0) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
 };
 

@@ -99,7 +99,7 @@ export type OwnOrder = Pick<CartState, keyof typeof cartFieldsResetAfterOrder | 
 
 export type ChosenUtensils = Pick<CartState, 'isIncludeBags' | 'isIncludeStraws' | 'isIncludeUtensils' | 'strawsCount'>;
 
-export const noUtensils: ChosenUtensils = {
+const noUtensils: ChosenUtensils = {
   isIncludeBags: false,
   isIncludeStraws: false,
   isIncludeUtensils: false,

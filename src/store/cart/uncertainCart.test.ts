@@ -9,7 +9,6 @@ import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { StoreLocation } from '@/types/store';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient';
-import { operationOutcome } from '../operation';
 import {
   beginGroupSetup,
   cancelGroupSetup,
@@ -59,7 +58,7 @@ test('a dish is not added to an order that has moved without an answer', async (
   const { dispatch, cart, mill, central, names } = await start();
   await runWith({ request: 0, is: 'offline' }, () => dispatch(moveCartToRestaurant(mill)));
   expect(vxltId(cart())).toBe(central.vxltId);
-  const add = () => operationOutcome(dispatch(addDishToCart({ productId: CHIPS })));
+  const add = () => dispatch(addDishToCart({ productId: CHIPS }));
   expect(await add()).toMatchObject({ message: UPDATED });
   expect([vxltId(cart()), names(), cart().unreadChange]).toEqual([mill.vxltId, ['Corn Chips'], ['Red Pot Dip']]);
   expect(await add()).toMatchObject({ ok: true });
@@ -74,9 +73,7 @@ test.each([0, 1, 2, 3])(
     await runWith({ request, is: 'offline' }, move);
     const body = { code: '400', message: 'No deliveries' };
     control.answer({ method: 'PUT', path: '/deliveryaddress', status: 400, body, times: 9 });
-    expect(await operationOutcome(dispatch(setUpOrder({ handoff: 1, store: north, time: '' })))).toMatchObject({
-      ok: true,
-    });
+    expect(await dispatch(setUpOrder({ handoff: 1, store: north, time: '' }))).toMatchObject({ ok: true });
     expect(names()[0]).toBe('Corn Chips');
   },
 );
@@ -103,7 +100,7 @@ test('the phone does not say "added" if it cannot show where the order is', asyn
   const { dispatch, cart, control, north } = await start(true);
   await cartAPI.transferCart(cart().cartId, { locationId: north.vxltId });
   control.answer({ method: 'POST', path: '/location', status: 503, times: 2 });
-  const add = () => operationOutcome(dispatch(addDishToCart({ productId: 'pro-232' })));
+  const add = () => dispatch(addDishToCart({ productId: 'pro-232' }));
   expect(await add()).toMatchObject({ ok: false });
   expect(await add()).toMatchObject({ ok: false });
   expect(await add()).toMatchObject({ message: UPDATED });
@@ -127,7 +124,7 @@ test('after a move without an answer the guest reads which dish is lost, also if
   await runWith({ request: 0, is: 'offline' }, move);
   // they confirm again while the app reads the cart
   void dispatch(getCartData());
-  expect(await operationOutcome(move())).toEqual({ ok: true, value: ['Red Pot Dip'] });
+  expect(await move()).toEqual({ ok: true, value: ['Red Pot Dip'] });
 
   await dispatch(moveCartToRestaurant(central));
   await dispatch(addDishToCart({ productId: DIP }));
@@ -204,7 +201,7 @@ test.each([true, false])(
     dispatch(setConfirmedSetup({ store }));
     await dispatch(getCartData());
     control.cart({ cartId: cart().cartId, expire: true });
-    expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: true });
+    expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ ok: true });
     expect(cart()).toMatchObject({ products: [{ quantity: 1 }], cartLoss: null });
   },
 );
@@ -217,7 +214,7 @@ test('the first press reads the cart again after a restart, but not after the fi
     await dispatch(getCartData());
     const reads = () => control.requests().filter(({ path }) => path.endsWith('/getorcreate')).length;
     const before = reads();
-    expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ ok: true });
+    expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ ok: true });
     return reads() - before;
   };
   expect(await readsAtPress(store)).toBe(0);
@@ -249,7 +246,7 @@ test('a tip that the service sets late does not replace the one chosen since', a
   await dispatch(setUpOrder({ handoff: 2, address, time: '' }));
   const choose = (tipPercentage: number) => {
     dispatch(ontipAdd({ tipPercentage }));
-    return operationOutcome(dispatch(addTip(tipInDollars(cart().Cart.subTotal, { tipPercentage }))));
+    return dispatch(addTip(tipInDollars(cart().Cart.subTotal, { tipPercentage })));
   };
   await runWith({ request: 0, is: 'overdue', overdue: { isOffline: true } }, () => choose(10));
   expect(await choose(20)).toMatchObject({ ok: true });
@@ -270,6 +267,6 @@ test('if the service returns the same expired cart again, the app says so and do
     body: { code: '410.1', message: 'Gone' },
     times: 20,
   });
-  expect(await operationOutcome(dispatch(addDishToCart({ productId: CHIPS })))).toMatchObject({ code: '410.1' });
+  expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ code: '410.1' });
   expect(cart().cartId).toBe('');
 });

@@ -3,7 +3,6 @@ import type { ServiceError } from '@/types/envelope';
 import { dishesOf } from '@/utils/cartContents';
 import { allLines } from '@/utils/cartLines';
 import { findUtensil, type Utensil } from '../menu/products';
-import { operationOutcome } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { isCartGone } from './cartRefusals';
 import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './operations';
@@ -41,11 +40,11 @@ export const sendChosenUtensils = () => async (dispatch: AppDispatch, getState: 
     const quantity = isWanted && isAvailable ? count : 0;
     if (!productId || lines().reduce((sum, line) => sum + line.quantity, 0) === quantity) continue;
     for (const { id } of lines()) {
-      const removed = await operationOutcome(dispatch(deleteProductFromCartThunk(id)));
+      const removed = await dispatch(deleteProductFromCartThunk(id));
       if (!removed.ok && isCartGone(removed)) return removed;
     }
     if (quantity === 0 || lines().length > 0) continue;
-    const added = await operationOutcome(dispatch(addDuplicateProductToCartThunk({ productId, quantity })));
+    const added = await dispatch(addDuplicateProductToCartThunk({ productId, quantity }));
     if (!added.ok && isCartGone(added)) return added;
   }
   return undefined;
@@ -69,7 +68,7 @@ export const removeRefusedUtensils =
       if (isNamed('Straw')) dispatch(setIncludeStraws(false));
       if (isNamed('Bag')) dispatch(setIncludeBags(false));
       if (isNamed('Spoon')) dispatch(setIncludeUtensils(false));
-      const removed = await operationOutcome(dispatch(deleteProductFromCartThunk(line.id)));
+      const removed = await dispatch(deleteProductFromCartThunk(line.id));
       isChanged ||= removed.ok;
     }
     return isChanged;

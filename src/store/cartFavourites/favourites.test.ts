@@ -4,7 +4,6 @@ import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
 import { addDishToCart } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
-import { operationOutcome } from '../operation';
 import { reorder } from '../order/reorder';
 import {
   addCartFavouriteListItem,
@@ -55,7 +54,7 @@ test('saves a product with its choices, adds it to the cart with them, and remov
   expect(names()).toEqual(['My tea', ...before]);
   control.answer({ method: 'DELETE', path: 'favorite/product', body: { code: '400', message: 'Not now' } });
   if (!saved) throw new Error('Not saved');
-  const remove = () => operationOutcome(dispatch(removeCartFavouriteListItem(saved)));
+  const remove = () => dispatch(removeCartFavouriteListItem(saved));
   expect(await remove()).toMatchObject({ ok: false, message: 'Not now' });
   expect(names()).toHaveLength(before.length + 1);
   lose('DELETE');

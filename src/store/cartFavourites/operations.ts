@@ -6,7 +6,7 @@ import type { RecentOrder } from '@/types/order';
 import { formatProductsList } from '@/utils/cartLines';
 import { type Dish, findFavourite } from '@/utils/favourites';
 import { doneOrUndefined, resolveFailedListChange, successOrUndefined } from '../listChangeOperation';
-import { dataOf, operation, operationOutcome, requestOperation, successOrRefusal, type Thunk } from '../operation';
+import { dataOf, operation, requestOperation, successOrRefusal } from '../operation';
 
 /** Lists show ten, but the hearts need all of them. */
 const ALL = 100;
@@ -31,33 +31,28 @@ interface NewFavourite {
 /** Saves a dish as the member's favourite. The cart stays as it is. */
 export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite>(
   'cartFavourites/addCartFavouriteListItem',
-  async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {
-    const find = (list: readonly FavouriteProduct[]) => successOrUndefined(findFavourite(product, list));
-    // it may be saved already, perhaps by a press whose answer was lost
-    const before = getState().cartFavouritesReducer.hasFavourites
-      ? undefined
-      : await dispatch(refreshFavourites(locationId));
-    const found = before?.ok ? find(before.value) : before;
-    if (found) return found.ok ? found.value : rejectWithValue(found);
+  ({ locationId, product, name }) =>
+    async (dispatch, getState) => {
+      const find = (list: readonly FavouriteProduct[]) => successOrUndefined(findFavourite(product, list));
+      // it may be saved already, perhaps by a press whose answer was lost
+      const before = getState().cartFavouritesReducer.hasFavourites
+        ? undefined
+        : await dispatch(getMenuFavouriteByLocationIDThunk(locationId));
+      const found = before?.ok ? find(before.value) : before;
+      if (found) return found;
 
-    const answer = dataOf(await cartFavourite.addCartFavourite(formatProductsList(product, name, locationId)));
-    const added = await dispatch(resolveFailedListChange(answer, refreshFavourites(locationId), find));
-    return added.ok ? added.value : rejectWithValue(added);
-  },
+      const answer = dataOf(await cartFavourite.addCartFavourite(formatProductsList(product, name, locationId)));
+      return dispatch(resolveFailedListChange(answer, getMenuFavouriteByLocationIDThunk(locationId), find));
+    },
 );
 
 export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
   'cartFavourites/removeCartFavouriteListItem',
-  async ({ id }, { dispatch, getState, rejectWithValue }) => {
-    const { locationId } = getState().cartFavouritesReducer;
-    const answer = successOrRefusal(await cartFavourite.removeCartFavourite(id));
-    const isGone = (list: readonly FavouriteProduct[]) => doneOrUndefined(list.every((other) => other.id !== id));
-    const removed = await dispatch(resolveFailedListChange(answer, refreshFavourites(locationId), isGone));
-    return removed.ok ? undefined : rejectWithValue(removed);
-  },
+  ({ id }) =>
+    async (dispatch, getState) => {
+      const { locationId } = getState().cartFavouritesReducer;
+      const answer = successOrRefusal(await cartFavourite.removeCartFavourite(id));
+      const isGone = (list: readonly FavouriteProduct[]) => doneOrUndefined(list.every((other) => other.id !== id));
+      return dispatch(resolveFailedListChange(answer, getMenuFavouriteByLocationIDThunk(locationId), isGone));
+    },
 );
-
-const refreshFavourites =
-  (locationId: string): Thunk<FavouriteProduct[]> =>
-  (dispatch) =>
-    operationOutcome(dispatch(getMenuFavouriteByLocationIDThunk(locationId)));

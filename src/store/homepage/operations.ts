@@ -4,7 +4,7 @@ import { getData, storeAsyncData } from '@/utils/storage';
 import { vxltId } from '@/utils/storeSelection';
 import { newUnlessSame } from '@/utils/unlessSame';
 import { setReloadHomePage } from '../cart/slice';
-import { dataOf, operation, requestOperation } from '../operation';
+import { dataOf, operation, requestOperation, success } from '../operation';
 import type { RootState } from '../state';
 import { type LoadedHomePage, updateHomePage } from './slice';
 
@@ -12,45 +12,43 @@ import { type LoadedHomePage, updateHomePage } from './slice';
  * Updates the home page for the current person and restaurant. Shows the device's copy first, and loads the page only
  * if it has changed or a reload was requested. A failed load keeps the old page.
  */
-export const getHomePageTemplate = operation<void>(
-  'homepage/getHomePageTemplate',
-  async (_, { dispatch, getState, rejectWithValue }) => {
-    const ids = userAndStoreIds(getState());
-    const hasSameIds = (page: Pick<LoadedHomePage, keyof typeof ids>) =>
-      page.userId === ids.userId && page.locationId === ids.locationId;
-    // request the stamp before the page, so that a change in between is noticed next time
-    const stamp = qelHomePageAPI.getLastUpdated().then(stampOf);
+export const getHomePageTemplate = operation<void>('homepage/getHomePageTemplate', () => async (dispatch, getState) => {
+  const ids = userAndStoreIds(getState());
+  const hasSameIds = (page: Pick<LoadedHomePage, keyof typeof ids>) =>
+    page.userId === ids.userId && page.locationId === ids.locationId;
+  // request the stamp before the page, so that a change in between is noticed next time
+  const stamp = qelHomePageAPI.getLastUpdated().then(stampOf);
 
-    const hasPage = () => getState().homepageReducer.userId === ids.userId;
-    const copy = hasPage() ? undefined : await readCopy(ids.userId);
-    if (copy && !hasPage()) dispatch(updateHomePage(copy));
+  const hasPage = () => getState().homepageReducer.userId === ids.userId;
+  const copy = hasPage() ? undefined : await readCopy(ids.userId);
+  if (copy && !hasPage()) dispatch(updateHomePage(copy));
 
-    const { homepageReducer: shown, cartReducer } = getState();
-    // for another person or restaurant, load the page whatever the stamp says
-    if (hasSameIds(shown) && !cartReducer.reloadHomePage) {
-      const lastUpdate = await stamp;
-      if (lastUpdate && lastUpdate === getState().homepageReducer.lastUpdate) return;
-    }
-    const template = dataOf(await loadPage(ids));
-    if (!template.ok) return rejectWithValue(template);
-    dispatch(setReloadHomePage(false));
-    const isWanted = () => hasSameIds(userAndStoreIds(getState()));
-    if (!isWanted()) return;
-    const { homepageReducer: before } = getState();
-    const homepageTemplate = newUnlessSame(template.value, before.homepageTemplate);
-    dispatch(updateHomePage({ ...ids, homepageTemplate, lastUpdate: '' }));
-    // the stamp only saves a later load, so the page does not wait for it
-    void stamp.then(async (lastUpdate) => {
-      // if the person has signed out meanwhile, leave nothing on the device
-      if (!isWanted() || getState().homepageReducer.homepageTemplate !== homepageTemplate) return;
-      const page: LoadedHomePage = { ...ids, homepageTemplate, lastUpdate };
-      dispatch(updateHomePage(page));
-      const isStored =
-        before.homepageTemplate === homepageTemplate && before.lastUpdate === lastUpdate && hasSameIds(before);
-      if (!isStored) await storeAsyncData(copyKeyOf(ids.userId), JSON.stringify(page));
-    });
-  },
-);
+  const { homepageReducer: shown, cartReducer } = getState();
+  // for another person or restaurant, load the page whatever the stamp says
+  if (hasSameIds(shown) && !cartReducer.reloadHomePage) {
+    const lastUpdate = await stamp;
+    if (lastUpdate && lastUpdate === getState().homepageReducer.lastUpdate) return success(undefined);
+  }
+  const template = dataOf(await loadPage(ids));
+  if (!template.ok) return template;
+  dispatch(setReloadHomePage(false));
+  const isWanted = () => hasSameIds(userAndStoreIds(getState()));
+  if (!isWanted()) return success(undefined);
+  const { homepageReducer: before } = getState();
+  const homepageTemplate = newUnlessSame(template.value, before.homepageTemplate);
+  dispatch(updateHomePage({ ...ids, homepageTemplate, lastUpdate: '' }));
+  // the stamp only saves a later load, so the page does not wait for it
+  void stamp.then(async (lastUpdate) => {
+    // if the person has signed out meanwhile, leave nothing on the device
+    if (!isWanted() || getState().homepageReducer.homepageTemplate !== homepageTemplate) return;
+    const page: LoadedHomePage = { ...ids, homepageTemplate, lastUpdate };
+    dispatch(updateHomePage(page));
+    const isStored =
+      before.homepageTemplate === homepageTemplate && before.lastUpdate === lastUpdate && hasSameIds(before);
+    if (!isStored) await storeAsyncData(copyKeyOf(ids.userId), JSON.stringify(page));
+  });
+  return success(undefined);
+});
 
 const stampOf = (answer: Awaited<ReturnType<typeof qelHomePageAPI.getLastUpdated>>) => {
   const stamp = dataOf(answer);

@@ -7,7 +7,6 @@ import { addDishToCart, changeQuantityBy } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { fetchCart } from '../cart/steps/fetchCart';
-import { operationOutcome } from '../operation';
 import { rewardAndDealCards } from './cards';
 import { applyLoyaltyThunk, removeOffer, setPromoCodeThunk } from './offer';
 import { getAvailableLoyaltyThunk, getLoyaltyDealsThunk, getLoyaltyRewardsThunk } from './operations';
@@ -45,7 +44,7 @@ test('a cart has one offer: a new one replaces it, unless the new one is refused
     [setPromoCodeThunk('OLDCODE'), 'This code has expired.'],
   ] as const;
   for (const [operation, message] of refusals) {
-    expect(await operationOutcome(dispatch(operation))).toMatchObject({ ok: false, message });
+    expect(await dispatch(operation)).toMatchObject({ ok: false, message });
     expect(offer()?.kind).toBe('reward');
   }
 
@@ -56,18 +55,18 @@ test('a cart has one offer: a new one replaces it, unless the new one is refused
 
   // the answer is lost although the offer is on the cart
   control.answer({ method: 'PUT', path: '/reward', drop: true });
-  expect(await operationOutcome(dispatch(applyLoyaltyThunk('banked')))).toMatchObject({ ok: true });
+  expect(await dispatch(applyLoyaltyThunk('banked'))).toMatchObject({ ok: true });
   expect(offer()?.kind).toBe('banked');
   // on another phone the member has chosen another one
   const { cartId, locationId, appliedrewards } = cart().Cart;
   await qelLoyaltyAPI.applyLoyalty(cartId, locationId, 7, appliedrewards[0]?.membershipid ?? 0);
-  expect(await operationOutcome(dispatch(removeOffer()))).toMatchObject({ ok: false });
+  expect(await dispatch(removeOffer())).toMatchObject({ ok: false });
   expect(offer()?.kind).toBe('reward');
   await dispatch(removeOffer());
   expect(offer()).toBeNull();
   // there the cart has been emptied
   await cartAPI.removeProduct(cartId, cart().products[0]?.id ?? 0, locationId);
-  expect(await operationOutcome(dispatch(applyLoyaltyThunk(7)))).toMatchObject({ ok: false });
+  expect(await dispatch(applyLoyaltyThunk(7))).toMatchObject({ ok: false });
   expect(offer()).toBeNull();
 });
 

@@ -8,7 +8,7 @@ import type { AnyCart, CartState } from '../cart/state';
 import { cartOperation } from '../cart/steps/cartOperation';
 import { changeCart } from '../cart/steps/changeCart';
 import { ensureCart } from '../cart/steps/getCart';
-import { operationOutcome, success, type Thunk } from '../operation';
+import { success, type Thunk } from '../operation';
 import { getAvailableLoyaltyThunk } from './operations';
 
 /*
@@ -73,6 +73,6 @@ const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards)
 const findMembership = (): Thunk<number> => async (dispatch, getState) => {
   const { rewards } = getState().loyaltyReducer.cartOffers;
   if (rewards[0]) return success(rewards[0].membershipid);
-  const loaded = await operationOutcome(dispatch(getAvailableLoyaltyThunk()));
+  const loaded = await dispatch(getAvailableLoyaltyThunk());
   return loaded.ok ? success(loaded.value.rewards[0]?.membershipid ?? 0) : loaded;
 };

@@ -24,11 +24,11 @@ export const getLoyaltyDealsThunk = requestOperation('loyalty/getLoyaltyDealsThu
 /** Loads the offers that fit the cart. */
 export const getAvailableLoyaltyThunk = operation<{ cartId: string; locationId: string; rewards: CartReward[] }>(
   'loyalty/getAvailableLoyaltyThunk',
-  async (_, { getState, rejectWithValue }) => {
+  () => async (_, getState) => {
     const { cartId, locationId } = getState().cartReducer.Cart;
-    if (!cartId) return rejectWithValue(refusalOf());
+    if (!cartId) return refusalOf();
     const answer = dataOf(await inOffersQueue(() => qelLoyaltyAPI.getAvailableLoyalty(cartId)));
-    return answer.ok ? { cartId, locationId, rewards: answer.value.membership.rewards } : rejectWithValue(answer);
+    return answer.ok ? success({ cartId, locationId, rewards: answer.value.membership.rewards }) : answer;
   },
 );
 

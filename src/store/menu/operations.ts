@@ -6,7 +6,7 @@ import type { ProductDetail, SuggestedProduct } from '@/types/product';
 import type { SuggestionsRequest } from '@/types/userEvents';
 import { vxltId } from '@/utils/storeSelection';
 import { newUnlessSame } from '@/utils/unlessSame';
-import { dataOf, operation, requestOperation } from '../operation';
+import { dataOf, operation, requestOperation, success } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import type { MenuState } from './slice';
 
@@ -27,12 +27,12 @@ export const ensureMenu = () => async (dispatch: AppDispatch, getState: () => Ro
 export const getMenuCategoriesByLocationIDThunk = operation<
   Pick<MenuState, 'categories' | 'categoriesLoadedAt'> | null,
   string
->('menu/getMenuCategoriesByLocationIDThunk', async (locationId, { getState, rejectWithValue }) => {
+>('menu/getMenuCategoriesByLocationIDThunk', (locationId) => async (_, getState) => {
   const menu = dataOf(await qelMenuAPI.getMenuCategories(locationId));
-  if (vxltId(getState().cartReducer) !== locationId) return null;
-  if (!menu.ok) return rejectWithValue(menu);
+  if (vxltId(getState().cartReducer) !== locationId) return success(null);
+  if (!menu.ok) return menu;
   const categories = newUnlessSame({ ...menu.value, locationId }, getState().menuReducer.categories);
-  return { categories, categoriesLoadedAt: Date.now() };
+  return success({ categories, categoriesLoadedAt: Date.now() });
 });
 
 /** Loads a product with all its choices at the selected restaurant. */

@@ -7,7 +7,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { addDishToCart } from '../cart/operations';
 import { markIfSmoothie } from '../cart/smoothies';
 import type { AnyCart } from '../cart/state';
-import { operationOutcome, type Thunk } from '../operation';
+import type { Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 
 export type DishToAddAgain = Pick<OrderProduct, 'chainproductId' | 'selections' | 'itemName'>;
@@ -31,7 +31,7 @@ export const addPastOrFavouriteDish =
   async (dispatch) => {
     const { chainproductId: productId, selections, itemName } = dish;
     const line = { productId, quantity, itemModifiers: convertModifiers(selections) };
-    const added = await operationOutcome(dispatch(addDishToCart({ ...line, screenName: sources[from].screen_name })));
+    const added = await dispatch(addDishToCart({ ...line, screenName: sources[from].screen_name }));
     if (!added.ok) {
       const itemModifiers = selections.map(({ itemModifier }) => itemModifier);
       return { ...added, message: readableMessage(added.message, [{ name: itemName, itemModifiers }]) };

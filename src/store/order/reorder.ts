@@ -7,7 +7,7 @@ import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { includeMoreUtensils } from '../cart/slice';
 import { selectStartingStore } from '../location/startingStore';
 import { utensilsAmong } from '../menu/products';
-import { isRefused, operationOutcome, refusalOf, success, type Thunk } from '../operation';
+import { isRefused, refusalOf, success, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
 import { addPastOrFavouriteDish } from './addPastOrFavouriteDish';
 
@@ -63,7 +63,7 @@ const selectStoreOf =
     const found = await dispatch(getLocationByIDThunk([locationId]));
     if (!found.ok) return found;
     const store = found.value.find(takesOrders);
-    if (store) return operationOutcome(dispatch(moveCartToRestaurant(store)));
+    if (store) return dispatch(moveCartToRestaurant(store));
     await dispatch(selectStartingStore());
     return isStoreSelected() ? success([]) : refusalOf();
   };

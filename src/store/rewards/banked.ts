@@ -3,7 +3,7 @@ import { toCents, toDollars } from '@/utils/money';
 import { vxltId } from '@/utils/storeSelection';
 import type { AnyCart } from '../cart/state';
 import { setPromoCodeThunk } from '../loyalty/offer';
-import { dataOf, isRefused, operationOutcome, success, type Thunk } from '../operation';
+import { dataOf, isRefused, success, type Thunk } from '../operation';
 import { getRewardsDetails, runInPointsQueue } from './operations';
 import { type RewardsState, setSavedDollarsCode } from './slice';
 
@@ -32,7 +32,7 @@ export const createSavedDollarsCode =
     }
     if (isRefused(answer) && answer.code !== NOT_ENOUGH) return answer;
     // the previous code was used, or another phone has created one
-    const balance = await operationOutcome(dispatch(getRewardsDetails()));
+    const balance = await dispatch(getRewardsDetails());
     if (balance.ok) {
       const left = balance.value.banked.available;
       const isLost = !isRefused(answer) && before !== undefined && before > left;
@@ -47,11 +47,11 @@ export const payWithSavedDollars =
   async (dispatch, getState) => {
     const { savedDollarsCode } = getState().rewardReducer;
     if (savedDollarsCode?.code && savedDollarsCode.dollars === dollars) {
-      const paid = await operationOutcome(dispatch(setPromoCodeThunk(savedDollarsCode.code)));
+      const paid = await dispatch(setPromoCodeThunk(savedDollarsCode.code));
       if (paid.ok || paid.code !== WRONG_CODE) return paid;
     }
     const code = await dispatch(createSavedDollarsCode(dollars));
-    return code.ok ? operationOutcome(dispatch(setPromoCodeThunk(code.value))) : code;
+    return code.ok ? dispatch(setPromoCodeThunk(code.value)) : code;
   };
 
 const NOT_ENOUGH = '400.31';

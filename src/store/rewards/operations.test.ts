@@ -1,6 +1,5 @@
 import { startMemberApp } from '@/testing/startMember';
 import { getLoyaltyReedemableThunk } from '../loyalty/operations';
-import { operationOutcome } from '../operation';
 import { applyPromoCodeThunk, getRewardsDetails } from './operations';
 import { getReceiptPoints } from './receipt';
 
@@ -19,10 +18,7 @@ test('receipts add points, codes unlock deals, and each refusal has its message'
   control.answer({ method: 'GET', path: 'rewards/balance', status: 500 });
   expect(await points()).toBeUndefined();
 
-  expect(await operationOutcome(dispatch(applyPromoCodeThunk('WRONG')))).toMatchObject({
-    code: '422',
-    message: 'Wrong code',
-  });
+  expect(await dispatch(applyPromoCodeThunk('WRONG'))).toMatchObject({ code: '422', message: 'Wrong code' });
   await dispatch(applyPromoCodeThunk('UNLOCK1'));
   expect(getState().loyaltyReducer.deals).toContainEqual(expect.objectContaining({ id: 106 }));
   expect(await getLoyaltyReedemableThunk(106, 'deals')).toEqual({ ok: true, value: expect.stringMatching(/^\d{10}$/) });

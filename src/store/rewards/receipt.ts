@@ -2,7 +2,7 @@ import { t } from '@/i18n/translate';
 import { rewardsInfo } from '@/services/rewards';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { createRetryGuard } from '../createRetryGuard';
-import { dataOf, operationOutcome, refusalOf, resolveLostAnswer, success, type Thunk } from '../operation';
+import { dataOf, refusalOf, resolveLostAnswer, success, type Thunk } from '../operation';
 import { getRewardsDetails } from './operations';
 
 const countOnce = createRetryGuard<number>();
@@ -17,13 +17,13 @@ export const getReceiptPoints =
   async (dispatch, getState) => {
     let before: number | undefined;
     const find = async () => {
-      const balance = await operationOutcome(dispatch(getRewardsDetails()));
+      const balance = await dispatch(getRewardsDetails());
       if (!balance.ok) return refusalOf();
       const more = before === undefined ? 0 : balance.value.points.available - before;
       return more > 0 ? success(more) : undefined;
     };
     return countOnce(code, find, async () => {
-      const balance = await operationOutcome(dispatch(getRewardsDetails()));
+      const balance = await dispatch(getRewardsDetails());
       if (!balance.ok) return refusalOf();
       before = balance.value.points.available;
       const locationId = getSelectedStore(getState().cartReducer)?.locationId;

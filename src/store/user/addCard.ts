@@ -4,7 +4,7 @@ import { cardProcessorAPI, walletAPI } from '@/services/payment';
 import type { ProcessorCardRequest, ProcessorCardToken } from '@/types/cardProcessor';
 import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
 import { findCardNetwork } from '@/utils/payment';
-import { loadList, successOrUndefined } from '../listChangeOperation';
+import { successOrUndefined } from '../listChangeOperation';
 import { dataOf, isUnanswered, refusalOf, resolveLostAnswer, type Thunk } from '../operation';
 import { getCardsThunk, inCardQueue } from './cards';
 import { storeSavedCard } from './slice';
@@ -32,7 +32,7 @@ export const addNewCardToConsumerWalletThunk =
       ),
     );
     const saved = await resolveLostAnswer(sent, async () => {
-      const cards = await dispatch(loadList(getCardsThunk));
+      const cards = await dispatch(getCardsThunk());
       return cards.ok ? successOrUndefined(cards.value.find(({ token }) => token.value === stored.token)) : cards;
     });
     if (sent.ok) dispatch(storeSavedCard(sent.value));

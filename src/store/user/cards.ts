@@ -6,8 +6,8 @@ import { userInfoAPI } from '@/services/user';
 import type { PlatformCard, WalletCard } from '@/types/customer';
 import { copiesOf } from '@/utils/payment';
 import { createQueue } from '@/utils/queue';
-import { doneOrUndefined, listChangeOperation, loadList, resolveFailedListChange } from '../listChangeOperation';
-import { operation, requestOperation, successOrRefusal } from '../operation';
+import { doneOrUndefined, listChangeOperation, resolveFailedListChange } from '../listChangeOperation';
+import { operation, requestOperation, success, successOrRefusal } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { deselectRemovedPayment } from './deselectRemovedPayment';
 
@@ -47,7 +47,7 @@ export const editWalletDefaulterUserThunk = listChangeOperation<void, WalletCard
 /** Removes a card and its duplicates, and returns their ids. */
 export const removeCardThunk = operation<string[], WalletCard>(
   'user/removeCardThunk',
-  async (removedCard, { dispatch, getState, rejectWithValue }) => {
+  (removedCard) => async (dispatch, getState) => {
     const ids = copiesOf(removedCard, [removedCard, ...getState().userReducer.profilePaymentList]).map(
       ({ tokenId }) => tokenId,
     );
@@ -56,17 +56,17 @@ export const removeCardThunk = operation<string[], WalletCard>(
         await inCardQueue(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeCard(id, proof))),
       );
       const removed = await dispatch(
-        resolveFailedListChange(answer, loadList(getCardsThunk), (cards) =>
+        resolveFailedListChange(answer, getCardsThunk(), (cards) =>
           doneOrUndefined(cards.every(({ tokenId }) => tokenId !== id)),
         ),
       );
-      if (!removed.ok) return rejectWithValue(removed);
+      if (!removed.ok) return removed;
     }
     dispatch(
       deselectRemovedPayment(
         (payment) => payment.paymentType === 'creditcardtoken' && ids.includes(payment.cardTokenDetail.tokenId),
       ),
     );
-    return ids;
+    return success(ids);
   },
 );

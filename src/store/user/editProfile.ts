@@ -9,12 +9,12 @@ import { startSession } from './startSession';
 /** Saves the member's details. If the account lacked some, it is complete now and its session starts. */
 export const editUserProfileThunk = operation<void, ProfileChange>(
   'user/editUserProfileThunk',
-  async (change, { dispatch, getState, rejectWithValue }) => {
+  (change) => async (dispatch, getState) => {
     const { userDetails = {} } = getState().cartReducer.user;
     const { audience_token } = userDetails;
     if (!audience_token) {
       const saved = await dispatch(changeProfile(change));
-      return saved.ok ? undefined : rejectWithValue(saved);
+      return saved.ok ? success(undefined) : saved;
     }
     const request = await profileRequest(change, userDetails);
     const complete = async () => dataOf(await profileInfo.completeProfile(request, audience_token));
@@ -22,9 +22,10 @@ export const editUserProfileThunk = operation<void, ProfileChange>(
     const completed = await resolveLostAnswer(await complete(), complete);
     if (!completed.ok) {
       if (!isRefused(completed)) dispatch(setSignInAnswerLost(true));
-      return rejectWithValue(completed);
+      return completed;
     }
     await dispatch(startSession(completed.value));
+    return success(undefined);
   },
 );
 

@@ -8,7 +8,7 @@ import type { GiftCardBalanceRequest } from '@/types/payment';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { createQueue } from '@/utils/queue';
 import { giftCardSchemeId } from '../checkout/payments';
-import { doneOrUndefined, loadList, resolveFailedListChange } from '../listChangeOperation';
+import { doneOrUndefined, resolveFailedListChange } from '../listChangeOperation';
 import { operation, refusalOf, requestOperation, success, successOrRefusal, type Thunk } from '../operation';
 import type { RootState } from '../state';
 import { deselectRemovedPayment } from './deselectRemovedPayment';
@@ -26,24 +26,25 @@ export const getGiftCardsThunk = requestOperation<GiftCard[]>('user/getGiftCards
 /** Removes a gift card from the account, or without a request if it was only entered on this phone. */
 export const removeGiftCardThunk = operation<void, GiftCardEntry>(
   'user/removeGiftCardThunk',
-  async (card, { dispatch, rejectWithValue }) => {
+  (card) => async (dispatch) => {
     const { accountid } = card;
     if (accountid !== undefined) {
       const answer = successOrRefusal(
         await inQueue(() => withBotProof(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, proof))),
       );
       const removed = await dispatch(
-        resolveFailedListChange(answer, loadList(getGiftCardsThunk), (cards) =>
+        resolveFailedListChange(answer, getGiftCardsThunk(), (cards) =>
           doneOrUndefined(cards.every(({ Id }) => Id !== accountid)),
         ),
       );
-      if (!removed.ok) return rejectWithValue(removed);
+      if (!removed.ok) return removed;
     }
     dispatch(
       deselectRemovedPayment(
         (payment) => 'giftcardDetails' in payment && isSameGiftCard(payment.giftcardDetails, card),
       ),
     );
+    return success(undefined);
   },
 );
 

@@ -5,7 +5,6 @@ import type { AddressRequest } from '@/types/customer';
 import type { Outcome } from '@/types/outcome';
 import { applyAllergenChanges, enabledById } from '@/utils/allergens';
 import { applyAllergens } from '../cart/slice';
-import { operationOutcome } from '../operation';
 import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from '../vehicle/operations';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
 import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
@@ -50,7 +49,7 @@ test('there is one default address, and it comes first', async () => {
   const [home = '', work = ''] = names();
   expect(home).toMatch(/\*$/);
 
-  const saved = savedOf(await operationOutcome(dispatch(addNewAddressThunk(cabin))));
+  const saved = savedOf(await dispatch(addNewAddressThunk(cabin)));
   expect(names()).toEqual(['Cabin*', home.slice(0, -1), work]);
   await dispatch(editAddressThunk({ saved, changes: { locationName: 'Hut' } }));
   const shown = names();
@@ -67,7 +66,7 @@ test('after a lost answer the list shows that the change was made', async () => 
     for (const method of ['POST', 'PUT', 'DELETE']) control.answer({ method, path, drop: true });
   };
   lose('user/address');
-  const saved = savedOf(await operationOutcome(dispatch(addNewAddressThunk(cabin))));
+  const saved = savedOf(await dispatch(addNewAddressThunk(cabin)));
   await dispatch(editAddressThunk({ saved, changes: { locationName: 'Hut', default: false } }));
   expect(user().savedAddress.map(({ address }) => address.locationName)).toContain('Hut');
   await dispatch(removeAddressThunk(saved.id));
@@ -75,17 +74,17 @@ test('after a lost answer the list shows that the change was made', async () => 
 
   lose('user/vehicle');
   const colors = () => getState().vechicleReducer.vehicles.map(({ color }) => color);
-  const car = savedOf(await operationOutcome(dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' }))));
+  const car = savedOf(await dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' })));
   await dispatch(editVehicleThunk({ saved: car, changes: { color: 'Blue' } }));
   expect(colors()).toContain('Blue');
-  expect(await operationOutcome(dispatch(removeVehicleThunk(car.id)))).toMatchObject({ ok: true });
+  expect(await dispatch(removeVehicleThunk(car.id))).toMatchObject({ ok: true });
   expect(colors()).toHaveLength(1);
 
   // the list cannot be read either: saving again adds the entry once
   control.answer({ method: 'POST', path: 'user/address', drop: true });
   control.answer({ method: 'GET', path: 'user/address', status: 502 });
-  expect(await operationOutcome(dispatch(addNewAddressThunk(cabin)))).toMatchObject({ ok: false });
-  expect(await operationOutcome(dispatch(addNewAddressThunk(cabin)))).toMatchObject({ ok: true });
+  expect(await dispatch(addNewAddressThunk(cabin))).toMatchObject({ ok: false });
+  expect(await dispatch(addNewAddressThunk(cabin))).toMatchObject({ ok: true });
   expect(user().savedAddress).toHaveLength(3);
 });
 
@@ -107,7 +106,7 @@ test('loads vehicles, favourite restaurants and past orders', async () => {
   const vehicles = () => getState().vechicleReducer.vehicles.map(({ color }) => color);
   await dispatch(getVehicle());
   const known = vehicles();
-  const saved = savedOf(await operationOutcome(dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' }))));
+  const saved = savedOf(await dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' })));
   await dispatch(editVehicleThunk({ saved, changes: { color: 'Blue' } }));
   expect(vehicles()).toEqual([...known, 'Blue']);
   await dispatch(removeVehicleThunk(saved.id));
@@ -146,10 +145,8 @@ test('allergens and preferences count as saved even if the answer was lost', asy
   const avoided = user().preferences.map((allergen) => ({ ...allergen, enable: allergen.key === 'Egg' }));
   control.answer({ method: 'POST', path: 'preferences/allergens', drop: true });
   control.answer({ method: 'PUT', path: 'user/profile', drop: true });
-  expect(await operationOutcome(dispatch(setAllergenceThunk(enabledById(avoided))))).toMatchObject({ ok: true });
-  expect(await operationOutcome(dispatch(updateNotificationPreferences({ email: false, push: true })))).toMatchObject({
-    ok: true,
-  });
+  expect(await dispatch(setAllergenceThunk(enabledById(avoided)))).toMatchObject({ ok: true });
+  expect(await dispatch(updateNotificationPreferences({ email: false, push: true }))).toMatchObject({ ok: true });
   expect([cart().allergens, cart().user.userDetails?.marketing_pn_subscription]).toEqual([avoided, true]);
 });
 
@@ -187,7 +184,7 @@ test('a change keeps what another phone has changed meanwhile', async () => {
 test('saves a birthday once, also after a lost answer, and never over another phone’s', async () => {
   const { dispatch, control, signIn, cart } = await startMemberApp();
   await signIn('gold@example.com');
-  const save = async (birthday: string) => operationOutcome(dispatch(editUserProfileThunk({ birthday })));
+  const save = async (birthday: string) => dispatch(editUserProfileThunk({ birthday }));
   control.answer({ method: 'PUT', path: 'user/profile', drop: true });
   expect(await save('March 05')).toMatchObject({ ok: true });
   expect(await save('June 09')).toMatchObject({ ok: false, message: expect.stringMatching(/can’t be changed/) });

@@ -9,7 +9,6 @@ import { hasAllValuesOf } from '../listChangeOperation';
 import {
   dataOf,
   operation,
-  operationOutcome,
   requestOperation,
   resolveLostAnswer,
   success,
@@ -25,11 +24,12 @@ import { registerForPush, removeFromPush } from './pushRegistration';
  */
 export const updateNotificationPreferences = operation<void, Partial<Subscriptions>>(
   'user/updateNotificationPreferences',
-  async (subscriptions, { dispatch, rejectWithValue }) => {
+  (subscriptions) => async (dispatch) => {
     const saved = await dispatch(changeProfile({ subscriptions }));
-    if (!saved.ok) return rejectWithValue(saved);
+    if (!saved.ok) return saved;
     const { marketing_email_subscription: email, marketing_pn_subscription: push, communicable_email } = saved.value;
     if (email === push) void dispatch((push ? registerForPush : removeFromPush)(communicable_email));
+    return success(undefined);
   },
 );
 
@@ -47,7 +47,7 @@ export const getAllPrefernces = requestOperation('user/getAllPrefernces', () =>
  */
 export const loadMenuAllergenFilter = (): Thunk => async (dispatch, getState) => {
   const { allergens } = getState().cartReducer;
-  const preferences = await operationOutcome(dispatch(getAllPrefernces()));
+  const preferences = await dispatch(getAllPrefernces());
   if (getState().cartReducer.allergens === allergens) dispatch(applyAllergens(preferences.ok ? preferences.value : []));
   return preferences.ok ? success(undefined) : preferences;
 };
@@ -58,7 +58,7 @@ export const loadMenuAllergenFilter = (): Thunk => async (dispatch, getState) =>
  */
 export const setAllergenceThunk = operation<Allergen[], AllergenChanges>(
   'user/setAllergenceThunk',
-  async (changes, { dispatch, rejectWithValue }) => {
+  (changes) => async (dispatch) => {
     const saved = await inQueue(async (): Promise<Outcome<Allergen[]>> => {
       const latest = dataOf(await userAPI.getPrefernences());
       if (!latest.ok) return latest;
@@ -70,8 +70,7 @@ export const setAllergenceThunk = operation<Allergen[], AllergenChanges>(
       });
       return sent.ok ? success(allergens) : sent;
     });
-    if (!saved.ok) return rejectWithValue(saved);
-    dispatch(applyAllergens(saved.value));
-    return saved.value;
+    if (saved.ok) dispatch(applyAllergens(saved.value));
+    return saved;
   },
 );

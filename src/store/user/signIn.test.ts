@@ -8,7 +8,6 @@ import { startMemberApp } from '@/testing/startMember';
 import type { SignUpRequest } from '@/types/session';
 import { addDishToCart, getCartData } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
-import { operationOutcome } from '../operation';
 import { deleteAccountThunk, signOutThunk, userResetPassword } from './account';
 import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
 import { handleUserSignUp, signInWithBiometrics, signInWithFacebook, signUpFailureKind } from './signIn';
@@ -107,7 +106,7 @@ test.each([
   await orderChips(app);
   for (const path of paths) app.control.answer({ method: 'POST', path, drop: true, times: paths.length === 1 ? 2 : 1 });
   expect(await enter(app)).toMatchObject({ ok: false });
-  const added = await operationOutcome(app.dispatch(addDishToCart({ productId: 'pro-221' })));
+  const added = await app.dispatch(addDishToCart({ productId: 'pro-221' }));
   expect(added).toMatchObject({ ok: false, code: '410.1', message: expect.stringContaining('in your account') });
 
   expect(await enter(app)).toMatchObject({ ok: true });
@@ -116,10 +115,7 @@ test.each([
   // a member's cart can only have expired
   app.control.cart({ cartId: app.cart().cartId, expire: true });
   const message = expect.stringContaining('has expired');
-  expect(await operationOutcome(app.dispatch(addDishToCart({ productId: 'pro-221' })))).toMatchObject({
-    ok: false,
-    message,
-  });
+  expect(await app.dispatch(addDishToCart({ productId: 'pro-221' }))).toMatchObject({ ok: false, message });
 });
 
 test('reports the error of the earliest sign-up step', async () => {
@@ -137,7 +133,7 @@ test('sends nothing without a bot check', async () => {
   const unproven = { ok: false, code: 'unproven' };
   expect(await app.signIn()).toMatchObject(unproven);
   expect(await app.dispatch(handleUserSignUp(ada))).toMatchObject(unproven);
-  expect(await operationOutcome(app.dispatch(userResetPassword('member@example.com')))).toMatchObject(unproven);
+  expect(await app.dispatch(userResetPassword('member@example.com'))).toMatchObject(unproven);
   setBotToken();
   expect(app.control.requests().filter(({ path }) => path.includes('/auth/'))).toEqual([]);
   expect(await app.signIn()).toMatchObject({ ok: true });
@@ -155,7 +151,7 @@ test('an account that lacks details asks for them first', async () => {
   // the answer with the tokens is lost once
   app.control.answer({ method: 'PATCH', path: 'user/profile', drop: true });
   const change = { firstName: 'Ada', lastName: 'Guest', phone: '(555) 010-7777', birthday: 'March 07' };
-  expect(await operationOutcome(app.dispatch(editUserProfileThunk(change)))).toMatchObject({ ok: true });
+  expect(await app.dispatch(editUserProfileThunk(change))).toMatchObject({ ok: true });
   const details = { phone: '5550107777', birthmonth: '03', birthday: '07' };
   expect(sent(app, 'PATCH', '/user/profile')).toMatchObject([details, details]);
   const { user, products } = app.cart();

@@ -12,7 +12,6 @@ import { setConfirmedSetup } from '../cart/selection';
 import { setUpOrder } from '../cart/setUpOrder';
 import { chosenPayments, giftCardPayment, paymentForChoice } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
-import { operationOutcome } from '../operation';
 import { addNewCardToConsumerWalletThunk } from './addCard';
 import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
 import {
@@ -106,13 +105,13 @@ test('after lost answers the lists decide: a saved card stays and pays, a remove
   const [giftCard] = user().giftCardsList;
   if (!visa || !mastercard || !giftCard) throw new Error('The member has saved cards');
   lose('PUT', 'user/wallet/token');
-  expect(await operationOutcome(dispatch(editWalletDefaulterUserThunk(visa)))).toMatchObject({ ok: true });
+  expect(await dispatch(editWalletDefaulterUserThunk(visa))).toMatchObject({ ok: true });
   lose('DELETE', 'user/wallet/token');
   lose('DELETE', 'user/wallet/gift');
   // the second time there is nothing to remove
   for (const _ of ['first', 'again']) {
-    expect(await operationOutcome(dispatch(removeCardThunk(mastercard)))).toMatchObject({ ok: true });
-    expect(await operationOutcome(dispatch(removeGiftCardThunk(giftCard)))).toMatchObject({ ok: true });
+    expect(await dispatch(removeCardThunk(mastercard))).toMatchObject({ ok: true });
+    expect(await dispatch(removeGiftCardThunk(giftCard))).toMatchObject({ ok: true });
   }
   expect([cards(), giftCards()]).toEqual([['1111*', '0005'], []]);
 });

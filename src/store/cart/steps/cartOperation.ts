@@ -9,8 +9,8 @@ import type { CartState } from '../state';
  * Makes an operation that changes the cart. Cart operations run one after another, in the order of the presses, so no
  * late answer replaces a newer one. An operation must therefore not dispatch another one and wait for it.
  *
- * `isShown: false` is for operations that the guest does not wait for: they do not set `isLoading`. `shown` is the order
- * as it was when the guest pressed.
+ * `isGuestWaiting: false` is for operations that run in the background: they do not set `isLoading`. `shown` is the
+ * order as it was when the guest pressed.
  *
  * Only these operations empty a cart that has expired, and their callers show the message. Background reads leave both
  * to the guest's next step.
@@ -18,12 +18,12 @@ import type { CartState } from '../state';
 export const cartOperation = <T, Argument = void>(
   name: string,
   steps: (argument: Argument, shown: CartState) => Thunk<T>,
-  { isShown = true } = {},
+  { isGuestWaiting = true } = {},
 ) =>
-  operation<T, Argument>(`cart/${name}`, async (argument, { dispatch, getState, rejectWithValue }) => {
+  operation<T, Argument>(`cart/${name}`, (argument) => async (dispatch, getState) => {
     const { cartReducer: shown } = getState();
-    if (isShown) {
-      shownCount += 1;
+    if (isGuestWaiting) {
+      waitingCount += 1;
       dispatch(setIsLoading(true));
     }
     try {
@@ -31,15 +31,13 @@ export const cartOperation = <T, Argument = void>(
         await waitForSignIn();
         return steps(argument, shown)(dispatch, getState);
       });
-      if (outcome.ok) return outcome.value;
-      const rejected = rejectWithValue(outcome);
-      if (isCartGone(outcome)) dispatch(removeGoneCart(shown.cartId, outcome));
-      return rejected;
+      if (!outcome.ok && isCartGone(outcome)) dispatch(removeGoneCart(shown.cartId, outcome));
+      return outcome;
     } finally {
-      if (isShown) shownCount -= 1;
-      if (isShown && shownCount === 0) dispatch(setIsLoading(false));
+      if (isGuestWaiting) waitingCount -= 1;
+      if (isGuestWaiting && waitingCount === 0) dispatch(setIsLoading(false));
     }
   });
 
 const inCartQueue = createQueue();
-let shownCount = 0;
+let waitingCount = 0;

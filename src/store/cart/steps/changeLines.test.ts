@@ -5,7 +5,6 @@ import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import type { CartProduct } from '@/types/cart';
-import { operationOutcome } from '../../operation';
 import type { AppDispatch } from '../../state';
 import { joinGroupOrderThunk } from '../groupOperations';
 import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk, editProductToCartThunk } from '../operations';
@@ -66,14 +65,11 @@ const start = async (who: 'guest' | 'member' | 'group') => {
 };
 
 const presses = {
-  add: (dispatch: AppDispatch) => operationOutcome(dispatch(addDishToCart({ productId: TEA }))),
-  '+': (dispatch: AppDispatch, { id: lineId }: CartProduct) =>
-    operationOutcome(dispatch(changeQuantityBy({ lineId, by: 1 }))),
-  '−': (dispatch: AppDispatch, { id: lineId }: CartProduct) =>
-    operationOutcome(dispatch(changeQuantityBy({ lineId, by: -1 }))),
-  edit: (dispatch: AppDispatch, line: CartProduct) =>
-    operationOutcome(dispatch(editProductToCartThunk({ line, itemModifiers: sweet }))),
-  remove: (dispatch: AppDispatch, { id }: CartProduct) => operationOutcome(dispatch(deleteProductFromCartThunk(id))),
+  add: (dispatch: AppDispatch) => dispatch(addDishToCart({ productId: TEA })),
+  '+': (dispatch: AppDispatch, { id: lineId }: CartProduct) => dispatch(changeQuantityBy({ lineId, by: 1 })),
+  '−': (dispatch: AppDispatch, { id: lineId }: CartProduct) => dispatch(changeQuantityBy({ lineId, by: -1 })),
+  edit: (dispatch: AppDispatch, line: CartProduct) => dispatch(editProductToCartThunk({ line, itemModifiers: sweet })),
+  remove: (dispatch: AppDispatch, { id }: CartProduct) => dispatch(deleteProductFromCartThunk(id)),
 };
 
 type Row = [
