@@ -21,7 +21,7 @@ import type { AnyCart, CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { ensureCart, expectLateChanges, isCartShared, loadCart, refreshCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
-import { noteSetupReceived, storeCart } from './steps/storeCart';
+import { storeCart } from './steps/storeCart';
 
 /**
  * Confirms `change`. It changes the cart first, and the selection follows. After a failure both are where the cart is.
@@ -90,13 +90,9 @@ const sendToCart =
     // there is no cart, or the restaurant refuses what the guest is changing now
     if (!current.ok) return dispatch(loadWithSetup(setup));
     const sent = await sendSetup(current.value, setup);
-    if (!sent.ok) {
-      // the cart may have a part of it
-      const isRead = !isCartGone(sent) && (await dispatch(refreshCart())).ok;
-      if (isRead && isRefused(sent)) dispatch(noteSetupReceived());
-      return sent;
-    }
-    const stored = await dispatch(storeCart(sent.value, setup));
+    const stored = sent.ok ? await dispatch(storeCart(sent.value, setup)) : sent;
+    // the cart may have a part of it
+    if (!sent.ok && !isCartGone(sent)) await dispatch(refreshCart());
     return stored.ok ? current : stored;
   };
 

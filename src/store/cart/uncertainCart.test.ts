@@ -270,3 +270,25 @@ test('if the service returns the same expired cart again, the app says so and do
   expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ code: '410.1' });
   expect(cart().cartId).toBe('');
 });
+
+test('a host does not read that others have removed their dishes, also after a time without an answer at first', async () => {
+  const { dispatch, cart, control, gateway, central } = await start(true);
+  const member = createTestClient(gateway, 'member', 'doviks');
+  await dispatch(beginGroupSetup());
+  await dispatch(createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }));
+  const { groupOrderId } = cart().groupOrder;
+  const joined = (await member.call('PUT', 'cart/group/join', { groupOrderId, name: 'Ben' })).data;
+  const memberId = joined.participants.find(({ isMine }) => isMine)?.id;
+  const locationId = central.vxltId;
+  const dish = { locationId, productId: CHIPS, quantity: 1, itemModifiers: [] };
+  await member.call('POST', `cart/group/${groupOrderId}/product/${memberId}`, dish);
+  control.answer({ method: 'PUT', path: 'timewanted', status: 503 });
+  expect(await operationOutcome(dispatch(setUpOrder({ time: '2025-01-08T19:00' })))).toMatchObject({ ok: true });
+  expect(cart()).toMatchObject({ isSetupSent: true, groupOrder: { participants: [{ cartItems: [{ quantity: 1 }] }] } });
+
+  const status = { status: 'CANCELLED', moveItems: false, locationId };
+  await member.call('PUT', `cart/group/${groupOrderId}/member/${memberId}`, status);
+  await dispatch(getCartData());
+  expect(cart().groupOrder.participants).toMatchObject([{ memberStatus: 'CANCELLED' }]);
+  expect(cart().unreadChange).toBeNull();
+});

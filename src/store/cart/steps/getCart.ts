@@ -17,7 +17,7 @@ import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
 import { fetchCart } from './fetchCart';
 import { sendSetup } from './sendSetup';
-import { noteSetupReceived, storeCart } from './storeCart';
+import { storeCart } from './storeCart';
 
 /*
  * The phone shows what the cart has. While that is uncertain, the next step reads the cart first. If the order is then
@@ -155,9 +155,7 @@ export const returnFromGroup =
   async (dispatch) => {
     dispatch(resetGroupOrder());
     dispatch(setIsSetupSent(true));
-    const loaded = await dispatch(load);
-    if (loaded.ok) dispatch(noteSetupReceived());
-    return loaded;
+    return dispatch(load);
   };
 
 /**

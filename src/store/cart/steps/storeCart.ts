@@ -52,12 +52,11 @@ export const storeCart =
     if (!isSameCart || isElsewhere) void dispatch(initAvailableBillingSchemeThunk());
     // a cart that moves loses its payments
     if (isSameCart && isElsewhere) dispatch(setSelectedPaymentMethod([]));
-    dispatch(setup ? noteSetupReceived() : noteChanges(shown));
+    if (!setup) dispatch(noteChanges(shown));
+    // a setup sent before may still be carried out late
+    if (!lateChanges.arePossible) dispatch(setIsSetupSent(false));
     return success(cart);
   };
-
-/** The cart has all of the sent setup, as far as no request is finished late. */
-export const noteSetupReceived = () => setIsSetupSent(lateChanges.arePossible);
 
 /** Notes if the order is no longer what the phone has `shown`. */
 export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () => RootState) => {
@@ -70,7 +69,8 @@ export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getStat
     : !hasSetupOf(shown.store, found.store);
   const isOther = shown.unsettled && dishesText(shown) !== dishesText(found);
   // members know what they have changed with another phone: name only what this one may have changed
-  const lost = shown.isSetupSent ? findRemovedItemNames(shown.Cart, found.Cart) : [];
+  const isLoss = shown.isSetupSent && (isMoved || !('groupOrderId' in found.Cart));
+  const lost = isLoss ? findRemovedItemNames(shown.Cart, found.Cart) : [];
   const isUnread = lost.length > 0 || (isMoved && shown.isSetupSent);
   if (isMoved || isOther || isUnread) dispatch(noteFoundChange(isUnread ? lost : undefined));
 };
