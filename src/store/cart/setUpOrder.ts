@@ -24,7 +24,7 @@ import { sendSetup } from './steps/sendSetup';
 import { storeCart } from './steps/storeCart';
 
 /**
- * Confirms `change`. It changes the cart first, and the selection follows. After a failure both are where the cart is.
+ * Confirms `change`: first the cart changes, then the selection. After a failure the selection shows where the cart is.
  * Returns the names of what was lost on the way: things not sold at the new restaurant, or everything if the cart had
  * expired. A cart that was ordered meanwhile is a refusal: its dishes are not lost, and the guest should not order them
  * again.
@@ -42,17 +42,18 @@ export const setUpOrder = cartOperation(
       // a member would move everybody's order
       if (groupOrder.isGOMember) return refusalOf();
       const setup = shownSetup(store, change);
-      // The service checks an address only with a cart, and a member may have filled one with another phone. Choosing only
-      // a restaurant does not change what those dishes are for.
+      // The service checks an address only with a cart. A member may also have a cart from another phone, which needs the
+      // new time; if they choose only a restaurant, it keeps its own.
       const isCartNeeded = setup.handoff === deliveryMode || (user.token !== undefined && change.time !== undefined);
       let before = known.cartId || isCartNeeded ? await dispatch(sendToCart(setup, shown)) : success(known);
-      // one's own order does not get what was meant for a group order
+      // if the setup was for a group order that is gone, one's own order does not get it
       if (!before.ok && isCartGone(before) && !isOrderedCartRefusal(before) && !groupOrder.groupOrderId) {
-        // Go on without the cart. The device keeps it meanwhile: otherwise its dishes could go without a word.
+        // go on without the cart. If the app ends meanwhile, the next start names its dishes
         dispatch(onUpdateCarts([]));
-        const sent = isCartNeeded ? await dispatch(loadWithSetup(setup)) : success(known);
-        if (!sent.ok) dispatch(noteFoundChange(findRemovedItemNames(known, getState().cartReducer.Cart)));
-        before = sent.ok ? success(known) : sent;
+        const { Cart: none } = getState().cartReducer;
+        const lost = findRemovedItemNames(known, none);
+        if (lost.length) dispatch(noteFoundChange(lost));
+        before = isCartNeeded ? await dispatch(loadWithSetup(setup)) : success(none);
       }
       if (!before.ok) return before;
       const { Cart: cart, unreadChange } = getState().cartReducer;

@@ -107,7 +107,7 @@ test('the phone does not say "added" if it cannot show where the order is', asyn
   expect(vxltId(cart())).toBe(north.vxltId);
 });
 
-test('a cart that has expired with its time is not emptied without a word, and the next order is for now', async () => {
+test('if the cart and its time have expired, the guest is told, and the next order is for now', async () => {
   const { dispatch, cart, control, setClock } = await start();
   await dispatch(setUpOrder({ time: '2025-01-08T13:00' }));
   control.cart({ cartId: cart().cartId, expire: true });
@@ -116,6 +116,14 @@ test('a cart that has expired with its time is not emptied without a word, and t
   expect(cart().products).toHaveLength(2);
   await dispatch(refreshOrder(startOperations));
   expect(cart()).toMatchObject({ products: [], cartLoss: { code: '410.1' }, store: { schedule: { date: '' } } });
+});
+
+test('if the app ends while an expired cart is slowly replaced, the next start names its dishes', async () => {
+  const { dispatch, cart, control, central } = await start();
+  control.cart({ cartId: cart().cartId, expire: true });
+  control.answer({ method: 'POST', path: '/getorcreate', delayMs: 200, times: 2 });
+  const restarted = await restartAfterKill(() => dispatch(setUpOrder({ handoff: 2, store: central, address })), 4);
+  expect(restarted?.getState().cartReducer.unreadChange).toEqual(['Corn Chips', 'Red Pot Dip']);
 });
 
 test('after a move without an answer the guest reads which dish is lost, also if they confirm again', async () => {
@@ -134,7 +142,7 @@ test('after a move without an answer the guest reads which dish is lost, also if
   expect([vxltId(cart()), cart().unreadChange]).toEqual([mill.vxltId, ['Red Pot Dip']]);
 });
 
-test('of two quick choices the first is carried out late: the guest reads which dish is lost', async () => {
+test('if the service carries out the first of two quick choices last, the guest reads which dish is lost', async () => {
   const { dispatch, cart, control, mill, north } = await start();
   // the app repeats the move
   control.answer({ method: 'PUT', path: '/transfer', status: 503 });
@@ -222,7 +230,7 @@ test('the first press reads the cart again after a restart, but not after the fi
   expect(await readsAtPress(await restartApp())).toBe(1);
 });
 
-test('a member who joins a group order after a move without an answer reads what it has cost only when their own order is back', async () => {
+test('if a move gets no answer and the member joins a group order, they read which dish is lost when their own order is back', async () => {
   const { dispatch, cart, gateway, central, mill } = await start(true);
   const host = createTestClient(gateway, 'host', 'doviks');
   const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central.vxltId };
@@ -241,7 +249,7 @@ test('a member who joins a group order after a move without an answer reads what
   expect([cart().products, cart().unreadChange]).toEqual([[], ['Red Pot Dip']]);
 });
 
-test('a tip that the service sets late does not replace the one chosen since', async () => {
+test('a tip that the service sets late does not replace a newer choice', async () => {
   const { dispatch, cart } = await start(true);
   await dispatch(setUpOrder({ handoff: 2, address, time: '' }));
   const choose = (tipPercentage: number) => {
@@ -255,7 +263,7 @@ test('a tip that the service sets late does not replace the one chosen since', a
   expect(cart().tipAmountReducer).toEqual({ tipPercentage: 20 });
 });
 
-test('if the service returns the same expired cart again, the app says so and does not ask forever', async () => {
+test('if the service keeps returning the same expired cart, the app gives up and says that it has expired', async () => {
   const { dispatch, cart, control } = await startMemberApp();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(setConfirmedSetup({ store }));
