@@ -233,7 +233,7 @@ test('pomelin: on a page that a link opens, the host of a planned group order ch
   await atSix.waitFor();
 });
 
-test('doviks: a host whose group order was placed without an answer reads so, and then has their own order back', async (t) => {
+test('doviks: if the answer to a group order is lost, the host reads that it was placed, and gets their own order back', async (t) => {
   const { page, gateway, sendEvent, settled } = await openMenu(t, 'doviks');
   await fillCart(page, ...sides.doviks);
   await sendEvent('link', 'diravedovuvoz://signin');

@@ -162,7 +162,7 @@ test.each([
   ['member', 'another sweetness', 'was cancelled', 'Lunch’s Group Order has been cancelled by the host.'],
   ['member', 'one more', 'was paid on another phone', 'The host has placed the order, with your items.'],
 ] as const)(
-  'a %s who chooses %s when the group order %s reads so, and then has their own order back',
+  'a %s chooses %s after the group order %s: they read how it ended, and get their own order back',
   async (who, what, ending, text) => {
     const { cart, endings } = await start(who);
     const { ownOrder } = cart();
@@ -232,7 +232,7 @@ test.each(['placed', 'cancelled'])(
   },
 );
 
-test('a host whose own order has expired reads so after they have placed the group order', async () => {
+test('after placing the group order, a host reads that their own order has expired', async () => {
   const { cart, control } = await start('host');
   control.cart({ cartId: cart().ownOrder?.cartId ?? '', expire: true });
   const order = await presses['"place order"']();
@@ -244,7 +244,7 @@ test('a host whose own order has expired reads so after they have placed the gro
   await screen.findByText(/^your cart has expired/i);
 });
 
-test('a member whose order is replaced by a group order from another phone when they place it reads so', async () => {
+test('a member who places their order reads that a group order from another phone has replaced it', async () => {
   const app = await startMemberApp();
   const { dispatch, cart, user, signIn, gateway, control } = app;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];

@@ -34,7 +34,7 @@ export interface ToastOptions {
 export interface ToastHandle {
   /** Replaces the current toast. Does nothing if there is no message. */
   toast: (toast: ToastOptions) => void;
-  /** Hides the current toast. With `message`, only if it says this. */
+  /** Hides the current toast. With `message`, only if that is its text. */
   hide: (message?: string) => void;
 }
 

@@ -71,8 +71,9 @@ const go = (name: RouteName, params?: object) => {
 const splash: Destination = { route: 'QELSplash' };
 
 /**
- * Replaces all open screens by these, the last one in front. The tabs are placed below a cart and a confirmation, which
- * close. Without arguments the app starts again with the splash screen, also if it was stopped.
+ * Replaces all open screens by these, the last one in front. If the first one is a cart or a confirmation, the tabs are
+ * placed below it, for when it closes. Without arguments the app starts again with the splash screen, also if it was
+ * stopped.
  */
 export const replaceOpenScreens = (...screens: Destination[]) => {
   if (screens.length === 0) resetTo([splash]);

@@ -33,8 +33,8 @@ export const noAnswer = (code: string, message: string): Answer<never> => ({
 });
 
 /**
- * Whether the services may still make a change for which the app no longer waits. It may be from before the start, and a
- * proxy can answer with an error from 500 on while the service still works.
+ * Whether the services may still make a change for which the app no longer waits: one from before the app's start, or
+ * one for which a proxy returned an error (500 or higher) while the service was still working.
  */
 export const lateChanges = { arePossible: true };
 

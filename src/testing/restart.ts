@@ -16,7 +16,7 @@ import { settled } from './testApp';
 /**
  * Kills the app during `work`: at its first request before the service got it (`moment` 0) or afterwards (1), at the
  * second one (2 and 3), and so on. The device keeps what was stored by then. Returns false if `work` ended before.
- * `onUnsent` gets the request on the way.
+ * `onUnsent` gets the request that the service did not get, to send it later.
  */
 export const killDuring = async (
   work: () => Promise<unknown>,

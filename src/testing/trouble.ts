@@ -7,11 +7,11 @@ export interface Trouble {
   /** The number of the request that it hits. */
   request: number;
   /**
-   * "lost": the service got the request, but its answer was lost. "offline": and from then on no request gets through.
-   * "delayed": the service gets it when the app no longer waits. "overdue": only before the user's next press.
+   * "lost": the service got the request, but its answer was lost. "offline": the same, and no later request gets through.
+   * "delayed": the service gets it when the app no longer waits. "overdue": it gets it when `deliverOverdue` is called.
    */
   is: 'late' | 'failing' | 'lost' | 'offline' | 'delayed' | 'overdue' | 'killed before' | 'killed after';
-  /** For an overdue request; also for the one at which the app was killed. */
+  /** For "overdue". With "killed before", the service gets the request late instead of never. */
   overdue?: {
     /** The service gets it before the app repeats it. */
     isRepeated?: boolean;

@@ -100,7 +100,7 @@ test('a member who is done with a group order on another phone gets to their dis
 test.each([
   [[], 'Your cart has expired. Please re-add items to your cart'],
   [['pro-222'], 'Corn Chips'],
-])('a guest whose cart has expired reads so after the sign-in (earlier dishes: %j)', async (earlier, text) => {
+])('after the sign-in, a guest reads that their cart has expired (earlier dishes: %j)', async (earlier, text) => {
   const { dispatch, signIn, show, cart, control } = await startMemberApp();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();

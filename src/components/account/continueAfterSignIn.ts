@@ -86,8 +86,8 @@ export const returnAfterSignIn =
   };
 
 /**
- * Keeps the restaurant that the guest chose, and loads the cart: the member may have had more dishes in it. If the
- * guest's own have expired, the member reads so.
+ * Keeps the restaurant that the guest chose, and loads the cart: the member may have had more dishes in it. Says so if
+ * the guest's own dishes have expired.
  */
 const keepGuestStore = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for

@@ -31,7 +31,7 @@ interface Props {
   onFound: (place: PlaceToDeliverTo, isWanted: () => boolean) => Promise<unknown>;
   /** Looks up the phone's position once by itself, if it is known. */
   offersPosition: boolean;
-  /** Without an address to show, asks the guest to share the phone's position, which an order needs. */
+  /** For an order: if there is no address to offer, the guest is asked to share the phone's position. */
   isForOrder?: boolean;
   /** The member's saved addresses, if this screen offers them. */
   saved?: readonly SavedAddress[];

@@ -25,7 +25,7 @@ import { changesHandoff, setupNote } from './setupNote';
 import { useSavedDeliveryAddress } from './useSavedDeliveryAddress';
 
 interface Props {
-  /** What the sheet was opened with. It does not count for another group order that has begun since. */
+  /** The draft with which the sheet opens. Ignored if another group order has begun since. */
   initialDraft?: SetupDraft;
   /** The guest has pressed a button for changing the time. */
   isTimeChange?: boolean;

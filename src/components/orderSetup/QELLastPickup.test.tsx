@@ -382,7 +382,7 @@ test('a member reads why their saved address cannot be used: it did not load, or
   expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
 });
 
-test('what a member has chosen for their own order does not count for a group order that begins on another phone', async () => {
+test('when a group order begins on another phone, the order sheet drops what was chosen for the member’s own order', async () => {
   const { dispatch, signIn, show, gateway } = await startMemberApp();
   const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
   await Promise.all([signIn(), otherPhone.signIn()]);
@@ -400,7 +400,7 @@ test('what a member has chosen for their own order does not count for a group or
   screen.getByRole('radio', { name: 'ASAP', checked: true });
 });
 
-test('a member whose order becomes a delivery on another phone while they choose a restaurant for pickup reads so, and can still pick it up there', async () => {
+test('if another phone makes the order a delivery while a member chooses a restaurant for pickup, they read it and can still confirm the pickup', async () => {
   const { dispatch, signIn, show, gateway, cart } = await startMemberApp();
   const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
   await Promise.all([signIn(), otherPhone.signIn()]);

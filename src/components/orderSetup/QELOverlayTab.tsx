@@ -25,7 +25,7 @@ export interface OrderSheetOptions {
 }
 
 export interface OrderSetupHandle {
-  /** Resolves after the last sheet has closed, with whether the guest confirmed something. */
+  /** Resolves after the last sheet has closed, to true if the guest confirmed something. */
   openSheet: (options?: OrderSheetOptions) => Promise<boolean>;
   /**
    * Confirms a choice that was offered elsewhere. `messagesClosed` resolves when the guest has read what the cart has
@@ -42,7 +42,7 @@ type OpenSheet =
   | { kind: 'removed'; names: string[]; formerHandoff?: OrderSetupValues['handoff'] }
   | { kind: 'deal' };
 
-/** Why the order sheet closes: the guest confirms what they have chosen, or else searches for a place first. */
+/** Why the order sheet closes: the guest has confirmed (then there is a `confirmation`), or goes to the search. */
 interface SetupAnswer {
   draft: SetupDraft;
   confirmation?: Promise<ConfirmSetupResult>;
@@ -91,6 +91,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     else if (isOpen.current) answer.current = undefined;
   };
 
+  /** Opens the order sheet. After a refusal or a search without a result, opens it again with the same draft. */
   const showSetup = async (draft: SetupDraft, isTimeChange?: boolean): Promise<boolean> => {
     setBusy(false);
     await show({ kind: 'setup', draft, isTimeChange });
@@ -106,7 +107,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     return given !== undefined;
   };
 
-  /** Opens the search. Resolves when the guest returns, with whether they have confirmed something there. */
+  /** Opens the search. Resolves when the guest returns, to true if they confirmed something there. */
   const search = async (draft: SetupDraft) => {
     const before = confirmationCount();
     openStoreSearchWithSetup({ handoff: draft.handoff, time: draft.time ?? '' });

@@ -76,7 +76,7 @@ test('what the guest has not chosen follows the order, but its time stays', asyn
   app.dispatch(setConfirmedSetup({ store: named('Larkfield Central'), time: '2025-01-08T18:00' }));
   const draft = startSetupDraft(app.getState().cartReducer);
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
-  // another phone makes it a delivery from another restaurant, which costs it its time
+  // another phone makes it a delivery from another restaurant, and the cart loses its time
   app.dispatch(setConfirmedSetup({ handoff: 2, store: north, address, time: '' }));
   expect(setupOfDraft(selection(), draft, LEAD)).toEqual({
     handoff: 2,

@@ -17,7 +17,7 @@ export interface SetupDraft {
   pickupStore?: StoreLocation;
   /** A delivery address and the restaurant that delivers there; none if it is out of range. */
   delivery?: { store?: StoreLocation; address: OrderSetupValues['address'] };
-  /** At first the order's time, because a cart that moves loses it. Undefined: the earliest possible time. */
+  /** Starts as the order's time, because a cart that moves loses it. Undefined: the earliest possible time. */
   time?: LocalTime;
   /** When the draft was last changed. */
   changedAt: number;

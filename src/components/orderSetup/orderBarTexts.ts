@@ -65,12 +65,15 @@ export const currentOrder = <Order extends Placed>(
   return checkCurrentTimeFrom30Mins(order, order, now) ? order : undefined;
 };
 
-/** How long after its time an order that is not finished still has its line. */
+/**
+ * A late order leaves the bar after half an hour (`checkCurrentTimeFrom30Mins`). Until it is finished, it then has a line
+ * below the bar, but no longer than this after its time.
+ */
 const LATE_ORDER_MS = 150 * 60_000;
 
 /**
- * When a placed order is ready that the bar does not show, because it is far ahead or late, or the guest has started
- * the next one. Empty if there is none.
+ * The text of the line below the bar: when a placed order is ready that the bar itself does not show, because it is far
+ * ahead or late, or the guest has started the next one. Empty if there is none.
  */
 export const hiddenOrderTimeText = <Order extends Placed & Pick<OrderDetail, 'deliveryMode'>>(
   placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },

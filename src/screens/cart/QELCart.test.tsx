@@ -10,6 +10,13 @@ import type { RouteParams } from '@/types/routes';
 import { QELCart } from './QELCart';
 
 const Stack = createNativeStackNavigator<RouteParams>();
+const page = (
+  <NavigationContainer>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="QELCart" component={QELCart} />
+    </Stack.Navigator>
+  </NavigationContainer>
+);
 
 const dishCodes = ['999', '211', '224', '252', '1001', '400.12', '251'];
 /** A sheet or a disabled button ends a visit to the cart. */
@@ -26,13 +33,7 @@ test.each(['pomelin', 'doviks'] as const)('%s: the cart explains every refusal',
   const silentCodes: string[] = [];
   const repeatedCodes: string[] = [];
   for (const codes of codesByVisit) {
-    const { unmount } = await show(
-      <NavigationContainer>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="QELCart" component={QELCart} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    );
+    const { unmount } = await show(page);
     await act(settled);
     for (const code of codes) {
       const before = texts();
@@ -58,13 +59,7 @@ test('if a delivery cannot be checked out, the order sheet opens with the altern
   await store.dispatch(addDishToCart({ productId: 'pro-221' }));
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
   await store.dispatch(setUpOrder({ handoff: 2, store: central, address }));
-  await show(
-    <NavigationContainer>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="QELCart" component={QELCart} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  await show(page);
   await act(settled);
   const pressAlternative = async (alternative: string, choice: string | RegExp) => {
     await fireEvent.press(screen.getByRole('button', { name: /^checkout/i }));

@@ -253,7 +253,7 @@ test('sold-out utensils are left out, and do not prevent the checkout', async ()
   expect(cart()).toMatchObject({ isIncludeStraws: false, isIncludeUtensils: false, isIncludeBags: false });
 });
 
-test('the checkout does not open with a dish that came late, before the guest has seen it', async () => {
+test('if a dish was added late, the checkout opens only after the guest has seen it', async () => {
   const { dispatch, cart, press } = await start();
   await settled();
   const add = () => dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));

@@ -92,7 +92,7 @@ export const QELGroupOrderConfirmation = () => {
   const headline = count
     ? `${t('groupOrder.confimationText')} ${t('groupOrder.confimationDesc', { title: groupName })}`
     : t('groupOrder.emptyPageTitle');
-  // after a start, a toast has said the same and would cover it
+  // right after the app's start, a toast with the same text would cover it
   useOnChange([headline], () => globalToastArea.current?.hide(headline));
   return (
     <View style={styles.page}>

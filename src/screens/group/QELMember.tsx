@@ -181,8 +181,8 @@ interface Invitation {
 }
 
 /**
- * The group order of an invitation, loaded each time the page comes to the front, and when the person has left another
- * group order: only then can they return to this one.
+ * The group order of an invitation. It is loaded each time the page comes to the front, and again when the person has
+ * left another group order, because only then can they return to this one.
  */
 const useInvitation = (groupOrderId: string) => {
   const { getGroupOrderById: getGroupOrder } = useCart();

@@ -60,6 +60,17 @@ const showPages = async ({ show }: Pick<Awaited<ReturnType<typeof invite>>, 'sho
       </Stack.Navigator>
     </NavigationContainer>,
   );
+/** A member has just said that they are done. */
+const showMemberDone = async () => {
+  const app = await invite();
+  const { dispatch } = app.store;
+  await dispatch(joinGroupOrderThunk({ groupOrderId: app.groupOrderId, name: 'Ben' }));
+  await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+  await showPages(app);
+  await act(async () => navigate('QELGroupOrderConfirmation'));
+  return app;
+};
+
 const openPages = () => rootNavigation.getRootState()?.routes.map(({ name }) => name);
 
 test('a guest who joins is not asked whether to leave that same group order', async () => {
@@ -125,12 +136,7 @@ test.each([
 );
 
 test('a member who is done can go home while the group order is slow to answer', async () => {
-  const app = await invite();
-  const { store, control, group, groupOrderId } = app;
-  await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
-  await store.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
-  await showPages(app);
-  await act(async () => navigate('QELGroupOrderConfirmation'));
+  const { control, group } = await showMemberDone();
   let answer = () => {};
   const until = new Promise<void>((resolve) => {
     answer = resolve;
@@ -164,12 +170,7 @@ test('an invitation returns a member to the open page of that group order', asyn
 });
 
 test('a member who is done stays in the group order until they are on a page that has nothing to do with it', async () => {
-  const app = await invite();
-  const { store, control, group, groupOrderId } = app;
-  await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
-  await store.dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
-  await showPages(app);
-  await act(async () => navigate('QELGroupOrderConfirmation'));
+  const { control, group, groupOrderId } = await showMemberDone();
   await act(async () => coverWith('QELNetworkOffline'));
   await act(async () => rootNavigation.goBack());
   await act(settled);
@@ -240,14 +241,14 @@ test('a member who reads that the group order is locked then reads that it was p
   await act(() => store.dispatch(getCartData()));
   await screen.findByText('The host has placed the order, with your items.');
   await act(settled);
-  // it has neither closed nor left the group order by itself
+  // the message stays until the member closes it, and they are still in the group order
   expect(store.getState().cartReducer).toMatchObject({
     groupOrder: { groupName: 'Lunch' },
     groupOrderStatus: 'COMPLETED',
   });
 });
 
-test('a host whose restaurant fails to load when they open their own invitation on another phone can try again', async () => {
+test('a host who opens their own invitation on another phone can try again if the restaurant fails to load', async () => {
   const app = await startMemberApp();
   const { dispatch, signIn, gateway, control } = app;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];

@@ -135,7 +135,7 @@ test('the campaign opens only when the guest has read which dishes are lost', as
   await screen.findByText('The campaign', {}, { timeout: 2000 });
 });
 
-test('if a move broke off before the app starts, the guest reads what is lost and where the order is, and no other sheet opens', async () => {
+test('after a move that broke off before the start, the guest reads what is lost and where the order is, and no other sheet opens', async () => {
   const { dispatch, cart, open } = await start();
   const [, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   for (const productId of ['pro-221', 'pro-222']) await dispatch(addDishToCart({ productId }));

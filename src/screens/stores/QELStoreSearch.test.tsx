@@ -64,7 +64,7 @@ test('cart and selection move to the chosen restaurant together, or both stay', 
   expect([vxltId(cart()), cart().Cart.locationId]).toEqual([mill.vxltId, mill.vxltId]);
 });
 
-test('an order for seven that loses its time because a move breaks half-way is for seven again after the next press', async () => {
+test('if a move breaks off and the order loses its time, the next press restores it', async () => {
   const { press, page, control, cart, mill } = await startSearch({ time: '2025-01-08T19:00' });
   control.answer({ method: 'PUT', path: 'timewanted', status: 500, times: 2 });
   await press('button', 'ORDER AHEAD', 2);

@@ -46,7 +46,7 @@ test.each([
   ['without having seen their order', false, '', /^your session has expired. please log in to see your order/i],
   ['after having seen it', true, '', /^your session has expired. please log in and add items/i],
   ['after somebody else has not seen theirs', false, gold, /^your session has expired. please log in and add items/i],
-])('a member whose session ends %s reads so, also if a press has failed', async (_, isShown, next, message) => {
+])('a member whose session ends %s reads what to do, also if a press has failed', async (_, isShown, next, message) => {
   const { signIn, dispatch, getState, show, control } = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await signIn();

@@ -49,7 +49,7 @@ export const removeGoneCart =
     const cartLoss = goneCartRefusal(refusal, getState());
     dispatch(resetGroupOrder());
     dispatch(setCartLoss(cartLoss));
-    // its dishes are gone, and so is what it was scheduled for
+    // the time was chosen for the dishes that are gone
     if (isOrderTimePast(getState().cartReducer.store)) dispatch(setConfirmedSetup({ time: '' }));
   };
 

@@ -85,7 +85,7 @@ test.each<[string, (store: AppStore) => Promise<unknown>]>([
 test.each([
   ['is back with their order', false],
   ['is gone if another person signs in', true],
-])('a card that a guest has typed before a group order %s, and is not stored', async (_, isOther) => {
+])('the card that a guest typed before a group order %s, and is never stored on the device', async (_, isOther) => {
   const store = await start();
   const { dispatch, getState } = store;
   const payments = () => {

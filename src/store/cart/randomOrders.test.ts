@@ -37,8 +37,8 @@ import { resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { markChangeRead } from './slice';
 
 /*
- * Plays random stories with the real store and gateway. The phone shows what the cart has. Nothing changes, and no dish
- * is lost, without a word. And a press succeeds when nothing can go wrong.
+ * Plays random stories with the real store and gateway. The phone shows what the cart has. The person is
+ * told about every change and lost dish. And a press succeeds when nothing can go wrong.
  */
 
 /** The person presses something, and may then put the phone away until the next visit. */
@@ -114,7 +114,7 @@ const stories = fc.array(
 );
 
 const add: Visit = { press: 'add' };
-/** Afterwards there is a cart, and the first request of `add` sends the dish. */
+/** As a first visit: there is a cart then, so the first request of a later `add` sends the dish. */
 const dip: Visit = { press: 'add a dip' };
 const killed: Trouble = { request: 0, is: 'killed after' };
 const overdue: Trouble = { request: 0, is: 'overdue' };
@@ -284,7 +284,7 @@ const HOST_STREET = '77 Secret Lane';
 const town = { city: 'Larkfield', postalCode: '68001', building: '' };
 
 const start = async (isMember: boolean) => {
-  // those of the last story
+  // requests of the last story
   await deliverOverdue();
   const { store: firstStore, gateway, control, setClock, signIn } = await startMemberApp();
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -313,7 +313,7 @@ const start = async (isMember: boolean) => {
   let own = view();
   /** The member has changed the order with another phone, and this one has not read it since. */
   let isKnown = false;
-  /** A request may have been left without an answer, and the app has not looked for its change since. */
+  /** A request may have got no answer, and the app has not checked since whether its change was made. */
   let isWeak = false;
   /** The person has read it since the last check, perhaps before the app ended. */
   let expiryMessage = '';

@@ -199,7 +199,7 @@ test.each([
   },
 );
 
-test('if the app ends while a phone without a cart confirms a delivery, the member reads that the dishes from another phone are delivered', async () => {
+test('if the app ends while a member confirms a delivery, they read that the dishes from their other phone are now delivered', async () => {
   const { dispatch, signIn, gateway, flush } = await startMemberApp();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   const otherPhone = createTestClient(gateway, 'other phone', 'doviks');

@@ -19,7 +19,7 @@ export interface CartState {
   unsettled: boolean;
   /**
    * This phone has begun to send how, where or when the order is due, and it is uncertain whether the cart has all of it.
-   * If the order then turns out to have changed, the person reads so.
+   * If the next read finds a changed order, the person is told.
    */
   isSetupSent: boolean;
   /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */

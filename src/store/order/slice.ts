@@ -69,7 +69,7 @@ const order = createSlice({
     }),
 });
 
-/** Whether an order was sent, and its guest or member has not seen the confirmation. */
+/** Whether an order was sent whose confirmation the person has not seen yet. */
 export const isOrderUnseen = ({ submission }: OrderState) => submission !== null && !submission.isShown;
 
 /** What a member's session leaves for their return: after a sign-out only an order that they have not seen. */

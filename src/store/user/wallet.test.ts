@@ -159,7 +159,7 @@ test('the ordering platform’s cards are offered only at its checkout, and stay
   expect(chosenPayments(getState())).toEqual([payment]);
 });
 
-test('what a restaurant does not accept pays nothing there, and one’s own choice is back after a group order', async () => {
+test('a payment that the restaurant does not accept is not used there, and the member’s own choice is back after a group order', async () => {
   const { dispatch, getState, control, user } = await startMember();
   const [, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   await dispatch(addDishToCart({ productId: 'pro-221' }));

@@ -12,8 +12,8 @@ import type { CartState } from '../state';
  * `isGuestWaiting: false` is for operations that run in the background: they do not set `isLoading`. `shown` is the
  * order as it was when the guest pressed.
  *
- * Only these operations empty a cart that has expired, and their callers show the message. Background reads leave both
- * to the guest's next step.
+ * If the cart has expired, the operation empties it (`removeGoneCart`), and its caller shows the message. Other operations
+ * that find it gone leave it to the next cart operation.
  */
 export const cartOperation = <T, Argument = void>(
   name: string,

@@ -44,8 +44,8 @@ export const ensureCart =
   };
 
 /**
- * At a press: the services may have finished a request late, so the cart must be read once more. If nothing else was
- * running, that is enough, because by the time of a press they have finished.
+ * For the start of a press: if the services may have finished a request late, the cart must be read again. One read is
+ * enough if nothing else was running: by the time of a press, late requests have finished.
  */
 export const expectLateChanges =
   ({ isLoading }: CartState) =>
@@ -122,7 +122,7 @@ const fetchAndStoreCart =
     const updated = isMeant && !isOtherGroup ? await sendSetup(found.value, wanted) : found;
     if (!updated.ok) return updated;
     const stored = await dispatch(storeCart(updated.value, setup));
-    // another phone has moved it to a restaurant that does not exist any more: it comes back
+    // another phone has moved the cart to a restaurant that no longer exists: bring it back
     const isLost = !stored.ok && stored.code === serviceConstants.cart.errorCode404;
     return isLost ? dispatch(fetchAndStoreCart(locationId, wanted)) : stored;
   };
@@ -149,7 +149,7 @@ const bringDishesTo = async (found: AnyCart, known: AnyCart): Promise<Outcome<An
     : success(found);
 };
 
-/** Ends the group order on this phone, and gets one's own cart with `load`. If it has changed, the person reads so. */
+/** Ends the group order on this phone, and gets one's own cart with `load`. The person is told if it has changed. */
 export const returnFromGroup =
   (load: Thunk<AnyCart>): Thunk<AnyCart> =>
   async (dispatch) => {
