@@ -283,7 +283,7 @@ test('a host does not read that others have removed their dishes, also after a t
   const dish = { locationId, productId: CHIPS, quantity: 1, itemModifiers: [] };
   await member.call('POST', `cart/group/${groupOrderId}/product/${memberId}`, dish);
   control.answer({ method: 'PUT', path: 'timewanted', status: 503 });
-  expect(await operationOutcome(dispatch(setUpOrder({ time: '2025-01-08T19:00' })))).toMatchObject({ ok: true });
+  expect(await dispatch(setUpOrder({ time: '2025-01-08T19:00' }))).toMatchObject({ ok: true });
   expect(cart()).toMatchObject({ isSetupSent: true, groupOrder: { participants: [{ cartItems: [{ quantity: 1 }] }] } });
 
   const status = { status: 'CANCELLED', moveItems: false, locationId };
