@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useRef } from 'react';
+import { isSecondTap } from '@/hooks/secondTap';
 import { startTestApp } from '@/testing/testApp';
 import { showWelcomeToast } from './account/QELSignedInToast';
 import {
@@ -27,8 +28,12 @@ test('each toast has its full time, whatever was shown before', async () => {
   expect(screen.queryByText('Item added!')).toBeNull();
   expect(screen.getByText('Something went wrong.')).toBeTruthy();
 
+  const tap = (time: number) => isSecondTap({ x: 330, y: 90, time });
+  expect(tap(1000)).toBe(false);
   await fireEvent.press(screen.getByRole('button', { name: 'close' }));
   expect(screen.queryByRole('alert')).toBeNull();
+  // a double tap does not press what was below the message
+  expect(tap(1200)).toBe(true);
   await fire('Something went wrong.');
   await pass(2500);
   expect(screen.getByText('Something went wrong.')).toBeTruthy();

@@ -3,6 +3,7 @@ import { createRef, Fragment, type Ref, type RefObject, use, useEffect, useImper
 import { AccessibilityInfo, Animated, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { changePages } from '@/hooks/rootNavigation';
+import { guardAgainstSecondTap } from '@/hooks/secondTap';
 import { useTranslation } from '@/i18n/translate';
 import { qeltoastmsgstyles } from '@/styles/toasts';
 import { colorConstants } from '@/theme/palettes';
@@ -204,6 +205,8 @@ const Banner = ({
   const text = isError ? styles.errorText : styles.toastText;
 
   const close = () => {
+    // what was below the message is now under the finger
+    guardAgainstSecondTap();
     hide();
     onClose?.();
   };
