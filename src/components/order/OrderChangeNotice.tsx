@@ -15,11 +15,14 @@ import { showToastOnCurrentScreen } from '../QELToastMessage';
  */
 export const OrderChangeNotice = () => {
   const dispatch = useAppDispatch();
-  const { unreadChange, groupOrder, groupOrderStatus, store, isLoading } = useAppSelector(
+  const { Cart, unreadChange, groupOrder, groupOrderStatus, store, isLoading } = useAppSelector(
     ({ cartReducer }) => cartReducer,
   );
+  const restaurant = getSelectedStore({ store });
+  // the new restaurant of a group order may not have loaded
+  const restaurantName = restaurant?.vxltId === Cart.locationId ? restaurant.locationName : '';
   // a member of a group order does not know how and when it is due
-  const order = groupOrder.isGOMember ? getSelectedStore({ store })?.locationName : setupLine(store);
+  const order = groupOrder.isGOMember ? restaurantName : setupLine(store);
   const [names, setNames] = useState<string[]>([]);
   const close = () => void dispatch(markChangeRead());
   useOnChange([unreadChange, isLoading], () => {
@@ -28,7 +31,7 @@ export const OrderChangeNotice = () => {
     const show = () => {
       setNames(unreadChange ?? []);
       if (unreadChange?.length !== 0) return;
-      const message = `${t('groupOrder.memberCartUpdated')} ${order}`;
+      const message = `${t('groupOrder.memberCartUpdated')} ${order}`.trim();
       showToastOnCurrentScreen({ type: 'error', message, timeout: 6000, mustBeRead: true });
       close();
     };

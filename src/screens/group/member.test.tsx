@@ -289,15 +289,20 @@ test('a host who has cancelled their group order elsewhere does not read that th
   );
 });
 
-test('a member reads which of their dishes are missing at the restaurant to which the host has moved the group', async () => {
-  const { show, store, moveTo, groupOrderId } = await invite();
+test.each([
+  ['reads where that is', 0, /locations\. Larkfield Mill$/],
+  ['reads no other name if the restaurant cannot be loaded', 500, /locations\.$/],
+])('a member whose dish is missing where the host has moved the group %s', async (_, status, text) => {
+  const { show, store, control, moveTo, groupOrderId } = await invite();
   await store.dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
   for (const productId of ['pro-221', 'pro-222']) await store.dispatch(addDishToCart({ productId }));
   await show(<OrderChangeNotice />);
   await moveTo('20003');
+  if (status) control.answer({ method: 'POST', path: '/location', status, times: 9 });
   await act(() => store.dispatch(getCartData()));
   expect(screen.getByText('Red Pot Dip')).toBeTruthy();
   expect(screen.queryByText('Corn Chips')).toBeNull();
+  expect(screen.getByText(text)).toBeTruthy();
   await fireEvent.press(screen.getByRole('button', { name: 'Ok' }));
   await waitFor(() => expect(screen.queryByText('Red Pot Dip')).toBeNull());
 });
