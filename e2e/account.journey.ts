@@ -80,6 +80,10 @@ for (const brand of brands) {
     await waitForMessage(page, /new default card set/i);
     gateway.control.answer({ method: 'DELETE', path: 'wallet/token', drop: true });
     await press(page, /^remove, .*4444/i);
+    await page
+      .getByRole('dialog')
+      .getByText(/ending in 4444/i)
+      .waitFor();
     await checkPage('card-removal');
     await press(page, /^yes, /i);
     await waitForMessage(page, /card removed/i);

@@ -164,6 +164,8 @@ export const accountCardStyles = sheet((theme) => {
     fact: note(theme),
     remove: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
     removeText: { ...bold(theme), fontSize: 14, lineHeight: 20, textDecorationLine: 'underline' },
+    /** The card that the question is about. */
+    removed: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
     add: { alignSelf: 'flex-start', marginTop: 20 },
     note: { ...note(theme), paddingTop: 16 },
     empty: { alignItems: 'center', padding: 20, borderRadius: Math.min(cardCorner, 16), backgroundColor: card },

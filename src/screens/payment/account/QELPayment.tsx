@@ -4,6 +4,8 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MembersOnly } from '@/components/account/MembersOnly';
 import { Prompt } from '@/components/Prompt';
+import { PaymentCardLabel } from '@/components/payment/PaymentCardLabel';
+import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -20,7 +22,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { GiftCardEntry, WalletCard } from '@/types/customer';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { GiftCardSection, giftCardKeyOf } from './GiftCardSection';
+import { GiftCardLabel, GiftCardSection, giftCardKeyOf } from './GiftCardSection';
 import { SavedCardSection } from './SavedCardSection';
 
 export const QELPayment = () => (
@@ -92,7 +94,22 @@ const PaymentMethods = () => {
             ]}
             onClose={close}
             testIDs={removalTestIDs}
-          />
+          >
+            {sheet.shown && (
+              <View style={styles.removed}>
+                <QELCardIcon
+                  type={'card' in sheet.shown ? sheet.shown.card.token.type : 'giftcard'}
+                  width={48}
+                  height={31}
+                />
+                {'card' in sheet.shown ? (
+                  <PaymentCardLabel card={sheet.shown.card} />
+                ) : (
+                  <GiftCardLabel card={sheet.shown.giftCard} />
+                )}
+              </View>
+            )}
+          </Prompt>
         }
       />
     </View>
