@@ -265,6 +265,19 @@ const start = async (isMember: boolean) => {
   return { goOn, wait };
 };
 
+/** Stories that once went wrong. */
+const examples: Visit[][] = [
+  // an order that one member has not seen yet waits for them, also while others use the phone
+  [
+    { press: 'sign in as another' },
+    { press: 'pay by card', trouble: { request: 9, is: 'lost' }, meanwhile: { request: 10, is: 'sessions ended' } },
+    { press: 'pay by card' },
+    { press: 'sign in' },
+    { press: 'add', meanwhile: { request: 1, is: 'sessions ended' } },
+    { press: 'sign in as another' },
+  ],
+];
+
 test(
   'a person who places an order pays once, pays what the button said, and is the only one who reads of it',
   () => {
@@ -276,7 +289,7 @@ test(
         for (const visit of story) await goOn(visit);
         await wait();
       }),
-      randomCases(40),
+      { ...randomCases(40), examples: examples.map((story) => [false, story]) },
     );
   },
   NO_TIME_LIMIT,

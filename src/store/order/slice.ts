@@ -70,16 +70,21 @@ const order = createSlice({
 });
 
 /** Whether an order was sent whose confirmation the person has not seen yet. */
-export const isOrderUnseen = ({ submission }: OrderState) => submission !== null && !submission.isShown;
+export const isOrderUnseen = ({ submission }: Pick<OrderState, 'submission'>) =>
+  submission !== null && !submission.isShown;
 
-/** What a member's session leaves for their return: after a sign-out only an order that they have not seen. */
+/**
+ * What a member's session leaves for their return: after a sign-out only an order that they have not seen. An order that
+ * another member has not seen stays instead of one that was seen.
+ */
 export const orderToKeepAfterSession = (
   state: OrderState,
   userId: number | undefined,
   isExpired: boolean,
 ): HeldOrder | null => {
   const { submission, recentlyPlacedOrder, heldOrder } = state;
-  const isKept = isOrderUnseen(state) || (isExpired && (submission ?? recentlyPlacedOrder) !== null);
+  const isOtherUnseen = heldOrder !== null && isOrderUnseen(heldOrder);
+  const isKept = isOrderUnseen(state) || (isExpired && !isOtherUnseen && (submission ?? recentlyPlacedOrder) !== null);
   return isKept && userId !== undefined ? { userId, submission, recentlyPlacedOrder } : heldOrder;
 };
 
