@@ -19,7 +19,7 @@ export interface CartState {
   unsettled: boolean;
   /**
    * This phone has begun to send how, where or when the order is due, and it is uncertain whether the cart has all of it.
-   * If the next read finds a changed order, the person is told.
+   * If the next read finds a changed order, a notice says so.
    */
   isSetupSent: boolean;
   /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */

@@ -107,7 +107,7 @@ test('the phone does not say "added" if it cannot show where the order is', asyn
   expect(vxltId(cart())).toBe(north.vxltId);
 });
 
-test('if the cart and its time have expired, the guest is told, and the next order is for now', async () => {
+test('if the cart and its time have expired, the guest reads it, and the next order is for now', async () => {
   const { dispatch, cart, control, setClock } = await start();
   await dispatch(setUpOrder({ time: '2025-01-08T13:00' }));
   control.cart({ cartId: cart().cartId, expire: true });

@@ -24,7 +24,7 @@ export const getHomePageTemplate = operation<void>('homepage/getHomePageTemplate
   if (copy && !hasPage()) dispatch(updateHomePage(copy));
 
   const { homepageReducer: shown, cartReducer } = getState();
-  // for another person or restaurant, load the page whatever the stamp says
+  // for another person or restaurant, load the page even if it has not changed
   if (hasSameIds(shown) && !cartReducer.reloadHomePage) {
     const lastUpdate = await stamp;
     if (lastUpdate && lastUpdate === getState().homepageReducer.lastUpdate) return success(undefined);

@@ -149,7 +149,7 @@ const bringDishesTo = async (found: AnyCart, known: AnyCart): Promise<Outcome<An
     : success(found);
 };
 
-/** Ends the group order on this phone, and gets one's own cart with `load`. The person is told if it has changed. */
+/** Ends the group order on this phone, and gets one's own cart with `load`. If it has changed, a notice says so. */
 export const returnFromGroup =
   (load: Thunk<AnyCart>): Thunk<AnyCart> =>
   async (dispatch) => {
