@@ -128,6 +128,17 @@ const guestExample: Visit[] = [
 
 /** The same with members. */
 const examples: Visit[][] = [
+  [
+    { press: 'join', trouble: { request: 0, is: 'failing' } },
+    {
+      ...add,
+      away: {
+        elsewhere: { store: 0, minutes: 180, isGroup: true },
+        trouble: { request: 0, is: 'overdue', overdue: { isOffline: true } },
+      },
+    },
+    { planned: [{ store: 0 }], press: { store: 0, minutes: 0, isGroup: true } },
+  ],
   [dip, { ...add, trouble: overdue }, add],
   [dip, { ...add, trouble: overdue, away: {} }, add],
   [dip, { ...add, trouble: { ...overdue, overdue: { is504: true } } }, add],
@@ -347,6 +358,8 @@ const start = async (isMember: boolean) => {
   /** The host sets up a group order, and starts it at once. */
   const startGroup = async (setup: OrderSetupValues) => {
     await app.dispatch(beginGroupSetup());
+    // they find the group order that they have started on their other phone
+    if (groupOrderId()) return undefined;
     await app.dispatch(setUpOrder(setup));
     const created = await app.dispatch(createGroupOrderCartThunk(order));
     const isOwn = cartState().groupOrder.groupName === order.orderName;
