@@ -137,7 +137,7 @@ const examples: Visit[][] = [
         trouble: { request: 0, is: 'overdue', overdue: { isOffline: true } },
       },
     },
-    { planned: [{ store: 0 }], press: { store: 0, minutes: 0, isGroup: true } },
+    { planned: [{ store: 0 }, { store: 0 }], press: { store: 0, minutes: 0, isGroup: true } },
   ],
   [dip, { ...add, trouble: overdue }, add],
   [dip, { ...add, trouble: overdue, away: {} }, add],
@@ -373,6 +373,7 @@ const start = async (isMember: boolean) => {
     const setup = setupOf(choice);
     if (!isMember || groupOrderId() || !isOffered(setup)) return;
     await app.dispatch(beginGroupSetup());
+    if (groupOrderId()) return;
     void app.dispatch(setUpOrder(setup));
     void app.dispatch(cancelGroupSetup());
   };
