@@ -248,3 +248,17 @@ test('an empty cart does not replace the dishes that the member has at the chose
 });
 
 const UPDATED = 'Your cart has been updated.';
+
+test('if a group order from the other phone is at an unknown restaurant, the app does not ask for it forever', async () => {
+  const { dispatch, signIn, gateway, control } = await startMemberApp();
+  const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  dispatch(setConfirmedSetup({ store: central }));
+  const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
+  await otherPhone.signIn();
+  const plan = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: north?.vxltId };
+  await otherPhone.call('POST', 'cart/group', plan);
+  const body = { code: '200', message: 'OK', data: [] };
+  control.answer({ method: 'POST', path: '/location', body, times: 20 });
+  expect(await dispatch(getCartData())).toMatchObject({ ok: false, code: '404' });
+});

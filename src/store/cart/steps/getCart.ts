@@ -122,8 +122,8 @@ const fetchAndStoreCart =
     const updated = isMeant && !isOtherGroup ? await sendSetup(found.value, wanted) : found;
     if (!updated.ok) return updated;
     const stored = await dispatch(storeCart(updated.value, setup));
-    // another phone has moved the cart to a restaurant that no longer exists: bring it back
-    const isLost = !stored.ok && stored.code === serviceConstants.cart.errorCode404;
+    // another phone has moved the cart to a restaurant that no longer exists: bring it back, but try that only once
+    const isLost = !setup && !stored.ok && stored.code === serviceConstants.cart.errorCode404;
     return isLost ? dispatch(fetchAndStoreCart(locationId, wanted)) : stored;
   };
 
