@@ -17,12 +17,20 @@ export const exchange = async <Body>(
 ): Promise<Answer<Body>> => {
   await afterDrawing();
   const { method, url, body } = request;
+  const noteAnswer = changesCart(request) ? await cartChanges.note() : undefined;
   const logAnswer = logRequest({ method, url, headers, body });
   const answer = await send<Body>(request, headers, timeout);
-  if (method !== 'GET' && (answer.status === 0 || answer.status >= 500)) lateChanges.arePossible = true;
   logAnswer(answer);
+  // a proxy returns such an error while the service is still working
+  noteAnswer?.(answer.status > 0 && answer.status < 500);
   return answer;
 };
+
+/** Runs before each request that changes a cart, and returns what follows its answer. The store sets it. */
+export const cartChanges = { note: async () => (_isAnswered: boolean) => {} };
+
+const changesCart = ({ method, url }: HttpRequest) =>
+  method !== 'GET' && /\/(cart|order)\/(?!getorcreate|submit|[^/]+\/validate)/.test(url);
 
 /** The result if no answer came. */
 export const noAnswer = (code: string, message: string): Answer<never> => ({
@@ -31,12 +39,6 @@ export const noAnswer = (code: string, message: string): Answer<never> => ({
   headers: {},
   data: { code, message },
 });
-
-/**
- * Whether the services may still make a change for which the app no longer waits: one from before the app's start, or
- * one for which a proxy returned an error (500 or higher) while the service was still working.
- */
-export const lateChanges = { arePossible: true };
 
 const send = async <Body>(
   { method, url, body }: HttpRequest,

@@ -129,7 +129,7 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'isLoggedIn',
     'groupOrder',
     'groupOrderStatus',
-    'isSetupSent',
+    'lostChangeAt',
     'unreadChange',
     'ownOrder',
     'groupOrderAttempt',

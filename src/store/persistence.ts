@@ -1,6 +1,5 @@
 import { brandName } from '@/config/brand';
 import { getItem, setItem } from '@/platform/keyValueStore';
-import { lateChanges } from '@/services/http';
 import { readValue } from '@/services/records/read';
 import { endSession } from './endSession';
 import {
@@ -96,8 +95,6 @@ const textOf = <Part extends PersistedPartName>(part: Part, state: RootState) =>
 const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPartName>> => {
   const read = <Part extends PersistedPartName>(part: Part) => readPart(part, start[part]);
   const cart = await read('cartReducer');
-  // at the first start there is no request from before
-  lateChanges.arePossible = cart !== start.cartReducer;
   const user = await read('userReducer');
   const signedIn = await restoreTokens(cart.user);
   // they may be left over, like tokens

@@ -1,3 +1,4 @@
+import { requestLimits } from '@/config/requests';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { purchaseKochavaTrackEvent } from '@/services/attribution';
@@ -69,10 +70,8 @@ export const recoverPlacedOrderOf =
     return refusalOf({ code: serviceConstants.response.badRequestCode, message: t('checkout.earlierOrderPlaced') });
   };
 
-/** Milliseconds during which the platform may still accept an order whose answer was lost. */
-const LIMIT = 120_000;
-
-const isDecided = ({ sentAt }: Submission) => Date.now() - sentAt > LIMIT;
+/** Whether the platform can no longer accept an order whose answer was lost. */
+const isDecided = ({ sentAt }: Submission) => Date.now() - sentAt > requestLimits.lateTimeout;
 
 /** Whether the cart was ordered; undefined if that cannot be found out now. */
 export const wasCartOrdered = async (submission: Submission) => {

@@ -1,6 +1,8 @@
 import { combineReducers, configureStore, createAction, type Reducer } from '@reduxjs/toolkit';
 import { sessionValues } from '@/config/sessionValues';
+import { cartChanges } from '@/services/http';
 import { cartReducer } from './cart/outcomes';
+import { setLostChangeAt } from './cart/slice';
 import { cartFavouritesReducer } from './cartFavourites/outcomes';
 import { keepOwnPayments } from './checkout/ownPayments';
 import { checkoutReducer } from './checkout/slice';
@@ -14,6 +16,7 @@ import { orderReducer, orderToKeepAfterSession } from './order/slice';
 import { recentsReducer } from './recents/slice';
 import { resetSessionState, stopOutdatedOperations } from './resetSessionState';
 import { rewardReducer } from './rewards/outcomes';
+import { saveStateNow } from './saveStateNow';
 import type { RootState } from './state';
 import { userReducer } from './user/outcomes';
 import { vechicleReducer } from './vehicle/outcomes';
@@ -79,6 +82,13 @@ export const createAppStore = () => {
     sessionValues.activeGroupOrderId = memberId && groupOrderId;
     sessionValues.activeMemberId = memberId;
   });
+  // stored first: if the app ends before the answer, the next start knows that the change may still be made
+  cartChanges.note = async () => {
+    const { lostChangeAt } = store.getState().cartReducer;
+    store.dispatch(setLostChangeAt(Date.now()));
+    await saveStateNow();
+    return (isAnswered) => void store.dispatch(setLostChangeAt(isAnswered ? lostChangeAt : Date.now()));
+  };
   return store;
 };
 

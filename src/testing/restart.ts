@@ -1,7 +1,6 @@
 import { findFirstScreen } from '@/app/findFirstScreen';
 import { type AppOperations, operations } from '@/app/operations';
 import { connectSessionToStore } from '@/app/start';
-import { lateChanges } from '@/services/http';
 import { switchToOwnCart } from '@/store/cart/groupOperations';
 import { giveUpGroupOrderAttempt } from '@/store/cart/groupOrderAttempt';
 import { forgetLostAnswers } from '@/store/createRetryGuard';
@@ -59,7 +58,6 @@ export const restartApp = async () => {
   // what the app's modules remember ends with the app
   giveUpGroupOrderAttempt();
   forgetLostAnswers();
-  lateChanges.arePossible = true;
   const store = createAppStore();
   await createPersistor(store).restore();
   connectSessionToStore(store);

@@ -5,7 +5,6 @@ import { setBrand } from '@/config/brand';
 import { resetFlags } from '@/platform/flags';
 import { clearConfigCache } from '@/platform/remoteConfig';
 import { initializeFeatureConfig } from '@/services/featureConfig';
-import { lateChanges } from '@/services/http';
 import { removeTokens } from '@/services/session/storedTokens';
 import { createAppStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
@@ -57,7 +56,6 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   setBrand(brand);
   globalThis.fetch = abortable(gateway);
   void removeTokens();
-  lateChanges.arePossible = true;
   clearConfigCache();
   void initializeFeatureConfig();
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { waitForOpenSheets } from '@/hooks/openSheets';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
@@ -28,7 +29,11 @@ export const OrderChangeNotice = () => {
   useOnChange([unreadChange, isLoading], () => {
     // the page on which the guest confirms something says it itself at the end
     if (unreadChange && isLoading) return;
-    const show = () => {
+    let isDue = true;
+    const show = async () => {
+      // not behind another sheet, where it would count as read
+      if (unreadChange && names.length === 0) await waitForOpenSheets();
+      if (!isDue) return;
       setNames(unreadChange ?? []);
       if (unreadChange?.length !== 0) return;
       const message = `${t('groupOrder.memberCartUpdated')} ${order}`.trim();
@@ -36,7 +41,10 @@ export const OrderChangeNotice = () => {
       close();
     };
     const timer = setTimeout(show);
-    return () => clearTimeout(timer);
+    return () => {
+      isDue = false;
+      clearTimeout(timer);
+    };
   });
   return (
     <QELModal

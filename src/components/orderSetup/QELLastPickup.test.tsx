@@ -13,7 +13,7 @@ import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { startMemberApp } from '@/testing/startMember';
 import { settled, startTestApp } from '@/testing/testApp';
-import { runWith } from '@/testing/trouble';
+import { deliverOverdue, runWith } from '@/testing/trouble';
 import { createTestClient } from '../../../gateway/testClient.ts';
 import { OrderChangeNotice } from '../order/OrderChangeNotice';
 import { QELToastMessage } from '../QELToastMessage';
@@ -25,7 +25,12 @@ const CHIPS = 'pro-221';
 const DIP = 'pro-222';
 
 const Stack = createNativeStackNavigator();
-const Bar = () => <QELLastPickup />;
+const Bar = () => (
+  <>
+    <QELLastPickup />
+    <QELToastMessage ref={createRef()} />
+  </>
+);
 const Confirmation = () => (
   <>
     <Text>The confirmation</Text>
@@ -198,6 +203,29 @@ test('a guest who confirms a move again after a lost answer reads what it has co
   answer();
   expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
 });
+
+test.each(['closes the sheet', 'confirms another time'])(
+  'if a dish turns up while the order sheet is open and the guest %s, they read it afterwards',
+  async (next) => {
+    const { dispatch } = await startOrder();
+    await act(settled);
+    await act(() => runWith({ request: 0, is: 'overdue' }, () => dispatch(addDishToCart({ productId: CHIPS }))));
+    await press('button', CHANGE);
+    await act(async () => {
+      await deliverOverdue();
+      await dispatch(getCartData());
+      await new Promise((done) => setTimeout(done, 50));
+    });
+    expect(screen.queryByText(/cart has been updated/)).toBeNull();
+    if (next === 'closes the sheet') await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
+    else {
+      await press('radio', 'Later');
+      await press('radio', '06:00 PM');
+      await press('button', 'CONFIRM');
+    }
+    await screen.findByText(/^Your cart has been updated\. Pickup at Larkfield Central/);
+  },
+);
 
 test('a restaurant that is about to close takes no order for now', async () => {
   const { control, cart, setClock, north } = await startOrder({ now: '2025-01-09T02:29:00.000Z' });

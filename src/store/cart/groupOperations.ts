@@ -35,7 +35,7 @@ import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
-import { noteChanges, storeCart } from './steps/storeCart';
+import { markDishesRead, noteChanges, storeCart } from './steps/storeCart';
 
 /*
  * If the answer to a change was lost, these operations read the group order to see whether the change was made. Sending
@@ -267,6 +267,7 @@ export const leaveGroupOrder = cartOperation(
           dispatch(includeMoreUtensils({ isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount }));
           const stored = await dispatch(storeCart(outcome.value, shownSetup(store)));
           dispatch(noteChanges(own));
+          dispatch(markDishesRead(own));
           return stored;
         });
         await dispatch(storeOwnCart);

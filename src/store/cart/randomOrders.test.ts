@@ -4,7 +4,6 @@ import { confirmSetup } from '@/components/orderSetup/confirmSetup';
 import { setupProblem } from '@/components/orderSetup/draft';
 import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
-import { lateChanges } from '@/services/http';
 import { locationAllAPI } from '@/services/location';
 import { NO_TIME_LIMIT, randomCases } from '@/testing/randomCases';
 import { restartApp, startOperations } from '@/testing/restart';
@@ -35,6 +34,7 @@ import { addDishToCart } from './operations';
 import { type OrderSetupValues, setConfirmedSetup, shownSetup } from './selection';
 import { resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { markChangeRead } from './slice';
+import { isChangePending } from './steps/storeCart';
 
 /*
  * Plays random stories with the real store and gateway. The phone shows what the cart has. The person is
@@ -49,10 +49,13 @@ interface Visit {
   /** They add a dish while their own cart loads after a group order. */
   isHasty?: boolean;
   trouble?: Trouble;
+  /** The services get late requests of earlier visits only after this press. */
+  isFirst?: boolean;
   away?: Away;
 }
 
 interface Away {
+  /** More than two, or the services get late requests only after the person has returned. */
   minutes?: number;
   /** What a member confirms meanwhile with another phone. */
   elsewhere?: Setup;
@@ -101,9 +104,10 @@ const stories = fc.array(
     ),
     isHasty: fc.boolean(),
     trouble,
+    isFirst: fc.boolean(),
     away: maybe(
       fc.record({
-        minutes: fc.constantFrom(0, 50, 400),
+        minutes: fc.constantFrom(0, 3, 50, 400),
         elsewhere: maybe(fc.record({ store, street, minutes: fc.constantFrom(180, 420), isGroup })),
         isEnded: fc.boolean(),
         trouble,
@@ -141,6 +145,8 @@ const examples: Visit[][] = [
   ],
   [dip, { ...add, trouble: overdue }, add],
   [dip, { ...add, trouble: overdue, away: {} }, add],
+  [dip, { ...add, trouble: overdue, away: { minutes: 1 } }, add, add],
+  [dip, { ...add, trouble: overdue }, { ...add, isFirst: true }, add, add],
   [dip, { ...add, trouble: { ...overdue, overdue: { is504: true } } }, add],
   [dip, { press: 'add twice', trouble: overdue }, add],
   [dip, { ...add, trouble: { request: 0, is: 'killed before', overdue: {} } }, add],
@@ -276,6 +282,8 @@ interface Answer {
   isDone: boolean;
   /** How many dishes were added, as the app says. */
   added?: number;
+  /** The person expects more dishes, such as those from a group order. */
+  isMixed?: boolean;
   /** All messages, with the names of lost dishes. */
   text?: string;
   /** Where, how and when the changed order is due. */
@@ -332,6 +340,8 @@ const start = async (isMember: boolean) => {
   let pressed = 0;
   /** When the order of the group that the user hosts is due. */
   let groupDue: Due | undefined;
+  /** The number of dishes before an "add" that failed. Who repeats it wants one dish. */
+  let countBefore: number | undefined;
 
   const setupOf = ({ store, street = '', minutes }: Setup): OrderSetupValues => ({
     handoff: street ? 2 : 1,
@@ -416,8 +426,9 @@ const start = async (isMember: boolean) => {
     const isChanged = isMoved || countOf(view()) !== countOf(seen) + dish.added;
     const isDone = dish.isDone !== isChanged && left?.isDone !== false;
     // some of the group's dishes may have come along
-    const { due, added } = left?.due || isChanged ? { due: dueNow, added: undefined } : dish;
-    return { isDone, text: [left?.text, dish.text].join(' '), due, added };
+    const isMixed = left?.due !== undefined || isChanged;
+    const { due, added } = isMixed ? { due: dueNow, added: undefined } : dish;
+    return { isDone, text: [left?.text, dish.text].join(' '), due, added, isMixed };
   };
 
   const presses: Record<Exclude<Visit['press'], Setup>, () => Promise<Answer | undefined>> = {
@@ -440,7 +451,7 @@ const start = async (isMember: boolean) => {
     'leave with dishes': async () => {
       if (!cartState().groupOrder.isGOMember) return undefined;
       const left = await app.dispatch(leaveGroupOrder({ moveItems: true }));
-      return { ...answerOf(left), due: view().due };
+      return { ...answerOf(left), due: view().due, isMixed: true };
     },
     done: async () => {
       if (!cartState().groupOrder.isGOMember) return undefined;
@@ -485,7 +496,7 @@ const start = async (isMember: boolean) => {
   /** The same as `due`, but a time that has passed may have become "as soon as possible". */
   const orAsap = (due: Due, now: Due) => (!now.time && due.time < timeIn(1) ? { ...due, time: '' } : due);
 
-  const check = async ({ isDone, text = '', due, added = 0 }: Partial<Answer> = {}) => {
+  const check = async ({ isDone, text = '', due, added = 0, isMixed }: Partial<Answer> = {}) => {
     const { groupOrderStatus } = cartState();
     if (isDone === false) expect(text + groupOrderStatus).not.toBe('');
     // the person reads how it ended
@@ -506,6 +517,7 @@ const start = async (isMember: boolean) => {
     expect(countOf(own)).toBeLessThanOrEqual(pressed);
     const isOneCart = !isKnown && before.cartId === own.cartId;
     if (isOneCart && isDone && added) expect(countOf(own)).toBe(countOf(before) + added);
+    else if (isOneCart && !isMixed && countOf(own) > countOf(before) + added) expect(read).toContain(CHANGED);
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
     // a press is carried out only on the order that was shown, and another change needs a word
     const isMade = isDone && due !== undefined;
@@ -514,27 +526,29 @@ const start = async (isMember: boolean) => {
     const isExpired = before.cartId !== own.cartId && read.includes(EXPIRED);
     const isGone = isExpired || (own.dishes.length === 0 && read.trim() !== '');
     if (!isKnown && !isGone) for (const { name } of lost) expect(read).toContain(name);
-    if (unsettled || (isWeak && lateChanges.arePossible)) return;
+    if (unsettled || (isWeak && isChangePending(cartState()))) return;
     isKnown = false;
     const cart = (await cartAPI.getOrCreateCart({}))?.data;
     if (cart?.cartId !== own.cartId) return;
     expect(dueOf(cart)).toEqual(own.due);
-    if (lateChanges.arePossible) return;
+    if (isChangePending(cartState())) return;
     expect(cart.products.map(({ id, name, quantity }) => ({ id, name, quantity }))).toEqual(own.dishes);
   };
 
-  const comeBack = async ({ minutes = 0, elsewhere, isEnded, trouble }: Away) => {
+  const comeBack = async ({ minutes = 0, elsewhere, isEnded, trouble }: Away, isMixed?: boolean) => {
+    if (minutes) await deliverOverdue();
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
     isKnown ||= changed !== undefined;
     isWeak ||= trouble !== undefined;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
     if (changed?.groupOrderId) groupDue = dueOf(changed);
-    await check();
+    await check({ isMixed });
   };
 
-  return async ({ planned = [], press, isHasty, trouble, away }: Visit) => {
-    await deliverOverdue();
+  return async ({ planned = [], press, isHasty, trouble, isFirst, away }: Visit) => {
+    if (!isFirst) await deliverOverdue();
+    const seen = own;
     const canFail = trouble !== undefined || isWeak || cartState().unsettled;
     let answer: Answer | undefined;
     const isKilled = await runWith(trouble, async () => {
@@ -542,10 +556,19 @@ const start = async (isMember: boolean) => {
       const work = () => (typeof press === 'object' ? confirm(press) : presses[press]());
       answer = await (isHasty ? addHastily(work) : work());
     });
-    isWeak = trouble !== undefined || (isWeak && lateChanges.arePossible);
-    if (isKilled) return comeBack({ ...away, isEnded: true });
+    isWeak = trouble !== undefined || (isWeak && isChangePending(cartState()));
+    // of two dishes, the person may have seen the first one
+    if (isKilled) return comeBack({ ...away, isEnded: true }, isHasty || press === 'add twice');
     if (!canFail) expect([press, answer]).toEqual([press, answer && { ...answer, isDone: true }]);
     await check(answer);
+    if (press === 'add' && answer && !groupOrderId() && own.cartId === seen.cartId) {
+      const isChanged = answer.text?.includes(CHANGED);
+      if (answer.isDone) expect(countOf(own)).toBe((countBefore ?? countOf(seen)) + 1);
+      if (isChanged && countBefore === undefined) expect(own).not.toEqual(seen);
+      countBefore = answer.isDone || isChanged ? undefined : (countBefore ?? countOf(seen));
+    } else countBefore = undefined;
+    if (isFirst) await deliverOverdue();
     if (away) await comeBack(away);
+    if (away?.elsewhere || away?.isEnded) countBefore = undefined;
   };
 };

@@ -3,7 +3,6 @@ import type { StoreLocation } from '@/types/store';
 import { findRemovedItemNames } from '@/utils/cartContents';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { hasSessionEnded, isRefused, refusalOf, success, type Thunk } from '../operation';
-import { saveStateNow } from '../saveStateNow';
 import type { AppDispatch, RootState } from '../state';
 import { cartChangedRefusal, isCartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
 import { isGroupOrderBeingSetUp } from './groupCart';
@@ -16,12 +15,12 @@ import {
   setupWithoutPastTime,
   shownSetup,
 } from './selection';
-import { markChangeRead, noteFoundChange, onUpdateCarts, setIsSetupSent } from './slice';
+import { markChangeRead, noteFoundChange, onUpdateCarts, setLostChangeAt } from './slice';
 import type { AnyCart, CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { ensureCart, expectLateChanges, isCartShared, loadCart, refreshCart } from './steps/getCart';
+import { ensureCart, isCartShared, loadCart, refreshCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
-import { storeCart } from './steps/storeCart';
+import { dishesText, storeCart } from './steps/storeCart';
 
 /**
  * Confirms `change`: first the cart changes, then the selection. After a failure the selection shows where the cart is.
@@ -60,7 +59,9 @@ export const setUpOrder = cartOperation(
       // started on another phone
       if ('groupOrderId' in cart && cart.cartId !== known.cartId) return cartChangedRefusal();
       dispatch(setConfirmedSetup(setup));
-      dispatch(markChangeRead());
+      // a dish that has turned up has its own notice
+      const hasOtherDishes = shown.unreadChange !== null || dishesText(shown.Cart) !== dishesText(before.value);
+      if (unreadChange?.length || !hasOtherDishes) dispatch(markChangeRead());
       return success([...(unreadChange ?? []), ...findRemovedItemNames(before.value, cart)]);
     },
 );
@@ -75,7 +76,6 @@ const sendToCart =
   (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer } = getState();
-    if (shown) dispatch(expectLateChanges(shown));
     let current = cartReducer.cartId ? await dispatch(ensureCart(shown)) : refusalOf({ code: errorCode404 });
     if (!current.ok && isCartChangedRefusal(current)) {
       const { store, Cart: latest } = getState().cartReducer;
@@ -85,9 +85,7 @@ const sendToCart =
       current = success(latest);
     }
     if (!current.ok && (!isRefused(current) || isCartGone(current) || hasSessionEnded(current))) return current;
-    // if the app ends before the answer, the next start finds that the cart may have changed
-    dispatch(setIsSetupSent(true));
-    await saveStateNow();
+    dispatch(setLostChangeAt(cartReducer.lostChangeAt ?? 0));
     // there is no cart, or the restaurant refuses what the guest is changing now
     if (!current.ok) return dispatch(loadWithSetup(setup));
     const sent = await sendSetup(current.value, setup);

@@ -31,7 +31,8 @@ const cart = createSlice({
     setUnsettled: (state) => {
       state.unsettled = true;
     },
-    setIsSetupSent: set('isSetupSent'),
+    setLostChangeAt: set('lostChangeAt'),
+    setLostPress: set('lostPress'),
     setLostTip: set('lostTip'),
     setCartLoss: set('cartLoss'),
     /** The order is not what this phone showed. `unread`: the names of lost dishes, if the person does not know it. */
@@ -124,7 +125,8 @@ const cart = createSlice({
 export const {
   onUpdateCarts,
   setUnsettled,
-  setIsSetupSent,
+  setLostChangeAt,
+  setLostPress,
   setLostTip,
   setCartLoss,
   noteFoundChange,

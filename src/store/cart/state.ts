@@ -18,10 +18,15 @@ export interface CartState {
   /** It is uncertain whether the cart is still like `Cart`, as after each start. The next step reads it first. */
   unsettled: boolean;
   /**
-   * This phone has begun to send how, where or when the order is due, and it is uncertain whether the cart has all of it.
-   * If the next read finds a changed order, a notice says so.
+   * When this phone last sent a change that got no answer. For two minutes (`isChangePending`) the services may still make
+   * it. While this is set, a notice tells what a read finds. 0 if every answer came, but the phone has not read the cart.
    */
-  isSetupSent: boolean;
+  lostChangeAt: number | null;
+  /**
+   * The last change of a dish, if it got no answer, and `foundChanges` at that time. If the guest repeats it, they may
+   * not know that it was made late.
+   */
+  lostPress: { productId?: string; foundChanges: number } | null;
   /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */
   lostTip: number | null;
   /** How often the order was found to be different from what this phone showed. A press from before is not carried out. */
@@ -133,7 +138,8 @@ export const cartFieldsResetWithCart = {
   Cart: emptyCart,
   cartId: '',
   unsettled: false,
-  isSetupSent: false,
+  lostChangeAt: null,
+  lostPress: null,
   lostTip: null,
   cartLoss: null,
   products: [],

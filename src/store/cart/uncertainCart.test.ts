@@ -137,7 +137,7 @@ test('after a move without an answer the guest reads which dish is lost, also if
   await dispatch(moveCartToRestaurant(central));
   await dispatch(addDishToCart({ productId: DIP }));
   await settled();
-  await runWith({ request: 0, is: 'offline' }, move);
+  await runWith({ request: 1, is: 'offline' }, move);
   await dispatch(getCartData());
   expect([vxltId(cart()), cart().unreadChange]).toEqual([mill.vxltId, ['Red Pot Dip']]);
 });
@@ -214,20 +214,39 @@ test.each([true, false])(
   },
 );
 
-test('the first press reads the cart again after a restart, but not after the first start', async () => {
+test('a press reads the cart again only if a change of the cart got no answer, also after a restart', async () => {
   const { store, control, flush } = await startMemberApp();
+  // an event changes no cart
+  control.answer({ method: 'POST', path: '/event', status: 500, times: 99 });
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(setConfirmedSetup({ store: central }));
-  const readsAtPress = async ({ dispatch }: typeof store) => {
-    await dispatch(getCartData());
+  const add = ({ dispatch }: typeof store) => dispatch(addDishToCart({ productId: CHIPS }));
+  const readsAtPress = async (app: typeof store) => {
+    await app.dispatch(getCartData());
     const reads = () => control.requests().filter(({ path }) => path.endsWith('/getorcreate')).length;
     const before = reads();
-    expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ ok: true });
+    expect(await add(app)).toMatchObject({ ok: true });
     return reads() - before;
   };
   expect(await readsAtPress(store)).toBe(0);
+  expect(await readsAtPress(store)).toBe(0);
   await flush();
-  expect(await readsAtPress(await restartApp())).toBe(1);
+  const restarted = await restartApp();
+  expect(await readsAtPress(restarted)).toBe(0);
+  const killed = await restartAfterKill(() => add(restarted), 0);
+  expect(killed && (await readsAtPress(killed))).toBe(1);
+});
+
+test('who removes a dish while the app replaces the order time, which has passed, reads nothing about it', async () => {
+  const { dispatch, cart, setClock, flush } = await start();
+  await dispatch(setUpOrder({ time: '2025-01-08T13:00' }));
+  await flush();
+  setClock('2025-01-08T21:00:00.000Z');
+  const restarted = await restartApp();
+  void restarted.dispatch(resetTimeIfPast());
+  await restarted.dispatch(deleteProductFromCartThunk(cart().products[0]?.id ?? 0));
+  await settled();
+  expect(restarted.getState().cartReducer).toMatchObject({ products: [{ name: 'Red Pot Dip' }], unreadChange: null });
 });
 
 test('if a move gets no answer and the member joins a group order, they read which dish is lost when their own order is back', async () => {
@@ -239,7 +258,7 @@ test('if a move gets no answer and the member joins a group order, they read whi
   await runWith({ request: 1, is: 'overdue', overdue: { isOffline: true } }, () =>
     dispatch(moveCartToRestaurant(mill)),
   );
-  expect(cart()).toMatchObject({ products: [{ name: 'Red Pot Dip' }], isSetupSent: true });
+  expect(cart()).toMatchObject({ products: [{ name: 'Red Pot Dip' }], lostChangeAt: expect.any(Number) });
 
   await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
   expect(cart().unreadChange).toBeNull();
@@ -292,7 +311,10 @@ test('a host gets no message when a member leaves with their dishes, also if sen
   await member.call('POST', `cart/group/${groupOrderId}/product/${memberId}`, dish);
   control.answer({ method: 'PUT', path: 'timewanted', status: 503 });
   expect(await dispatch(setUpOrder({ time: '2025-01-08T19:00' }))).toMatchObject({ ok: true });
-  expect(cart()).toMatchObject({ isSetupSent: true, groupOrder: { participants: [{ cartItems: [{ quantity: 1 }] }] } });
+  expect(cart()).toMatchObject({
+    lostChangeAt: expect.any(Number),
+    groupOrder: { participants: [{ cartItems: [{ quantity: 1 }] }] },
+  });
 
   const status = { status: 'CANCELLED', moveItems: false, locationId };
   await member.call('PUT', `cart/group/${groupOrderId}/member/${memberId}`, status);

@@ -1,9 +1,10 @@
 import { createQueue } from '@/utils/queue';
 import { operation, type Thunk } from '../../operation';
 import { waitForSignIn } from '../../signInGate';
-import { isCartGone, removeGoneCart } from '../cartRefusals';
+import { isCartChangedRefusal, isCartGone, removeGoneCart } from '../cartRefusals';
 import { setIsLoading } from '../slice';
 import type { CartState } from '../state';
+import { markDishesRead } from './storeCart';
 
 /**
  * Makes an operation that changes the cart. Cart operations run one after another, in the order of the presses, so no
@@ -32,6 +33,7 @@ export const cartOperation = <T, Argument = void>(
         return steps(argument, shown)(dispatch, getState);
       });
       if (!outcome.ok && isCartGone(outcome)) dispatch(removeGoneCart(shown.cartId, outcome));
+      if (!outcome.ok && isCartChangedRefusal(outcome)) dispatch(markDishesRead(shown));
       return outcome;
     } finally {
       if (isGuestWaiting) waitingCount -= 1;

@@ -6,7 +6,7 @@ import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from 
 import { onUpdateCarts } from '../slice';
 import type { AnyCart, CartState } from '../state';
 import { ensureCart, refreshCart } from './getCart';
-import { storeCart } from './storeCart';
+import { markDishesRead, storeCart } from './storeCart';
 
 /**
  * Sends one request that changes the cart and returns it. `find` is for `resolveLostCartChange`. With `shown`, only if
@@ -48,9 +48,11 @@ export const resolveLostCartChange =
   <Changed>(answer: Outcome<Changed>, find: Finder<Changed>): Thunk<Changed> =>
   (dispatch, getState) =>
     resolveLostAnswer(answer, async () => {
-      const { Cart: before } = getState().cartReducer;
+      const { cartReducer: shown } = getState();
+      const { Cart: before } = shown;
       const refreshed = await dispatch(refreshCart());
       if (!refreshed.ok) return refreshed;
       const found = refreshed.value.cartId === before.cartId ? find(refreshed.value, before) : undefined;
+      if (found) dispatch(markDishesRead(shown, true));
       return found && success(found);
     });

@@ -9,7 +9,8 @@ import { allChoiceIds, convertModifiers } from '@/utils/modifierTree';
 import { isRefused, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { handlePublishEvent } from '../../userEvents';
-import { cartChangedRefusal, isCartGone } from '../cartRefusals';
+import { cartChangedRefusal, isCartChangedRefusal, isCartGone } from '../cartRefusals';
+import { setLostPress } from '../slice';
 import type { AnyCart, CartState } from '../state';
 import { changeCart } from './changeCart';
 import { ensureCart, refreshCart } from './getCart';
@@ -74,6 +75,7 @@ export const removeCartLine = (lineId: number, shown: CartState) =>
 
 /** One request that changes lines. */
 interface LineRequest {
+  productId?: string;
   /** The line to change; or the line to add. */
   lineId?: number;
   added?: NewCartLine;
@@ -86,6 +88,7 @@ const newLine = (added: NewCartLine): LineRequest => {
   const { screenName, fromSuggestedCell, memberId, ...product } = added;
   const line = { quantity: 1, itemModifiers: [], ...product };
   return {
+    productId: added.productId,
     added,
     send: ({ cartId, locationId }, owner) => cartAPI.addProduct(cartId, { ...line, locationId }, owner),
     isMade: (lines, before) =>
@@ -106,6 +109,7 @@ const edited = (
   change: Partial<Omit<EditProductRequest, 'locationId'>>,
   isMade: (now: CartProduct | undefined) => boolean,
 ): LineRequest => ({
+  productId,
   lineId,
   send: ({ cartId, locationId }, owner) => {
     const product = { productId, quantity, itemModifiers: [], ...change, locationId, memberId: owner?.memberId };
@@ -130,9 +134,12 @@ const findLine = ({ cartReducer: { Cart: cart } }: RootState, lineId: number) =>
 const changeLines =
   (shown: CartState, plan: (state: RootState) => LineRequest | undefined): Thunk<AnyCart> =>
   async (dispatch, getState) => {
+    const { productId, added: newLine } = plan(getState()) ?? {};
+    const { lostPress } = getState().cartReducer;
+    const seen = productId && lostPress?.productId === productId ? { ...shown, ...lostPress } : shown;
     // a new line of one's own does not depend on what others do
-    const newLine = plan(getState())?.added;
-    const current = await dispatch(ensureCart(shown, newLine && !newLine.memberId));
+    const current = await dispatch(ensureCart(seen, newLine && !newLine.memberId));
+    if (current.ok || isCartChangedRefusal(current)) dispatch(setLostPress(null));
     if (!current.ok) return current;
     const request = plan(getState());
     if (!request) return cartChangedRefusal();
@@ -145,6 +152,8 @@ const changeLines =
       ),
     );
     if (outcome.ok && added) dispatch(reportAdded(added));
+    if (!outcome.ok && !isRefused(outcome))
+      dispatch(setLostPress({ productId, foundChanges: getState().cartReducer.foundChanges }));
     if (outcome.ok || !isRefused(outcome) || isCartGone(outcome)) return outcome;
     // the end of a group order has its own message
     if (getState().cartReducer.groupOrderStatus) return outcome;

@@ -1,6 +1,5 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { cartAPI } from '@/services/cart';
-import { lateChanges } from '@/services/http';
 import type { Outcome } from '@/types/outcome';
 import { vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, success, type Thunk } from '../../operation';
@@ -11,7 +10,7 @@ import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrd
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { type OrderSetupValues, setupWithoutPastTime } from '../selection';
-import { ontipAdd, setIsSetupSent, setUnsettled } from '../slice';
+import { ontipAdd, setLostChangeAt, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
@@ -26,33 +25,22 @@ import { storeCart } from './storeCart';
 
 /**
  * The gate for every step: returns the cart. Reads it first if there is none, if it may differ from the stored one, or
- * if others may have changed it since the press: the host and members of a group order, or the same member on another
- * phone. `shown` is the state at the press. With `isIndependent`, what others do does not matter.
+ * at a press if a lost change may still be made, or if others may have changed the cart since the press: the host and
+ * members of a group order, or the same member on another phone. `shown` is the state at the press. With
+ * `isIndependent`, what others do does not matter.
  */
 export const ensureCart =
   (shown?: CartState, isIndependent = false): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    if (shown) dispatch(expectLateChanges(shown));
-    const { Cart: cart, unsettled } = getState().cartReducer;
+    const { Cart: cart, unsettled, lostChangeAt } = getState().cartReducer;
+    const isUncertain = unsettled || (shown !== undefined && lostChangeAt !== null);
     // a cart that arrived after the press is recent enough
     const isOld = !isIndependent && isCartShared(getState().cartReducer) && cart.products === shown?.Cart.products;
-    const current = cart.cartId && !unsettled && !isOld ? success(cart) : await dispatch(refreshCart());
+    const current = cart.cartId && !isUncertain && !isOld ? success(cart) : await dispatch(refreshCart());
     if (!current.ok || !shown) return current;
     const { foundChanges, groupOrder } = getState().cartReducer;
     const isOtherOrder = shown.groupOrder.groupOrderId !== groupOrder.groupOrderId;
     return isOtherOrder || shown.foundChanges !== foundChanges ? cartChangedRefusal() : current;
-  };
-
-/**
- * For the start of a press: if the services may have finished a request late, the cart must be read again. One read is
- * enough if nothing else was running: by the time of a press, late requests have finished.
- */
-export const expectLateChanges =
-  ({ isLoading }: CartState) =>
-  (dispatch: AppDispatch) => {
-    if (!lateChanges.arePossible) return;
-    dispatch(setUnsettled());
-    if (!isLoading) lateChanges.arePossible = false;
   };
 
 /** Whether others can change the cart: it is a member's or a group's. */
@@ -78,7 +66,7 @@ export const loadCart =
   (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer: before } = getState();
-    if (lateChanges.arePossible) dispatch(setUnsettled());
+    if (before.lostChangeAt !== null) dispatch(setUnsettled());
     const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
     dispatch(loaded.ok ? adoptFromOtherPhone(before) : setUnsettled());
     return loaded;
@@ -152,9 +140,9 @@ const bringDishesTo = async (found: AnyCart, known: AnyCart): Promise<Outcome<An
 /** Ends the group order on this phone, and gets one's own cart with `load`. If it has changed, a notice says so. */
 export const returnFromGroup =
   (load: Thunk<AnyCart>): Thunk<AnyCart> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     dispatch(resetGroupOrder());
-    dispatch(setIsSetupSent(true));
+    dispatch(setLostChangeAt(getState().cartReducer.lostChangeAt ?? 0));
     return dispatch(load);
   };
 

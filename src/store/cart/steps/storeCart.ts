@@ -1,6 +1,6 @@
 import { goStatus, groupOrderType } from '@/config/featuresConstants';
+import { requestLimits } from '@/config/requests';
 import { serviceConstants } from '@/config/serviceConstants';
-import { lateChanges } from '@/services/http';
 import { locationAllAPI } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
@@ -21,7 +21,14 @@ import {
   setupWithoutPastTime,
   shownSetup,
 } from '../selection';
-import { includeMoreUtensils, noteFoundChange, onUpdateCarts, setIsSetupSent, setUnsettled } from '../slice';
+import {
+  includeMoreUtensils,
+  markChangeRead,
+  noteFoundChange,
+  onUpdateCarts,
+  setLostChangeAt,
+  setUnsettled,
+} from '../slice';
 import type { AnyCart, CartState } from '../state';
 
 /**
@@ -53,10 +60,13 @@ export const storeCart =
     // a cart that moves loses its payments
     if (isSameCart && isElsewhere) dispatch(setSelectedPaymentMethod([]));
     if (!setup) dispatch(noteChanges(shown));
-    // a setup sent before may still be carried out late
-    if (!lateChanges.arePossible) dispatch(setIsSetupSent(false));
+    if (!isChangePending(shown)) dispatch(setLostChangeAt(null));
     return success(cart);
   };
+
+/** Whether the services may still make a change that got no answer. */
+export const isChangePending = ({ lostChangeAt }: CartState) =>
+  lostChangeAt !== null && Date.now() - lostChangeAt < requestLimits.lateTimeout;
 
 /** Notes if the order is no longer what the phone has `shown`. */
 export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () => RootState) => {
@@ -69,17 +79,28 @@ export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getStat
     : !hasSetupOf(shown.store, found.store);
   const isOther = shown.unsettled && dishesText(shown) !== dishesText(found);
   // members know what they have changed with another phone: name only what this one may have changed
-  const isLoss = shown.isSetupSent && (isMoved || !('groupOrderId' in found.Cart));
-  const lost = isLoss ? findRemovedItemNames(shown.Cart, found.Cart) : [];
-  const isUnread = lost.length > 0 || (isMoved && shown.isSetupSent);
-  if (isMoved || isOther || isUnread) dispatch(noteFoundChange(isUnread ? lost : undefined));
+  const isUnread = shown.lostChangeAt !== null;
+  const isLoss = isMoved || !('groupOrderId' in found.Cart);
+  const lost = isUnread && isLoss ? findRemovedItemNames(shown.Cart, found.Cart) : [];
+  if (isMoved || isOther) dispatch(noteFoundChange(isUnread ? lost : undefined));
 };
+
+/**
+ * The person learns from the outcome of their press that the cart has other dishes, so no notice says it again. It stays
+ * if the order has moved, or lost dishes that the outcome does not name.
+ */
+export const markDishesRead =
+  ({ store: shown }: CartState, isLossKnown = false) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const { store, unreadChange } = getState().cartReducer;
+    if (hasSetupOf(shown, store) && (isLossKnown || !unreadChange?.length)) dispatch(markChangeRead());
+  };
 
 /** Whether `found` is the same order. A time that has passed may have become "as soon as possible". */
 const hasSetupOf = (shown: StoreSelection, found: StoreSelection) =>
   [shownSetup(shown), setupWithoutPastTime(shown)].some((setup) => isSameSetup(setup, shownSetup(found)));
 
-const dishesText = ({ products }: CartState) =>
+export const dishesText = ({ products }: Pick<CartState, 'products'>) =>
   JSON.stringify(products.map(({ id, quantity, selections }) => [id, quantity, convertModifiers(selections)]));
 
 const { errorCode404 } = serviceConstants.cart;
