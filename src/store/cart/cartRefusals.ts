@@ -5,8 +5,9 @@ import type { Refusal } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { storeGroupEnd } from './groupOrderEnd';
 import { resetGroupOrder } from './resetGroupOrder';
-import { isOrderTimePast, setConfirmedSetup } from './selection';
-import { setCartLoss } from './slice';
+import { hasSetupOf, isOrderTimePast, setConfirmedSetup } from './selection';
+import { markChangeRead, setCartLoss } from './slice';
+import type { CartState } from './state';
 
 const { genericError, cartExpireCode, cartExpiredMessage, cartMovedMessage, cartToastMessage, groupToastMessage } =
   serviceConstants.response;
@@ -60,3 +61,14 @@ export const cartChangedRefusal = () =>
 export const isCartChangedRefusal = ({ code }: Refusal) => code === CART_CHANGED;
 
 const CART_CHANGED = '400.overtaken';
+
+/**
+ * The person learns from the outcome of their press that the cart has other dishes, so no notice says it again. It stays
+ * if the order has moved, or lost dishes that the outcome does not name.
+ */
+export const markDishesRead =
+  ({ store: shown }: CartState, isLossKnown = false) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const { store, unreadChange } = getState().cartReducer;
+    if (hasSetupOf(shown, store) && (isLossKnown || !unreadChange?.length)) dispatch(markChangeRead());
+  };

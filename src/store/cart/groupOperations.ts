@@ -13,7 +13,7 @@ import type { Outcome } from '@/types/outcome';
 import { vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
-import { isCartGone, isOrderedCartRefusal } from './cartRefusals';
+import { isCartGone, isOrderedCartRefusal, markDishesRead } from './cartRefusals';
 import { hasOwnParticipantFinished, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
 import {
   beginGroupOrderAttempt,
@@ -35,7 +35,7 @@ import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
-import { markDishesRead, noteChanges, storeCart } from './steps/storeCart';
+import { noteChanges, storeCart } from './steps/storeCart';
 
 /*
  * If the answer to a change was lost, these operations read the group order to see whether the change was made. Sending

@@ -34,7 +34,6 @@ import { addDishToCart } from './operations';
 import { type OrderSetupValues, setConfirmedSetup, shownSetup } from './selection';
 import { resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { markChangeRead } from './slice';
-import { isChangePending } from './steps/storeCart';
 
 /*
  * Plays random stories with the real store and gateway. The phone shows what the cart has. The person is
@@ -435,8 +434,11 @@ const start = async (isMember: boolean) => {
     add: () => add('pro-221'),
     'add twice': async () => {
       const answers = await Promise.all([add('pro-221'), add('pro-221')]);
+      const isDone = answers.every((answer) => answer.isDone);
       return {
-        isDone: answers.every(({ isDone }) => isDone),
+        isDone,
+        // a dish that seemed to fail can come with the other one
+        isMixed: !isDone,
         text: answers.map(({ text }) => text).join(' '),
         due: own.due,
         added: answers.filter(({ isDone }) => isDone).length,
@@ -526,12 +528,12 @@ const start = async (isMember: boolean) => {
     const isExpired = before.cartId !== own.cartId && read.includes(EXPIRED);
     const isGone = isExpired || (own.dishes.length === 0 && read.trim() !== '');
     if (!isKnown && !isGone) for (const { name } of lost) expect(read).toContain(name);
-    if (unsettled || (isWeak && isChangePending(cartState()))) return;
+    if (unsettled || (isWeak && cartState().lostChangeAt !== null)) return;
     isKnown = false;
     const cart = (await cartAPI.getOrCreateCart({}))?.data;
     if (cart?.cartId !== own.cartId) return;
     expect(dueOf(cart)).toEqual(own.due);
-    if (isChangePending(cartState())) return;
+    if (cartState().lostChangeAt !== null) return;
     expect(cart.products.map(({ id, name, quantity }) => ({ id, name, quantity }))).toEqual(own.dishes);
   };
 
@@ -549,6 +551,7 @@ const start = async (isMember: boolean) => {
   return async ({ planned = [], press, isHasty, trouble, isFirst, away }: Visit) => {
     if (!isFirst) await deliverOverdue();
     const seen = own;
+    const isRetry = cartState().lostPress !== null || groupOrderId() !== undefined;
     const canFail = trouble !== undefined || isWeak || cartState().unsettled;
     let answer: Answer | undefined;
     const isKilled = await runWith(trouble, async () => {
@@ -556,15 +559,15 @@ const start = async (isMember: boolean) => {
       const work = () => (typeof press === 'object' ? confirm(press) : presses[press]());
       answer = await (isHasty ? addHastily(work) : work());
     });
-    isWeak = trouble !== undefined || (isWeak && isChangePending(cartState()));
+    isWeak = trouble !== undefined || (isWeak && cartState().lostChangeAt !== null);
     // of two dishes, the person may have seen the first one
     if (isKilled) return comeBack({ ...away, isEnded: true }, isHasty || press === 'add twice');
     if (!canFail) expect([press, answer]).toEqual([press, answer && { ...answer, isDone: true }]);
     await check(answer);
-    if (press === 'add' && answer && !groupOrderId() && own.cartId === seen.cartId) {
+    if (press === 'add' && answer && !groupOrderId() && [own.cartId, ''].includes(seen.cartId)) {
       const isChanged = answer.text?.includes(CHANGED);
       if (answer.isDone) expect(countOf(own)).toBe((countBefore ?? countOf(seen)) + 1);
-      if (isChanged && countBefore === undefined) expect(own).not.toEqual(seen);
+      if (isChanged && !isRetry) expect(own).not.toEqual(seen);
       countBefore = answer.isDone || isChanged ? undefined : (countBefore ?? countOf(seen));
     } else countBefore = undefined;
     if (isFirst) await deliverOverdue();

@@ -98,6 +98,10 @@ export const isOrderTimePast = (selection: StoreSelection) => {
   return checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
 };
 
+/** Whether `found` is the same order as `shown`. A time that has passed may have become "as soon as possible". */
+export const hasSetupOf = (shown: StoreSelection, found: StoreSelection) =>
+  [shownSetup(shown), setupWithoutPastTime(shown)].some((setup) => isSameSetup(setup, shownSetup(found)));
+
 /** What the phone shows, without a time that has passed. */
 export const setupWithoutPastTime = (selection: StoreSelection): OrderSetupValues =>
   isOrderTimePast(selection) ? { ...shownSetup(selection), time: '' } : shownSetup(selection);

@@ -18,14 +18,12 @@ export interface CartState {
   /** It is uncertain whether the cart is still like `Cart`, as after each start. The next step reads it first. */
   unsettled: boolean;
   /**
-   * When this phone last sent a change that got no answer. For two minutes (`isChangePending`) the services may still make
-   * it. While this is set, a notice tells what a read finds. 0 if every answer came, but the phone has not read the cart.
+   * When this phone last sent a change that got no answer: for two minutes the services may still make it. 0 if every
+   * answer came, but the cart may have changed unseen. If this is set, presses read the cart first, and a notice says what
+   * a read has found.
    */
   lostChangeAt: number | null;
-  /**
-   * The last change of a dish, if it got no answer, and `foundChanges` at that time. If the guest repeats it, they may
-   * not know that it was made late.
-   */
+  /** The product whose change got no answer, and `foundChanges` at that time. A guest who retries may not know later ones. */
   lostPress: { productId?: string; foundChanges: number } | null;
   /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */
   lostTip: number | null;

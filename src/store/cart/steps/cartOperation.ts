@@ -1,10 +1,9 @@
 import { createQueue } from '@/utils/queue';
 import { operation, type Thunk } from '../../operation';
 import { waitForSignIn } from '../../signInGate';
-import { isCartChangedRefusal, isCartGone, removeGoneCart } from '../cartRefusals';
+import { isCartChangedRefusal, isCartGone, markDishesRead, removeGoneCart } from '../cartRefusals';
 import { setIsLoading } from '../slice';
 import type { CartState } from '../state';
-import { markDishesRead } from './storeCart';
 
 /**
  * Makes an operation that changes the cart. Cart operations run one after another, in the order of the presses, so no

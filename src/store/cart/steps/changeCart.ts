@@ -1,12 +1,12 @@
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { dataOf, resolveLostAnswer, success, type Thunk } from '../../operation';
-import { isCartGone } from '../cartRefusals';
+import { isCartGone, markDishesRead } from '../cartRefusals';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { onUpdateCarts } from '../slice';
 import type { AnyCart, CartState } from '../state';
 import { ensureCart, refreshCart } from './getCart';
-import { markDishesRead, storeCart } from './storeCart';
+import { storeCart } from './storeCart';
 
 /**
  * Sends one request that changes the cart and returns it. `find` is for `resolveLostCartChange`. With `shown`, only if
@@ -49,10 +49,9 @@ export const resolveLostCartChange =
   (dispatch, getState) =>
     resolveLostAnswer(answer, async () => {
       const { cartReducer: shown } = getState();
-      const { Cart: before } = shown;
       const refreshed = await dispatch(refreshCart());
       if (!refreshed.ok) return refreshed;
-      const found = refreshed.value.cartId === before.cartId ? find(refreshed.value, before) : undefined;
+      const found = refreshed.value.cartId === shown.cartId ? find(refreshed.value, shown.Cart) : undefined;
       if (found) dispatch(markDishesRead(shown, true));
       return found && success(found);
     });

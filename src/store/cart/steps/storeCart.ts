@@ -14,21 +14,8 @@ import type { AppDispatch, RootState } from '../../state';
 import { initAvailableBillingSchemeThunk } from '../billingSchemes';
 import { ownParticipant } from '../groupCart';
 import { storeGroupEnd } from '../groupOrderEnd';
-import {
-  isSameSetup,
-  type OrderSetupValues,
-  setSelectionFromCart,
-  setupWithoutPastTime,
-  shownSetup,
-} from '../selection';
-import {
-  includeMoreUtensils,
-  markChangeRead,
-  noteFoundChange,
-  onUpdateCarts,
-  setLostChangeAt,
-  setUnsettled,
-} from '../slice';
+import { hasSetupOf, type OrderSetupValues, setSelectionFromCart, shownSetup } from '../selection';
+import { includeMoreUtensils, noteFoundChange, onUpdateCarts, setLostChangeAt, setUnsettled } from '../slice';
 import type { AnyCart, CartState } from '../state';
 
 /**
@@ -60,13 +47,10 @@ export const storeCart =
     // a cart that moves loses its payments
     if (isSameCart && isElsewhere) dispatch(setSelectedPaymentMethod([]));
     if (!setup) dispatch(noteChanges(shown));
-    if (!isChangePending(shown)) dispatch(setLostChangeAt(null));
+    // until then the services may still make a change that got no answer
+    if (Date.now() - (shown.lostChangeAt ?? 0) > requestLimits.lateTimeout) dispatch(setLostChangeAt(null));
     return success(cart);
   };
-
-/** Whether the services may still make a change that got no answer. */
-export const isChangePending = ({ lostChangeAt }: CartState) =>
-  lostChangeAt !== null && Date.now() - lostChangeAt < requestLimits.lateTimeout;
 
 /** Notes if the order is no longer what the phone has `shown`. */
 export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () => RootState) => {
@@ -84,21 +68,6 @@ export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getStat
   const lost = isUnread && isLoss ? findRemovedItemNames(shown.Cart, found.Cart) : [];
   if (isMoved || isOther) dispatch(noteFoundChange(isUnread ? lost : undefined));
 };
-
-/**
- * The person learns from the outcome of their press that the cart has other dishes, so no notice says it again. It stays
- * if the order has moved, or lost dishes that the outcome does not name.
- */
-export const markDishesRead =
-  ({ store: shown }: CartState, isLossKnown = false) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
-    const { store, unreadChange } = getState().cartReducer;
-    if (hasSetupOf(shown, store) && (isLossKnown || !unreadChange?.length)) dispatch(markChangeRead());
-  };
-
-/** Whether `found` is the same order. A time that has passed may have become "as soon as possible". */
-const hasSetupOf = (shown: StoreSelection, found: StoreSelection) =>
-  [shownSetup(shown), setupWithoutPastTime(shown)].some((setup) => isSameSetup(setup, shownSetup(found)));
 
 export const dishesText = ({ products }: Pick<CartState, 'products'>) =>
   JSON.stringify(products.map(({ id, quantity, selections }) => [id, quantity, convertModifiers(selections)]));
