@@ -3,22 +3,26 @@ import { setupTexts } from '@/components/orderSetup/orderBarTexts';
 import { sessionValues } from '@/config/sessionValues';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
-import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
+import {
+  confirmMemberGroupOrderThunk,
+  createGroupOrderCartThunk,
+  joinGroupOrderThunk,
+} from '@/store/cart/groupOperations';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup, shownSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
-import { onUpdateCarts, onUpdateUserDetails, storeGroupSetupStart } from '@/store/cart/slice';
+import { storeGroupSetupStart } from '@/store/cart/slice';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
-import { killDuring, restartAfterKill, restartApp } from '@/testing/restart';
-import { getGOCartList } from '@/testing/samples/groupOrders';
+import { killDuring, restartAfterKill, restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled, startTestApp } from '@/testing/testApp';
-import type { GroupCart, GroupMemberStatus, GroupOrderParticipant } from '@/types/groupOrder';
 import type { ConfirmationParams } from '@/types/routes';
 import { parseTime } from '@/utils/storeClock';
 import { vxltId } from '@/utils/storeSelection';
+import { createTestClient } from '../../gateway/testClient';
 import { findFirstScreen } from './findFirstScreen';
 import { type AppOperations, operations } from './operations';
+import { refreshOrder } from './refreshOrder';
 
 /** The app with operations that only record their calls. `placed` is an order whose answer was lost. */
 const start = (placed?: ConfirmationParams) => {
@@ -75,33 +79,34 @@ test('shows an order whose answer was lost before loading anything else', async 
   expect(calls).toEqual([]);
 });
 
-/** A group order in which Ben, who uses this phone, is choosing or done. */
-const groupOf = (memberStatus: GroupMemberStatus): GroupCart => ({
-  ...getGOCartList,
-  participants: [
-    { ...getGOCartList.participants[0], type: 'GUEST', isMine: true, memberStatus },
-  ] as GroupOrderParticipant[],
-});
-
 test.each([
-  ['this device knows', 'COMPLETED', ['leaveGroupOrder', 'loadCartAndExplain']],
-  ['only the service knows', 'INPROGRESS', ['loadCartAndExplain', 'leaveGroupOrder']],
-] as const)('a member who is done with a group order, as %s, orders for themselves', async (_, status, order) => {
-  const { store, calls, operations, findScreen } = start();
-  store.dispatch(onUpdateUserDetails({ token: 'token', userDetails: { user_id: 7 } }));
-  store.dispatch(onUpdateCarts(groupOf(status)));
-  const { leaveGroupOrder, loadCartAndExplain: loadCart } = operations;
-  operations.loadCartAndExplain = () => async (dispatch, getState) => {
-    if (status === 'INPROGRESS') dispatch(onUpdateCarts(groupOf('COMPLETED')));
-    return loadCart()(dispatch, getState);
-  };
-  operations.leaveGroupOrder = () => async (dispatch, getState) => {
-    dispatch(onUpdateCarts([]));
-    return leaveGroupOrder()(dispatch, getState);
-  };
-  await findScreen();
-  expect(calls.map(([name]) => name)).toEqual(order);
-});
+  ['is open', 'has their own chips back', 'Corn Chips', ''],
+  ['was cancelled', 'reads so first', 'Red Pot Dip', 'CANCELLED'],
+  ['has expired', 'reads so first', 'Red Pot Dip', 'ABANDONED'],
+])(
+  'if the group order %s, a member who is done with it and opens the app %s',
+  async (state, _, name, groupOrderStatus) => {
+    for (const opening of ['start', 'return']) {
+      const { store, dispatch, signIn, flush, gateway, control } = await startMemberApp();
+      const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+      await signIn();
+      await dispatch(setUpOrder({ store: central }));
+      await dispatch(addDishToCart({ productId: 'pro-221' }));
+      const host = createTestClient(gateway, 'host', 'doviks');
+      const plan = { locationId: '20001', suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+      const { groupOrderId, cartId } = (await host.call('POST', 'cart/group', plan)).data;
+      await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+      await dispatch(addDishToCart({ productId: 'pro-222' }));
+      await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+      await flush();
+      if (state === 'was cancelled') await host.call('DELETE', `cart/group/${groupOrderId}`);
+      if (state === 'has expired') control.cart({ cartId, expire: true });
+      if (opening === 'return') await dispatch(refreshOrder(startOperations));
+      const { getState } = opening === 'start' ? await restartApp() : store;
+      expect(getState().cartReducer).toMatchObject({ products: [{ name }], groupOrderStatus });
+    }
+  },
+);
 
 test('a member whose app ended right after the first sign-in starts at their own restaurant', async () => {
   const { dispatch, cart, signIn } = await startMemberApp();

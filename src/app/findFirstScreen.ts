@@ -8,7 +8,7 @@ import { mustUpdate } from '@/services/appUpdate';
 import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { loadRemoteValues } from '@/services/remoteValues';
-import { hasOwnParticipantFinished, isGroupOrderBeingSetUp } from '@/store/cart/groupCart';
+import { canFinishedMemberLeave, isGroupOrderBeingSetUp } from '@/store/cart/groupCart';
 import type { Destination } from '@/types/routes';
 import type { CurrentUser } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
@@ -80,12 +80,10 @@ const prepareOrder =
     const { user } = cartState();
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
-    // the member is done, or the app ended during the setup of a group order
-    if (hasOwnParticipantFinished(cartState().Cart) || isGroupOrderBeingSetUp(cartState()))
-      await dispatch(leaveGroupOrder());
+    // the app ended during the setup of a group order
+    if (isGroupOrderBeingSetUp(cartState())) await dispatch(leaveGroupOrder());
     // the app ended right after the first sign-in
     if (user.token && !vxltId(cartState())) await dispatch(chooseStoreAfterSignIn());
     await dispatch(loadCart());
-    // finished on another phone
-    if (hasOwnParticipantFinished(cartState().Cart)) await dispatch(leaveGroupOrder());
+    if (canFinishedMemberLeave(cartState())) await dispatch(leaveGroupOrder());
   };

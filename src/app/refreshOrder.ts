@@ -1,5 +1,5 @@
 import { isScreenOpen, navigate } from '@/hooks/rootNavigation';
-import { hasOwnParticipantFinished, isGroupOrderBeingSetUp } from '@/store/cart/groupCart';
+import { canFinishedMemberLeave, isGroupOrderBeingSetUp } from '@/store/cart/groupCart';
 import { vxltId } from '@/utils/storeSelection';
 import type { AppOperations, AppThunk } from './operations';
 
@@ -25,6 +25,6 @@ export const refreshOrder =
     if (isGroupOrderBeingSetUp(getState().cartReducer)) return;
     await dispatch(loadCart());
     // finished on another phone; the confirmation page leaves the group order itself
-    if (hasOwnParticipantFinished(getState().cartReducer.Cart) && !isScreenOpen('QELGroupOrderConfirmation'))
+    if (canFinishedMemberLeave(getState().cartReducer) && !isScreenOpen('QELGroupOrderConfirmation'))
       await dispatch(leaveGroupOrder());
   };

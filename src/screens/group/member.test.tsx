@@ -152,6 +152,16 @@ test('a member who is done can go home while the group order is slow to answer',
   expect([rootNavigation.getCurrentRoute()?.name, group().groupName]).toEqual(['QELMenu', 'Lunch']);
 });
 
+test('a member who is done and goes home while the app finds the group order cancelled still reads so', async () => {
+  const { store, cancel, group } = await showMemberDone();
+  await cancel();
+  const refreshed = store.dispatch(getCartData());
+  await fireEvent.press(screen.getByRole('button', { name: /close|back/i }));
+  await act(async () => void (await refreshed));
+  await act(settled);
+  expect([group().groupName, store.getState().cartReducer.groupOrderStatus]).toEqual(['Lunch', 'CANCELLED']);
+});
+
 test('an invitation returns a member to the open page of that group order', async () => {
   const app = await invite();
   const { store, group, groupOrderId } = app;

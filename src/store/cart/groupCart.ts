@@ -33,3 +33,7 @@ export const hasOwnParticipantFinished = (cart: AnyCart) => {
   const own = ownParticipant(cart);
   return own?.type === groupOrderType.GUEST && own.memberStatus === goMemberStatus.COMPLETED;
 };
+
+/** Whether such a member leaves the group order now. If it is over, they read that first. */
+export const canFinishedMemberLeave = ({ Cart: cart, groupOrderStatus }: CartState) =>
+  hasOwnParticipantFinished(cart) && !groupOrderStatus;

@@ -14,7 +14,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
 import { isCartGone, isOrderedCartRefusal, markDishesRead } from './cartRefusals';
-import { hasOwnParticipantFinished, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
+import { canFinishedMemberLeave, hasOwnParticipantFinished, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
 import {
   beginGroupOrderAttempt,
   endGroupOrderAttempt,
@@ -313,7 +313,7 @@ export const switchToOwnCart = cartOperation(
 export const leaveGroupIfMemberFinished = cartOperation(
   'leaveGroupIfMemberFinished',
   (): Thunk => async (dispatch, getState) => {
-    if (hasOwnParticipantFinished(getState().cartReducer.Cart)) await dispatch(returnToOwnCart());
+    if (canFinishedMemberLeave(getState().cartReducer)) await dispatch(returnToOwnCart());
     return success(undefined);
   },
 );
