@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { createElement, Fragment } from 'react';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
+import { deleteGroupOrderById } from '@/store/cart/groupOperations';
 import { addDishToCart } from '@/store/cart/operations';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { updateGuestContact } from '@/store/cart/slice';
@@ -10,6 +11,7 @@ import { setGuestCardsList } from '@/store/guest/slice';
 import { signOutThunk } from '@/store/user/account';
 import { setGiftCardsList } from '@/store/user/slice';
 import { startMemberApp } from '@/testing/startMember';
+import { settled } from '@/testing/testApp';
 import type { UserDetails } from '@/types/session';
 import { createTestClient } from '../../../gateway/testClient';
 import { OrderChangeNotice } from '../order/OrderChangeNotice';
@@ -116,4 +118,22 @@ test.each([
   await act(() => dispatch(returnAfterSignIn({ returnTo: { route: 'QELCart' } })));
   expect(await screen.findByText(text)).toBeTruthy();
   expect(cart().products).toHaveLength(earlier.length);
+});
+
+test('a guest’s dish waits while the member who signs in has a group order', async () => {
+  const { dispatch, signIn, cart, gateway } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await dispatch(setUpOrder({ store }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  const otherPhone = createTestClient(gateway, 'other', 'doviks');
+  await otherPhone.signIn();
+  const plan = { locationId: '20001', suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+  await otherPhone.call('POST', 'cart/group', plan);
+  await signIn();
+  await dispatch(returnAfterSignIn({ returnTo: { route: 'QELCart' } }));
+  await waitFor(() => expect(cart().groupOrder.groupName).toBe('Lunch'));
+  await settled();
+  expect(cart()).toMatchObject({ ownOrder: { products: [{ name: 'Corn Chips' }] }, unreadChange: null });
+  await dispatch(deleteGroupOrderById());
+  expect(cart()).toMatchObject({ products: [{ name: 'Corn Chips' }], unreadChange: null });
 });

@@ -96,7 +96,8 @@ const keepGuestStore = () => async (dispatch: AppDispatch, getState: () => RootS
   const isChosen = setup.handoff === serviceConstants.cart.deliveryMode || setup.time !== '';
   // a cart that may differ from it is shown as it is
   const loaded = await dispatch(loadCartAndExplain(isChosen && !unsettled ? setup : undefined));
-  if (!loaded.ok || loaded.value.cartId === guestCart.cartId) return;
+  // while the member has a group order, the guest's dishes wait
+  if (!loaded.ok || loaded.value.cartId === guestCart.cartId || 'groupOrderId' in loaded.value) return;
   const lost = findRemovedItemNames(guestCart, loaded.value);
   if (lost.length) dispatch(noteFoundChange(lost));
 };
