@@ -5,6 +5,7 @@ import { orderInfoAPI } from '@/services/order';
 import { removeTokens } from '@/services/session/storedTokens';
 import { startMemberApp } from '@/testing/startMember';
 import type { GiftCardEntry } from '@/types/customer';
+import { createTestClient } from '../../gateway/testClient';
 import {
   beginGroupSetup,
   cancelGroupSetup,
@@ -20,10 +21,12 @@ import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
 import { resetGuestState } from './endSession';
 import { setGuestCardsList } from './guest/slice';
+import { chooseStoreAfterSignIn } from './location/memberStart';
 import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
 import { setSubmissionProgress } from './order/slice';
 import { createPersistor } from './persistence';
 import { placeOrder, recoverLostOrder } from './placeOrder';
+import { resetSessionState } from './resetSessionState';
 import { createSavedDollarsCode, payWithSavedDollars } from './rewards/banked';
 import { createAppStore } from './store';
 import { signOutThunk } from './user/account';
@@ -138,6 +141,29 @@ test('a delivered group order whose answer was lost leaves no trace in the hostâ
   );
   // a new group order would open with this
   expect(cart().groupOrderStatus).toBe('');
+});
+
+test('after a group order from a tablet, the host finds their own dishes at another restaurant', async () => {
+  const { dispatch, signIn, cart, gateway, payBy, order } = await start();
+  const mill = (await locationAllAPI.getAllStoreLocation())?.data?.[2];
+  await dispatch(setUpOrder({ store: mill }));
+  await signIn();
+  const tablet = createTestClient(gateway, 'tablet', 'doviks');
+  await tablet.signIn();
+  const plan = { locationId: '20001', suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+  await tablet.call('POST', 'cart/group', plan);
+  // the phone starts without a restaurant
+  dispatch(resetSessionState({ isBiometricsEnabled: false }));
+  await signIn();
+  await dispatch(chooseStoreAfterSignIn());
+  await dispatch(addDishToCart({ productId: 'pro-222', quantity: 8 }));
+  payBy(VISA);
+  expect(await order()).toMatchObject({ ok: true });
+  await waitFor(() =>
+    expect(cart()).toMatchObject({ Cart: { locationId: mill?.vxltId }, products: [{ name: 'Corn Chips' }] }),
+  );
+  // a message would cover the confirmation, as if it were about the placed order
+  expect(cart().unreadChange).toBeNull();
 });
 
 test.each([false, true])(

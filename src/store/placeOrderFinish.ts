@@ -11,6 +11,7 @@ import { isSameGiftCard } from '@/utils/giftCards';
 import { toCents, toDollars } from '@/utils/money';
 import { appliedOffer, isFromSavedDollars } from '@/utils/offers';
 import { createQueue } from '@/utils/queue';
+import { vxltId } from '@/utils/storeSelection';
 import { isCartGone, isOrderedCartRefusal } from './cart/cartRefusals';
 import { resetGroupOrder } from './cart/resetGroupOrder';
 import { selectionForNextOrder } from './cart/selection';
@@ -21,6 +22,8 @@ import {
   resetCartData,
   setReloadHomePage,
 } from './cart/slice';
+import { cartOperation } from './cart/steps/cartOperation';
+import { loadCart } from './cart/steps/getCart';
 import { chosenPayments, splitPayments } from './checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './checkout/slice';
 import { resetGuestCardsList } from './guest/slice';
@@ -95,12 +98,13 @@ export const cleanUpAfterOrder =
       dispatch(setRecentlyPlacedOrder(placedOrderFromSubmission(submission)));
     }
     const { cartReducer } = getState();
+    const { groupOrder, ownOrder } = cartReducer;
     if (order && cartReducer.cartId === cartId) {
       const accounts = paymentMethods.map((billingmethod) => ({ billingmethod }));
       purchaseKochavaTrackEvent(eventsConstants.screenName.checkout, cartReducer, order.id, accounts);
     }
     // it waits while a group order is planned or under way
-    const waiting = cartReducer.cartId === cartId ? null : cartReducer.ownOrder;
+    const waiting = cartReducer.cartId === cartId ? null : ownOrder;
     const currentId = (waiting ?? cartReducer).cartId;
     // the guest may already have another cart
     const isCurrent = currentId === cartId || (!currentId && !wasPlaced);
@@ -116,11 +120,15 @@ export const cleanUpAfterOrder =
       dispatch(resetGroupOrder());
       dispatch(onProductClickFetchCategoryName([]));
       if (groupOrderId) dispatch(setReloadHomePage(true));
+      // this phone does not know where their own order is, as after a group order from a tablet
+      if (groupOrder.groupOrderId && !vxltId({ store: ownOrder?.store ?? {} })) void dispatch(loadLastUsedCart());
     }
     await saveStateNow();
     void dispatch(reportOrder());
     return confirmationParamsOf(submission);
   };
+
+const loadLastUsedCart = cartOperation('loadLastUsedCart', () => loadCart(''), { isGuestWaiting: false });
 
 /** Reports the order to the order service. If the answer is lost, the next `recoverPlacedOrder` reports it again. */
 const reportOrder = () => (dispatch: AppDispatch, getState: () => RootState) =>
