@@ -1,5 +1,4 @@
 import { findStoreForAddress } from '@/store/location/delivery';
-import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { selectStartingStore } from '@/store/location/startingStore';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import { useOperations } from './useOperations';
@@ -8,7 +7,6 @@ import { useOperations } from './useOperations';
 export const useStores = () =>
   useOperations({
     selectStartingStore,
-    refreshSelectedStores,
     getLocationByIDThunk,
     findStoreForAddress,
   });

@@ -241,6 +241,13 @@ test.each([
   expect(await press()).toMatchObject({ code });
 });
 
+test('a restaurant that opens earlier than the phone knows takes the order', async () => {
+  const { setUp, north, control, openAt, press } = await start('2025-01-09T16:00:00.000Z');
+  await setUp({ store: north });
+  control.store({ locationId: north.vxltId, set: openAt('09:00') });
+  expect(await press()).toMatchObject({ code: '200' });
+});
+
 test('sold-out utensils are left out, and do not prevent the checkout', async () => {
   const { dispatch, cart, change, press } = await start();
   await dispatch(ensureMenu());

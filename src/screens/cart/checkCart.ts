@@ -27,11 +27,11 @@ export const isCheckPassed = ({ code }: Pick<CheckResult, 'code'>) => code === s
 
 /** Checks whether the cart can be ordered with the selected restaurant, handoff and time. */
 export const checkCart = (): CheckThunk => async (dispatch, getState) => {
-  const { store: selection } = getState().cartReducer;
-  // a time that has passed must not silently become "as soon as possible"
-  if (isOrderTimePast(selection)) return dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
-  const closingCode = findClosingCode(selection);
-  if (closingCode) return dispatch(createResult(closingCode));
+  const findProblem = () => findTimeProblem(getState().cartReducer.store);
+  // the restaurant may be open longer than when it was loaded
+  if (findProblem()) await dispatch(refreshSelectedStores());
+  const timeProblem = findProblem();
+  if (timeProblem) return dispatch(createResult(timeProblem));
 
   const checkResult = await dispatch(checkWithServices());
   const offer = appliedOffer(getState().cartReducer.Cart, []);
@@ -60,8 +60,8 @@ export const checkOffer = (): CheckThunk => async (dispatch, getState) => {
 export const explainRefusal =
   (code: string, message: string): CheckThunk =>
   async (dispatch, getState) => {
-    // only the cart itself says which choices are no longer available
-    await dispatch(getCartData());
+    // only the cart itself says which choices are no longer available, and the restaurant may have closed
+    await Promise.all([dispatch(getCartData()), dispatch(refreshSelectedStores())]);
     const { cartReducer } = getState();
     const { validateCartErrorResponseCode, validateQuantity } = cartReducer;
     return dispatch(
@@ -79,7 +79,7 @@ export const resetOrRefusePastTime =
   async (dispatch: AppDispatch): Promise<CheckResult | undefined> =>
     (await dispatch(resetTimeIfPast()))
       ? undefined
-      : dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
+      : dispatch(explainRefusal(serviceConstants.errorDetails.STORE_OUT_OF_HOURS, ''));
 
 /** A result applies until the guest changes a line or the selection. */
 export const isCurrentResult = (
@@ -132,8 +132,10 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   return dispatch(createResult(isTemporarilyClosed() ? appErrorCodes.temporarilyClosed : code));
 };
 
-/** The problem's code if the restaurant is closed or about to close. */
-const findClosingCode = (selection: StoreSelection) => {
+/** The problem's code if the chosen time has passed, or the restaurant is closed or about to close. */
+const findTimeProblem = (selection: StoreSelection) => {
+  // a time that has passed must not silently become "as soon as possible"
+  if (isOrderTimePast(selection)) return serviceConstants.errorDetails.STORE_OUT_OF_HOURS;
   const { store, time } = shownSetup(selection);
   // the service says whether the time is within the opening hours
   if (!store || (time && !canOrderAt(store, time))) return undefined;

@@ -7,7 +7,6 @@ import { useBusyButton } from '@/hooks/useBusyButton';
 import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
-import { useStores } from '@/hooks/useStores';
 import { t } from '@/i18n/translate';
 import { clickName } from '@/services/clickNames';
 import { isCartGone } from '@/store/cart/cartRefusals';
@@ -29,7 +28,6 @@ export interface CheckoutProblem {
 /** Checks the cart, and opens the checkout or shows what prevents it. */
 export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>) => {
   const dispatch = useAppDispatch();
-  const { refreshSelectedStores } = useStores();
   const { navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const utensils = useMenuUtensils();
@@ -69,8 +67,6 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
       navigate('QELCheckout');
       return;
     }
-    // the order bar then shows that the restaurant has closed
-    void refreshSelectedStores();
     const { sheet, text, isShownOnLines, mustChange } = dispatch((_, getState) =>
       reactionTo(newResult, dishesOf(allLines(getState().cartReducer), utensils)),
     );
