@@ -33,7 +33,7 @@ export const QELGroupOrderConfirmation = () => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
-  const { replaceTo, navigation } = useNavigations();
+  const { popTo, navigation } = useNavigations();
   const {
     getGroupOrderById: getGroupOrder,
     confirmMemberGroupOrderThunk: confirmMember,
@@ -66,7 +66,7 @@ export const QELGroupOrderConfirmation = () => {
       if (outcome.ok) dispatch(setGroupOrderWithDishes(''));
       analyticsUpdateGroupOrder(outcome.ok ? 'yes' : 'no', 'Confirmation');
       // the member may have left the page meanwhile
-      if (outcome.ok && navigation.isFocused()) replaceTo('QELCart');
+      if (outcome.ok && navigation.isFocused()) popTo('QELCart');
       if (!outcome.ok) showToastInArea(toast, { type: 'error', message: outcome.message, timeout: 6000 });
     });
 

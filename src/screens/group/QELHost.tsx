@@ -46,7 +46,7 @@ export const QELHost = () => {
   const { t } = useTranslation();
   const { theme } = useTheme();
   const styles = groupStyles(theme);
-  const { backHandler, replaceTo, navigation } = useNavigations();
+  const { backHandler, replaceTo, popTo, navigation } = useNavigations();
   const { beginGroupSetup, cancelGroupSetup, createGroupOrderCartThunk: createGroupOrder } = useCart();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder, store, ownOrder } = cart;
@@ -76,7 +76,7 @@ export const QELHost = () => {
   // it already existed, or the host has followed an invitation meanwhile
   const isInGroupOrder = !!groupOrder.groupOrderId && !isCreating;
   useOnChange([isInGroupOrder, isFocused], () => {
-    if (isInGroupOrder && isFocused) replaceTo('QELCart');
+    if (isInGroupOrder && isFocused) popTo('QELCart');
   });
   const isPlanned = ownOrder !== null;
   const lastPlan = useRef<OrderSetupValues>(undefined);
@@ -109,7 +109,7 @@ export const QELHost = () => {
       suggestedTime: draft.orderBy && toServiceTime(draft.orderBy),
       orderLimit: draft.limit,
     });
-    if (outcome.ok) replaceTo('QELCart', { isFromGroupOrder: true });
+    if (outcome.ok) popTo('QELCart', { isFromGroupOrder: true });
     else toast.current?.toast({ type: 'error', message: outcome.message, timeout: 6000 });
   };
   const isLate = !!restaurant && isDeadlineTooLate(draft.orderBy, store.schedule?.date ?? '', restaurant);

@@ -28,11 +28,12 @@ test.each([
   await show(
     <NavigationContainer ref={rootNavigation}>
       <Stack.Navigator>
-        <Stack.Screen name="QELHost" component={QELHost} />
         <Stack.Screen name="QELCart">{() => null}</Stack.Screen>
+        <Stack.Screen name="QELHost" component={QELHost} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
+  await act(async () => navigate('QELHost'));
   await fireEvent.changeText(await screen.findByLabelText('Group Name'), 'Lunch');
   for (const _ of [1, 2]) await fireEvent.press(screen.getByRole('button', { name: 'Next' }));
   control.answer({ method: 'PUT', path, ...(body ? { status: 400, body } : { status: 500, times: 2 }) });
@@ -44,7 +45,9 @@ test.each([
   await confirm();
   // with the invitation
   await waitFor(() =>
-    expect(rootNavigation.getCurrentRoute()).toMatchObject({ name: 'QELCart', params: { isFromGroupOrder: true } }),
+    expect(rootNavigation.getRootState()?.routes).toMatchObject([
+      { name: 'QELCart', params: { isFromGroupOrder: true } },
+    ]),
   );
   const { groupOrder, Cart } = getState().cartReducer;
   expect([groupOrder.groupName, Cart]).toMatchObject([

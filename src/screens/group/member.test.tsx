@@ -177,6 +177,10 @@ test('an invitation returns a member to the open page of that group order', asyn
   await waitFor(() => expect(openPages()).toEqual(['QELMenu', 'QELGroupOrderConfirmation']));
   await act(settled);
   expect(group()).toMatchObject({ groupName: 'Lunch', memberStatus: 'COMPLETED' });
+
+  await act(async () => replaceOpenScreens({ route: 'QELCart' }, { route: 'QELGroupOrderConfirmation' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Update My Group Order' }));
+  await waitFor(() => expect(openPages()).toEqual(['QELMenu', 'QELCart']));
 });
 
 test('a member who is done stays in the group order until they are on a page that has nothing to do with it', async () => {
