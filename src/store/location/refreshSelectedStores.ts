@@ -13,9 +13,10 @@ export const refreshSelectedStores = () => async (dispatch: AppDispatch, getStat
   if (found.ok) for (const store of found.value) dispatch(updateSelectedStoreDetails(store));
 };
 
-/** Reloads the selected restaurant and returns whether it takes no orders. */
+/** Reloads the selected restaurant and returns whether the user must change it: only a host can for their group order. */
 export const checkIfSelectedStoreBlocked = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   await dispatch(refreshSelectedStores());
-  const store = getSelectedStore(getState().cartReducer);
-  return store !== null && !takesOrders(store);
+  const { cartReducer: cart } = getState();
+  const store = getSelectedStore(cart);
+  return !cart.groupOrder.isGOMember && store !== null && !takesOrders(store);
 };
