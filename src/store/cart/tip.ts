@@ -9,7 +9,7 @@ export type ChosenTip = CartState['tipAmountReducer'];
 export const tipOptions = [0, 10, 15, 20] as const;
 
 /** The percentage until the guest has chosen. */
-const DEFAULT = 15;
+const DEFAULT: (typeof tipOptions)[number] = 15;
 
 export const chosenTipPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }: ChosenTip) =>
   isOtherTipSelected ? undefined : tipPercentage;
