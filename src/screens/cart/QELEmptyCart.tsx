@@ -12,7 +12,7 @@ import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
 
 interface Props {
-  /** Why the cart is empty, if something happened to it. */
+  /** Why one's own cart is empty, if something happened to it. */
   reason: string;
   /** It is the cart of a new group order. */
   isGroup?: boolean;
@@ -53,7 +53,7 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
       iconName="empty-cart"
       picture={hasNoRoom ? <View /> : undefined}
       title={t(isGroup ? 'groupOrder.groupOrderWelcome' : 'location.emptyCartTitle')}
-      message={reason || t(isGroup ? 'groupOrder.groupOrderSubText' : 'location.emptyCartSubtitle')}
+      message={isGroup ? t('groupOrder.groupOrderSubText') : reason || t('location.emptyCartSubtitle')}
       button={mustSignIn ? signInButton : menuButton}
       secondButton={mustSignIn ? menuButton : sessionValues.groupOrderFlag && !isGroup ? groupOrderButton : undefined}
     />
