@@ -76,10 +76,12 @@ export const explainRefusal =
 /** Checks the chosen time when the cart opens. */
 export const resetOrRefusePastTime =
   () =>
-  async (dispatch: AppDispatch): Promise<CheckResult | undefined> =>
-    (await dispatch(resetTimeIfPast()))
-      ? undefined
-      : dispatch(explainRefusal(serviceConstants.errorDetails.STORE_OUT_OF_HOURS, ''));
+  async (dispatch: AppDispatch): Promise<CheckResult | undefined> => {
+    if (await dispatch(resetTimeIfPast())) return undefined;
+    // the order sheet then offers the restaurant's current times
+    await dispatch(refreshSelectedStores());
+    return dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
+  };
 
 /** A result applies until the guest changes a line or the selection. */
 export const isCurrentResult = (
