@@ -20,8 +20,9 @@ import type { AppDispatch, RootState } from './state';
  *       return sent;
  *     });
  *
- * `cartOperation` makes those that change the cart, `listChangeOperation` those that change a member's list. What a
- * finished operation changes in the state is in `outcomes.ts` beside it, or dispatched as one of its steps.
+ * `cartOperation` makes those that change the cart, `listChangeOperation` those that change a member's list, and
+ * `createRetryGuard` is for any other change that must not be made twice. What a finished operation changes in the state
+ * is in `outcomes.ts` beside it, or dispatched as one of its steps.
  * `await dispatch(getVehicle())` returns the outcome. Screens call operations through a hook, such as `useUser`.
  */
 
