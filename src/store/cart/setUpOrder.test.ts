@@ -89,7 +89,7 @@ test('after a refusal, the selection says where the cart is', async () => {
     Cart: { locationId: mill.vxltId, deliverymode: 'dispatch' },
     store: {
       handoff: { handoff: 2 },
-      delivery: { store: mill, deliveryAddress: '12 Alder Street, Larkfield, 68001' },
+      delivery: { store: mill, deliveryAddress: address.line },
       schedule: { date: '', orderType: 1 },
     },
   });

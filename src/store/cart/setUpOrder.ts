@@ -8,6 +8,7 @@ import { cartChangedRefusal, isCartChangedRefusal, isCartGone, isOrderedCartRefu
 import { isGroupOrderBeingSetUp } from './groupCart';
 import {
   isOrderTimePast,
+  isSameAddress,
   isSameSetup,
   type OrderSetupChange,
   type OrderSetupValues,
@@ -92,6 +93,9 @@ const sendToCart =
     const stored = sent.ok ? await dispatch(storeCart(sent.value, setup)) : sent;
     // the cart may have a part of it
     if (!sent.ok && !isCartGone(sent)) await dispatch(refreshCart());
+    // the cart's address lacks the state
+    if (isSameAddress(getState().cartReducer.Cart.deliveryAddress, setup.address))
+      dispatch(setConfirmedSetup({ address: setup.address }));
     return stored.ok ? current : stored;
   };
 
