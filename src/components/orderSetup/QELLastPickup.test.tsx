@@ -272,11 +272,15 @@ test('a guest who opens the sheet again while the restaurant changes can choose 
   control.answer({ method: 'PUT', path: '/transfer', until: isOpenAgain });
   await press('button', CHANGE);
   await press('radio', /^Larkfield Mill/);
+  await press('radio', 'Later');
+  await press('radio', '06:00 PM');
   await press('button', 'CONFIRM');
   await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
   await sheetIsGone();
   await press('button', CHANGE);
   await press('radio', /^Larkfield North/);
+  // they would confirm what the sheet shows: the order before the first change
+  expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
   answer();
   await barSays(/^Pickup at Larkfield Mill/);
   await press('button', 'CONFIRM');
@@ -284,7 +288,7 @@ test('a guest who opens the sheet again while the restaurant changes can choose 
   expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
   await press('button', 'Ok');
   await barSays(/^Pickup at Larkfield North/);
-  expect(cart().Cart.locationId).toBe(north.vxltId);
+  expect(cart().Cart).toMatchObject({ locationId: north.vxltId, desiredTime: '20250108 18:00' });
 });
 
 test('a guest who opens another page while the restaurant changes reads there what is lost, or why nothing has changed', async () => {

@@ -12,7 +12,7 @@ import { QELModal } from '../QELModal';
 import { showToastOnCurrentScreen } from '../QELToastMessage';
 import { CartValidationModal } from './CartValidationModal';
 import { type ConfirmSetupResult, confirmationCount, confirmSetup } from './confirmSetup';
-import { type SetupChoice, type SetupDraft, startSetupDraft } from './draft';
+import { chosenTime, type SetupChoice, type SetupDraft, startSetupDraft } from './draft';
 import { OrderSetupForm } from './OrderSetupForm';
 import { openStoreSearchWithSetup } from './openStoreSearch';
 import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal';
@@ -81,11 +81,11 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     const ownAnswer = { draft, confirmation };
     answer.current = ownAnswer;
     const result = await confirmation;
+    setBusy(false);
     setRefusal(result.refusal);
     keepLosses(result);
     // the guest has closed the sheet, and may have opened it again to choose something else
     if (answer.current !== ownAnswer) return;
-    setBusy(false);
     if (!result.refusal) close();
     // the guest reads the refusal and can go on
     else if (isOpen.current) answer.current = undefined;
@@ -93,7 +93,6 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
 
   /** Opens the order sheet. After a refusal or a search without a result, opens it again with the same draft. */
   const showSetup = async (draft: SetupDraft, isTimeChange?: boolean): Promise<boolean> => {
-    setBusy(false);
     await show({ kind: 'setup', draft, isTimeChange });
     const given = answer.current;
     answer.current = undefined;
@@ -110,7 +109,8 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   /** Opens the search. Resolves when the guest returns, to true if they confirmed something there. */
   const search = async (draft: SetupDraft) => {
     const before = confirmationCount();
-    openStoreSearchWithSetup({ handoff: draft.handoff, time: draft.time ?? '' });
+    const time = chosenTime(draft, shownSetup(getState().cartReducer.store));
+    openStoreSearchWithSetup({ handoff: draft.handoff, time });
     await new Promise<void>((resolve) => {
       const stop = navigation.addListener('focus', () => {
         stop();

@@ -21,8 +21,7 @@ interface Props {
   canOrderNow: boolean;
   leadMinutes: number;
   now: number;
-  /** Receives no time for "as soon as possible". */
-  onChoose: (time?: LocalTime) => void;
+  onChoose: (time: LocalTime) => void;
 }
 
 /** Chooses between "as soon as possible" and a scheduled time. */
@@ -42,7 +41,7 @@ export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinu
           accessibilityLabel={t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'accessiblityLabel.asap')}
           isSelected={!time}
           disabled={!canOrderNow}
-          onPress={() => onChoose()}
+          onPress={() => onChoose('')}
           buttonStyle={styles.optionView}
           testID={tID('qelscheduletime/1')}
         />
@@ -51,7 +50,7 @@ export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinu
           isSelected={!!time}
           disabled={times.length === 0}
           onPress={() => {
-            onChoose(time || times[0]);
+            onChoose(time || times[0] || '');
             analyticsClick('Select Time', eventsConstants.screenName.datePicker);
           }}
           buttonStyle={styles.optionView}

@@ -70,13 +70,18 @@ test('an order is for now if possible, otherwise scheduled, and a chosen time is
   expect(timeOf({ pickupStore: north, time: '2025-01-08T22:00' })).toBe('2025-01-08T20:45');
 });
 
-test('what the guest has not chosen follows the order, but its time stays', async () => {
+test('what the guest has not chosen follows the order, but one that moves keeps its time', async () => {
   const { app, named, north } = await startDay();
   const selection = () => app.getState().cartReducer.store;
   app.dispatch(setConfirmedSetup({ store: named('Larkfield Central'), time: '2025-01-08T18:00' }));
   const draft = startSetupDraft(app.getState().cartReducer);
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
-  // another phone makes it a delivery from another restaurant, and the cart loses its time
+  // another phone changes the time
+  for (const time of ['2025-01-08T19:00', '']) {
+    app.dispatch(setConfirmedSetup({ time }));
+    expect(setupOfDraft(selection(), { ...draft, pickupStore: north }, LEAD)).toMatchObject({ store: north, time });
+  }
+  // it makes it a delivery from another restaurant, and the cart loses its time
   app.dispatch(setConfirmedSetup({ handoff: 2, store: north, address, time: '' }));
   expect(setupOfDraft(selection(), draft, LEAD)).toEqual({
     handoff: 2,

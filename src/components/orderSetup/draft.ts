@@ -17,8 +17,10 @@ export interface SetupDraft {
   pickupStore?: StoreLocation;
   /** A delivery address and the restaurant that delivers there; none if it is out of range. */
   delivery?: { store?: StoreLocation; address: OrderSetupValues['address'] };
-  /** Starts as the order's time, because a cart that moves loses it. Undefined: the earliest possible time. */
+  /** Empty: the earliest possible time. */
   time?: LocalTime;
+  /** The order when the sheet opened. */
+  initial: OrderSetupValues;
   /** When the draft was last changed. */
   changedAt: number;
   /** The group order that it is for. */
@@ -33,28 +35,29 @@ const { deliveryMode } = serviceConstants.cart;
 export const startSetupDraft = (
   { store, groupOrder: { groupOrderId } }: Pick<CartState, 'store' | 'groupOrder'>,
   choice?: SetupChoice,
-): SetupDraft => ({ time: shownSetup(store).time || undefined, changedAt: Date.now(), groupOrderId, ...choice });
+): SetupDraft => ({ initial: shownSetup(store), changedAt: Date.now(), groupOrderId, ...choice });
+
+/** The chosen time; undefined if the order keeps its own. */
+export const chosenTime = ({ time, initial }: Pick<SetupDraft, 'time' | 'initial'>, order: OrderSetupValues) => {
+  // a cart that moves loses its time
+  const hasLostTime = !order.time && order.store?.vxltId !== initial.store?.vxltId;
+  return time ?? (hasLostTime ? initial.time : undefined);
+};
 
 /** What confirming the draft would confirm. */
-export const setupOfDraft = (
-  selection: StoreSelection,
-  { handoff, pickupStore, delivery, time, changedAt }: SetupDraft,
-  leadMinutes: number,
-): OrderSetupValues => {
+export const setupOfDraft = (selection: StoreSelection, draft: SetupDraft, leadMinutes: number): OrderSetupValues => {
+  const { handoff, pickupStore, delivery, changedAt } = draft;
   const isDelivery = shownSetup(selection, { handoff }).handoff === deliveryMode;
   // suggest the delivering restaurant for pickup too
   const selectedStore = selection.pickup?.store ?? selection.delivery?.store ?? undefined;
   const choice = isDelivery
     ? { store: delivery?.store, address: delivery?.address }
     : { store: pickupStore ?? selectedStore };
-  const setup = shownSetup(selection, { handoff, ...choice });
+  const time = chosenTime(draft, shownSetup(selection));
+  const setup = shownSetup(selection, { handoff, ...choice, time });
   const store = isDelivery && delivery ? delivery.store : setup.store;
-  const isForNow = !time && canChooseAsap(store, !!selection.schedule?.date, changedAt);
-  return {
-    ...setup,
-    store,
-    time: store && !isForNow ? timeAt(store, time ?? '', leadMinutes, changedAt) : (time ?? ''),
-  };
+  const isForNow = !setup.time && canChooseAsap(store, !!selection.schedule?.date, changedAt);
+  return { ...setup, store, time: store && !isForNow ? timeAt(store, setup.time, leadMinutes, changedAt) : setup.time };
 };
 
 /** Why the selection cannot be confirmed and what to do, as a message; empty if it can. */

@@ -1,6 +1,7 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
+import { chosenTime } from '@/components/orderSetup/draft';
 import { type OrderSetupHandle, QELOverlayTab } from '@/components/orderSetup/QELOverlayTab';
 import { QELToastMessage, showToastInArea, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -31,9 +32,8 @@ export const QELStoreSearch = () => {
   const { changeStore, message, handoff, time } = useRoute<RouteProp<RouteParams, 'QELStoreSearch'>>().params ?? {};
   const isMember = useIsMember();
   const current = shownSetup(useAppSelector(({ cartReducer }) => cartReducer.store));
-  // a move that breaks off can cost the order its time
-  const [initialTime] = useState(current.time);
-  const wantedTime = time ?? (current.time || initialTime);
+  const [initial] = useState(current);
+  const wantedTime = chosenTime({ time, initial }, current) ?? current.time;
   const back = useBackAction(isMember);
   const orderSheet = useRef<OrderSetupHandle>(null);
 
