@@ -6,7 +6,8 @@ const checks = [
   ['tsc', '--noEmit', '-p', 'tsconfig.web.json'],
   ['biome', 'check', '.'],
   ['node', 'scripts/layers.ts'],
-  ['node', 'scripts/unused.ts'],
+  // both ask the compiler, which reads the code only once for them
+  ['node', '--import', './scripts/awaits.ts', 'scripts/unused.ts'],
 ] as const;
 
 const results = await Promise.allSettled(checks.map(([command, ...args]) => run(command, args, { buffered: true })));

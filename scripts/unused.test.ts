@@ -1,20 +1,7 @@
-import { spawnSync } from 'node:child_process';
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { dirname, join, resolve } from 'node:path';
+import { checkFiles } from './checkFiles';
 
-/** What the check says of a project with these files. */
-const findUnused = (files: Record<string, string>) => {
-  const project = mkdtempSync(join(tmpdir(), 'unused-'));
-  const settings = { compilerOptions: { strict: true, noEmit: true, types: [], jsx: 'preserve' } };
-  for (const [name, text] of Object.entries({ 'tsconfig.json': JSON.stringify(settings), ...files })) {
-    mkdirSync(dirname(join(project, name)), { recursive: true });
-    writeFileSync(join(project, name), text);
-  }
-  const { stderr } = spawnSync('node', [resolve('scripts/unused.ts')], { cwd: project, encoding: 'utf8' });
-  rmSync(project, { recursive: true });
-  return stderr.split('\n').filter((line) => line && !line.includes('nothing uses start'));
-};
+const findUnused = (files: Record<string, string>) =>
+  checkFiles('unused.ts', files).filter((line) => !line.includes('nothing uses start'));
 
 const app = (code: string) => `export const start = () => { ${code} };`;
 

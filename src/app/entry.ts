@@ -6,6 +6,6 @@ import { mount } from './mount';
 
 // warnings would cover the main button of a development build; the console shows them too
 LogBox.ignoreAllLogs();
-keepSplash();
+void keepSplash();
 startPush();
 mount();

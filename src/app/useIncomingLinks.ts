@@ -87,7 +87,7 @@ export const useIncomingLinks = (askToLeaveSignUp: AskToLeaveSignUp) => {
       receiveLink(notification ? notificationLink(notification) : await initialLink());
     };
 
-    receiveStartLink().catch((error) => console.warn('What started the app is unknown', error));
+    void receiveStartLink().catch((error) => console.warn('What started the app is unknown', error));
     const stops = [
       onNotificationOpened((data) => receiveLink(notificationLink(data))),
       onLink(receiveLink),

@@ -9,7 +9,7 @@ export const useRemoteConfigNumber = (key: keyof typeof remoteConfigKeys) => {
   const [value, setValue] = useState(settings[key]);
   useEffect(() => {
     let isCurrent = true;
-    afterDrawing()
+    void afterDrawing()
       .then(initializeRemoteConfig)
       .then((configuration) => Number.parseFloat(configuration[remoteConfigKeys[key]] ?? ''))
       .then((number) => isCurrent && Number.isFinite(number) && setValue(number))

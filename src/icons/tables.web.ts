@@ -15,7 +15,7 @@ const subscribe = (listener: () => void) => {
 export const useIconTable = () => {
   const table = useSyncExternalStore(subscribe, () => tables[brandName()]);
   useEffect(() => {
-    if (!table) loadIcons().catch((error) => console.warn('No icons', error));
+    if (!table) void loadIcons().catch((error) => console.warn('No icons', error));
   }, [table]);
   return table ?? none;
 };

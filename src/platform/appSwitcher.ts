@@ -14,6 +14,6 @@ const warn = (error: unknown) => console.warn('The screen cannot be covered', er
  * prevents screenshots.
  */
 export const hideInAppSwitcher = (): Unsubscribe => {
-  cover().catch(warn);
+  void cover().catch(warn);
   return () => void uncover().catch(warn);
 };

@@ -25,7 +25,7 @@ export const configureFlags = async (options: FlagService) => {
   service = options;
   // flags may have changed while the app was in the background
   stopWatchingApp ??= onAppStateChange((state) => {
-    if (state === 'active' && listeners.size > 0) loadFlags().catch(ignore);
+    if (state === 'active' && listeners.size > 0) void loadFlags().catch(ignore);
   });
   await loadFlags();
 };
@@ -54,7 +54,7 @@ export const jsonFlag = async <T>(
 ): Promise<T> => {
   if (state !== 'answered') {
     const settled = nextAnswer();
-    if (!isFetching) loadFlags().catch(ignore);
+    if (!isFetching) void loadFlags().catch(ignore);
     await settled;
   }
   if (state !== 'answered') return withoutAnswer;

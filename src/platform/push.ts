@@ -99,7 +99,7 @@ export const handlePushInBackground = (handler: (message: PushMessage) => Promis
       identifier: typeof identifier === 'string' ? identifier : undefined,
     });
   });
-  Notifications.registerTaskAsync(BACKGROUND_TASK).catch((error) => console.warn('No push in background', error));
+  void Notifications.registerTaskAsync(BACKGROUND_TASK).catch((error) => console.warn('No push in background', error));
 };
 
 export const showNotification = async ({ identifier, ...content }: LocalNotification): Promise<void> => {

@@ -9,7 +9,7 @@ export const fetchConfig = (address: string): Promise<Record<string, string>> =>
   const keepFor = (time: number) => () => {
     request.freshUntil = performance.now() + time;
   };
-  request.answer.then(keepFor(MINIMUM_INTERVAL), keepFor(0));
+  void request.answer.then(keepFor(MINIMUM_INTERVAL), keepFor(0));
   return request.answer;
 };
 

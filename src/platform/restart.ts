@@ -2,7 +2,7 @@ import { reloadAppAsync } from 'expo';
 import { forgetInitialLink } from './links';
 
 export const restartApp = (): void => {
-  forgetInitialLink()
+  void forgetInitialLink()
     .then(() => reloadAppAsync())
     .catch((error) => console.warn('No restart', error));
 };

@@ -10,7 +10,7 @@ export const PhoneModal = ({ visible = true, onShow, onDismiss, ...props }: Moda
   const { isOpen } = state;
   const wasOpen = useRef(false);
   useOnChange([isOpen], () => {
-    if (isOpen) onShow?.({} as Parameters<typeof onShow>[0]);
+    if (isOpen) void onShow?.({} as Parameters<typeof onShow>[0]);
     else if (wasOpen.current) onDismiss?.();
     wasOpen.current = isOpen;
   });

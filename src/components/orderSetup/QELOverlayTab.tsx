@@ -86,7 +86,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     keepLosses(result);
     // the guest has closed the sheet, and may have opened it again to choose something else
     if (answer.current !== ownAnswer) return;
-    if (!result.refusal) close();
+    if (!result.refusal) void close();
     // the guest reads the refusal and can go on
     else if (isOpen.current) answer.current = undefined;
   };

@@ -107,7 +107,7 @@ const usePermissionText = () => {
   const [text, setText] = useState('');
   useEffect(() => {
     if (visit)
-      positionPermission().then(
+      void positionPermission().then(
         (permission) => setText(permissionTexts[permission]),
         () => {},
       );

@@ -360,7 +360,7 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
     // another time the host changes their mind
     dispatch(storeGroupSetupStart());
     await dispatch(setUpOrder(choice));
-    dispatch(cancelGroupSetup());
+    await dispatch(cancelGroupSetup());
     await dispatch(getCartData());
     expect(part()).toMatchObject({ cartId: own, Cart: { deliverymode: 'pickup', locationId: central.vxltId } });
   }
@@ -388,7 +388,7 @@ test.each([
     if (what === 'starting') {
       dispatch(storeGroupSetupStart());
       await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
-      dispatch(cancelGroupSetup());
+      await dispatch(cancelGroupSetup());
     } else {
       await dispatch(joinGroupOrderThunk({ groupOrderId: lunch?.data?.groupOrderId ?? '', name: 'Ben' }));
       giveUpGroupOrderAttempt();
