@@ -8,6 +8,8 @@ import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
 import { QELPaymentUnsuccessfulModal } from '@/components/payment/QELPaymentUnsuccessfulModal';
 import { checkAppBrandName } from '@/config/brand';
 import { useAppDispatch } from '@/hooks/store';
+import { useOnChange } from '@/hooks/useOnChange';
+import { useSheet } from '@/hooks/useSheet';
 import { QELAddCardModal } from '@/screens/payment/QELAddCardModal';
 import { QELPaymentInfo } from '@/screens/payment/QELPaymentInfo';
 import { initializeFeatureConfig } from '@/services/featureConfig';
@@ -85,8 +87,9 @@ const SectionPage = () => (
 );
 
 const FailurePage = () => {
-  const [isVisible, setVisible] = useState(true);
-  return <QELPaymentUnsuccessfulModal isVisible={isVisible} onClose={() => setVisible(false)} />;
+  const sheet = useSheet<string>();
+  useOnChange([], () => void sheet.show(''));
+  return <QELPaymentUnsuccessfulModal sheet={sheet} />;
 };
 
 const startAsGuest = async (dispatch: AppDispatch) => {

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { usePointsBalance } from '@/hooks/usePointsBalance';
+import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { offerCarouselStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -95,10 +95,8 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<LoyaltyCarouselProps, 
 const Deals = ({ cards, selectedId = '', ...props }: Extract<LoyaltyCarouselProps, { kind: 'deals' }>) => {
   const { width } = useWindowDimensions();
   const day = useAppSelector(({ cartReducer }) => orderWeekday(cartReducer.store));
-  const [shown, setShown] = useState<DealCard>();
-  const [isOpen, setOpen] = useState(false);
+  const { shown, show, close, modal } = useSheet<DealCard>();
   const deals = dealsForOrderDay(cards, day, selectedId);
-  const close = () => setOpen(false);
   if (deals.length === 0) return null;
   return (
     <>
@@ -116,20 +114,13 @@ const Deals = ({ cards, selectedId = '', ...props }: Extract<LoyaltyCarouselProp
             isSelected={String(card.dealId) === String(selectedId)}
             disabled={props.isLocked}
             onPress={() => props.onPress(card)}
-            onMore={() => {
-              setShown(card);
-              setOpen(true);
-            }}
+            onMore={() => void show(card)}
             testIDs={{ button: tID('qeldeals/dealsItem_touchable') }}
           />
         )}
       </Carousel>
       {shown && (
-        <QELModal
-          isVisible={isOpen}
-          onClose={close}
-          Content={<OfferDetail offer={{ kind: 'deals', card: shown }} onClose={close} />}
-        />
+        <QELModal {...modal} Content={<OfferDetail offer={{ kind: 'deals', card: shown }} onClose={close} />} />
       )}
     </>
   );

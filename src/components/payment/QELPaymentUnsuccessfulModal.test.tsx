@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { useState } from 'react';
 import { Text } from 'react-native';
+import { useSheet } from '@/hooks/useSheet';
 import { t } from '@/i18n/translate';
 import { startTestApp } from '@/testing/testApp';
 import { QELPaymentUnsuccessfulModal } from './QELPaymentUnsuccessfulModal';
@@ -10,12 +10,12 @@ import { QELPaymentUnsuccessfulModal } from './QELPaymentUnsuccessfulModal';
 const Stack = createNativeStackNavigator();
 
 const Checkout = () => {
-  const [message, setMessage] = useState('');
+  const sheet = useSheet<string>();
   return (
     <>
-      <Text onPress={() => setMessage('Your card was declined.')}>decline</Text>
-      <Text onPress={() => setMessage(t('serviceErrorMessages.somethingWentWrong'))}>fail</Text>
-      <QELPaymentUnsuccessfulModal isVisible={!!message} message={message} onClose={() => setMessage('')} />
+      <Text onPress={() => void sheet.show('Your card was declined.')}>decline</Text>
+      <Text onPress={() => void sheet.show(t('serviceErrorMessages.somethingWentWrong'))}>fail</Text>
+      <QELPaymentUnsuccessfulModal sheet={sheet} />
     </>
   );
 };

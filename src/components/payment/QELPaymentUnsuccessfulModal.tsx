@@ -1,5 +1,5 @@
-import { useRef } from 'react';
 import { useNavigations } from '@/hooks/useNavigations';
+import type { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
@@ -9,11 +9,8 @@ import { Prompt, titleAndClickName } from '../Prompt';
 import { QELModal } from '../QELModal';
 
 interface Props {
-  isVisible: boolean;
-  /** Why the payment was refused. */
-  message?: string;
-  /** Called whenever the sheet closes. */
-  onClose: () => void;
+  /** Shown with the reason for the refusal. */
+  sheet: ReturnType<typeof useSheet<string>>;
   /** The guest wants to choose the payment again: earlier errors no longer apply. */
   onReEnter?: () => void;
 }
@@ -21,33 +18,26 @@ interface Props {
 const { checkout } = eventsConstants.screenName;
 
 /** Says that the payment failed. The guest can choose another payment or close the sheet. */
-export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReEnter }: Props) => {
+export const QELPaymentUnsuccessfulModal = ({ sheet: { shown: message, close, modal }, onReEnter }: Props) => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  const isReEntering = useRef(false);
   // the sheet's own text says more than the general message
   const reason = message !== t('serviceErrorMessages.somethingWentWrong') && message;
 
   const cancel = () => {
-    onClose();
+    void close();
     analyticsClick(clickName('paymentModal.cancel'), checkout);
   };
-  const reEnter = () => {
-    isReEntering.current = true;
-    onClose();
-  };
-  const openPayments = () => {
-    if (!isReEntering.current) return;
-    isReEntering.current = false;
+  const reEnter = async () => {
+    await close();
     onReEnter?.();
     navigateTo('QELPaymentInfo');
   };
 
   return (
     <QELModal
-      isVisible={isVisible}
+      {...modal}
       onClose={cancel}
-      onModalHide={openPayments}
       Content={
         <Prompt
           iconName="warning"
@@ -61,7 +51,7 @@ export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReE
             },
             {
               ...titleAndClickName('paymentModal.cancel'),
-              onPress: onClose,
+              onPress: close,
               testID: tID('QELPaymentUnsuccessfulModal/cancel'),
             },
           ]}

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { openStoreSearch } from '@/components/orderSetup/openStoreSearch';
 import type { OrderSheetOptions } from '@/components/orderSetup/QELOverlayTab';
 import { titleAndClickName } from '@/components/Prompt';
@@ -7,6 +6,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
+import type { useSheet } from '@/hooks/useSheet';
 import { shownSetup } from '@/store/cart/selection';
 import { tID } from '@/utils/testId';
 import { orderTimes } from '@/utils/timeSlots';
@@ -14,13 +14,12 @@ import type { Alternative } from './reactions';
 import type { CheckoutProblem } from './useCartCheck';
 
 interface Props {
-  problem?: CheckoutProblem;
-  onClose: () => void;
+  sheet: ReturnType<typeof useSheet<CheckoutProblem>>;
   openSetup: (options: OrderSheetOptions) => void;
 }
 
 /** Says why the order cannot go on as it is, with buttons for the alternatives. */
-export const CheckoutProblemSheet = ({ problem, onClose, openSetup }: Props) => {
+export const CheckoutProblemSheet = ({ sheet: { shown, close, modal }, openSetup }: Props) => {
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const actions: Record<Alternative, () => void> = {
@@ -32,28 +31,15 @@ export const CheckoutProblemSheet = ({ problem, onClose, openSetup }: Props) => 
     findNewLocation: openStoreSearch,
     addItem: () => navigateToTab('menu'),
   };
-  const selected = useRef<Alternative>(undefined);
-  const select = (alternative: Alternative) => {
-    selected.current = alternative;
-    onClose();
-  };
-  // the next sheet must wait until this one is gone
-  const runSelected = () => {
-    const alternative = selected.current;
-    selected.current = undefined;
-    if (alternative) actions[alternative]();
-  };
   return (
     <QELCartErrorModal
-      isVisible={!!problem}
-      onClose={onClose}
-      onModalHide={runSelected}
+      {...modal}
       iconName="warning"
-      title={problem?.title ?? ''}
-      subtitle={problem?.message ?? ''}
-      buttons={(problem?.alternatives ?? []).map((alternative) => ({
+      title={shown?.title ?? ''}
+      subtitle={shown?.message ?? ''}
+      buttons={(shown?.alternatives ?? []).map((alternative) => ({
         ...titleAndClickName(`modal.${alternative}`),
-        onPress: () => select(alternative),
+        onPress: () => void close().then(actions[alternative]),
         testID: testIDs[alternative],
       }))}
       isCrossButton

@@ -70,7 +70,7 @@ export const QELCart = () => {
           {!group.isMember && !isEmpty && <CheckoutBar cartCheck={cartCheck} offer={offer} openSetup={openSetup} />}
           {!group.isMember && isEmpty && <BottomInset />}
           <OfferSheets offer={offer} />
-          <CheckoutProblemSheet problem={cartCheck.problem} onClose={cartCheck.closeProblem} openSetup={openSetup} />
+          <CheckoutProblemSheet sheet={cartCheck.problemSheet} openSetup={openSetup} />
         </>
       )}
       {isEmptyPage && (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={lossMessage} isGroup={group.isHost} />)}

@@ -7,6 +7,7 @@ import { useBusyButton } from '@/hooks/useBusyButton';
 import { useMenuUtensils } from '@/hooks/useMenuUtensils';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useSheet } from '@/hooks/useSheet';
 import { t } from '@/i18n/translate';
 import { clickName } from '@/services/clickNames';
 import { isCartGone } from '@/store/cart/cartRefusals';
@@ -32,7 +33,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const utensils = useMenuUtensils();
   const [lastResult, setLastResult] = useState<CheckResult>();
-  const [problem, setProblem] = useState<CheckoutProblem>();
+  const problemSheet = useSheet<CheckoutProblem>();
   const [isChecking, run] = useBusyButton();
   const checkResult = lastResult && isCurrentResult(lastResult, cart) ? lastResult : undefined;
 
@@ -73,7 +74,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
     const message = text ? t(text) : newResult.message;
     const [, firstSentence = message, otherSentences = ''] = /^(.*?)\. (.*)$/s.exec(message) ?? [];
     if (sheet)
-      setProblem({
+      void problemSheet.show({
         ...(sheet.title ? { title: t(sheet.title), message } : { title: firstSentence, message: otherSentences }),
         alternatives: sheet.alternatives,
       });
@@ -96,8 +97,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
     checkResult,
     checkCurrentOffer,
     mustChange: checkResult && reactionTo(checkResult, dishesOf(allLines(cart), utensils)).mustChange,
-    problem,
-    closeProblem: () => setProblem(undefined),
+    problemSheet,
     isChecking,
     checkOut: () => run(checkOut),
     showResult,

@@ -15,6 +15,7 @@ import type { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { usePayment } from '@/hooks/usePayment';
+import { useSheet } from '@/hooks/useSheet';
 import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
@@ -57,9 +58,8 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
   const isPlacing = isBusy || isFrozen;
   /** After the first press, missing payments are shown too. */
   const [hasTried, setTried] = useState(false);
-  /** Why the last payment was refused. */
-  const [paymentRefusal, setPaymentRefusal] = useState<string>();
-  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [isPaymentFailed, setPaymentFailed] = useState(false);
+  const refusalSheet = useSheet<string>();
 
   // do not leave while an order is being placed
   useDisableBack(isPlacing);
@@ -132,8 +132,9 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
       case 'notCovered':
         return showPayment();
       case 'unpaid':
-        setPaymentRefusal(result.message);
-        return setSheetOpen(true);
+        setPaymentFailed(true);
+        void refusalSheet.show(result.message);
+        return;
       case 'failed':
         // nor place this order before the guest has read that an earlier one was placed
         guardAgainstSecondTap();
@@ -148,7 +149,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     analyticsClick(clickName('accessiblityLabel.placeOrder'), eventsConstants.screenName.checkout);
     toasts.current?.hide();
     setTried(true);
-    setPaymentRefusal(undefined);
+    setPaymentFailed(false);
     setUnanswered(false);
     if (!form.validate()) return;
     if (!isCovered || isExpired) return showPayment();
@@ -173,19 +174,17 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
     runChange,
     /** For the payment section. */
     payment: {
-      onSelectPayment: () => setPaymentRefusal(undefined),
+      onSelectPayment: () => setPaymentFailed(false),
       // the order may just have been found, and its confirmation is about to open
       isPaymentSelected: !hasTried || payments.length > 0 || isEmpty,
       exceededAmountStatus: hasTried && !isCovered,
       isExpired,
-      isPaymentFailed: paymentRefusal !== undefined,
+      isPaymentFailed,
     },
     /** For the sheet after a refused payment. */
     refusedPayment: {
-      isVisible: isSheetOpen,
-      message: paymentRefusal,
-      onClose: () => setSheetOpen(false),
-      onReEnter: () => setPaymentRefusal(undefined),
+      sheet: refusalSheet,
+      onReEnter: () => setPaymentFailed(false),
     },
   };
 };

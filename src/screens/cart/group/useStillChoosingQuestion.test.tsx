@@ -44,6 +44,10 @@ test('the host is asked about members who are choosing now, not when the cart wa
   await fireEvent.press(screen.getByText('Checkout'));
   await screen.findByText(QUESTION);
   expect(checkOut).not.toHaveBeenCalled();
+  await fireEvent.press(screen.getByText('Yes, Checkout'));
+  await waitFor(() => expect(checkOut).toHaveBeenCalledTimes(1));
+  await fireEvent.press(screen.getByText('Checkout'));
+  await screen.findByText(QUESTION);
 
   await dispatch(getCartData());
   const { id } = joined.participants.find(({ isMine }) => isMine) ?? {};
@@ -51,5 +55,5 @@ test('the host is asked about members who are choosing now, not when the cart wa
   await ben.call('PUT', `cart/group/${groupOrderId}/member/${id}`, status);
   await fireEvent.press(screen.getByText('No, Go Back'));
   await fireEvent.press(screen.getByText('Checkout'));
-  await waitFor(() => expect(checkOut).toHaveBeenCalled());
+  await waitFor(() => expect(checkOut).toHaveBeenCalledTimes(2));
 });

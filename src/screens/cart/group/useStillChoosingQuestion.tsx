@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useCart } from '@/hooks/useCart';
 import { useIsFocusedRef } from '@/hooks/useIsFocusedRef';
+import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import type { RootState } from '@/store/state';
 import { tID } from '@/utils/testId';
@@ -16,15 +16,13 @@ export const useStillChoosingQuestion = (isHost: boolean, checkOut: () => void) 
   const { refreshCartQuietly } = useCart();
   const isHere = useIsFocusedRef();
   const [isRefreshing, run] = useBusyButton();
-  const [isAsking, setAsking] = useState(false);
-  const [isConfirmed, setConfirmed] = useState(false);
-  const close = () => setAsking(false);
+  const { show, close, modal } = useSheet<true>();
 
   const checkMembers = async () => {
     // members may have joined or finished since the cart was last read
     await refreshCartQuietly();
     if (!isHere.current) return;
-    if (dispatch(isAnyoneChoosing)) setAsking(true);
+    if (dispatch(isAnyoneChoosing)) void show(true);
     else checkOut();
   };
   return {
@@ -32,22 +30,14 @@ export const useStillChoosingQuestion = (isHost: boolean, checkOut: () => void) 
     checkOut: () => (isHost ? run(checkMembers) : checkOut()),
     question: (
       <QELModal
-        isVisible={isAsking}
-        onClose={close}
-        onModalHide={() => {
-          if (isConfirmed) checkOut();
-          setConfirmed(false);
-        }}
+        {...modal}
         Content={
           <QELDeleteConfirmationModal
             title={t('paymentDetails.checkoutTitle')}
             subTitle={t('paymentDetails.checkoutSubTitle')}
             btnTitle1={t('paymentDetails.yesCheckout')}
             btnTitle2={t('paymentDetails.goBack')}
-            onConfirmDelete={() => {
-              setConfirmed(true);
-              close();
-            }}
+            onConfirmDelete={() => void close().then(checkOut)}
             onCancelDelete={close}
             onCloseModal={close}
             testIDs={{
