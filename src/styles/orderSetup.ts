@@ -96,8 +96,8 @@ export const sheduletimestyles = sheet((theme) => {
     container: { gap: 12 },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
     options: { flexDirection: 'row', gap: 8 },
-    /** Leaves room for "asap (10-20 min)" on phones of 320 points. */
-    optionView: { flex: 1, minHeight: 56, paddingHorizontal: 4 },
+    /** As wide as its text needs: "asap (about 40 min)" stays in one line on phones of 320 points. */
+    optionView: { flexGrow: 1 },
   };
 });
 
