@@ -146,6 +146,7 @@ export const accountCardStyles = sheet((theme) => {
       flexWrap: 'wrap',
       alignItems: 'center',
       justifyContent: 'space-between',
+      columnGap: 12,
       minHeight: 44,
     },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
