@@ -169,8 +169,8 @@ const READING_TIME = 3000;
 /** The height of a header in points. Back button and cart count stay visible. */
 const HEADER_HEIGHT = 60;
 
-/** As many letters fit between the header's buttons on a small phone. */
-const NOTE_LENGTH = 40;
+/** As many letters fit into two lines between the header's buttons on a small phone. */
+const NOTE_LENGTH = 24;
 
 const isNote = ({ message, type, links, staysOpen }: ToastOptions) =>
   message.length <= NOTE_LENGTH && type !== 'error' && !links && !staysOpen;
