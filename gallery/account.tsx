@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { BirthdayField } from '@/components/account/BirthdayField';
+import { useForm } from '@/hooks/useForm';
+import { useOnChange } from '@/hooks/useOnChange';
 import {
   type AccountFormValues,
   accountFieldError,
   newMemberFieldNames,
   passwordFieldNames,
-} from '@/components/account/accountForm';
-import { BirthdayField } from '@/components/account/BirthdayField';
-import { NewPasswordFields } from '@/components/account/NewPasswordFields';
-import { emptySignUpExtras, OptionalSignUpFields } from '@/components/account/OptionalSignUpFields';
-import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
-import { useForm } from '@/hooks/useForm';
-import { useOnChange } from '@/hooks/useOnChange';
+} from '@/screens/signIn/accountForm';
+import { NewPasswordFields } from '@/screens/signIn/NewPasswordFields';
+import { QELUserInfoInputFields } from '@/screens/signIn/QELUserInfoInputFields';
+import { emptySignUpExtras, OptionalSignUpFields } from '@/screens/signIn/signUp/OptionalSignUpFields';
 import { Example } from './Example';
 
 const start: AccountFormValues = {

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { orderStatusView } from '@/components/order/orderStatusView';
-import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
 import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
-import { QELRewardCard } from '@/components/order/QELRewardCard';
+import { orderStatusView } from '@/screens/orders/orderStatusView';
 import { QELConfirmationShimmer } from '@/screens/orders/QELConfirmationShimmer';
+import { QELConfirmationStatus } from '@/screens/orders/QELConfirmationStatus';
 import { QELInterstitialConfirmation } from '@/screens/orders/QELInterstitialConfirmation';
 import { DishSelection } from '@/screens/orders/QELReOrderScreen';
+import { QELRewardCard } from '@/screens/orders/QELRewardCard';
 import type { CartSelection } from '@/types/cart';
 import type { OrderDetail, OrderProduct } from '@/types/order';
 import { Example } from './Example';

@@ -1,7 +1,6 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { QELDateMonthWheel } from '@/components/account/QELDateMonthWheel';
-import { ClosedLocationModal } from '@/components/ClosedLocationModal';
 import { type AlternativeStoreProps, AlternativeStoreSheet } from '@/components/orderSetup/AlternativeStoreSheet';
 import { titleAndClickName } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
@@ -17,6 +16,7 @@ import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { QELToastMessage, type ToastHandle, type ToastOptions } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
+import { ClosedLocationModal } from '@/components/stores/ClosedLocationModal';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { QELEmptyContent, QELEmptyRecent } from '@/screens/menu/emptyLists';

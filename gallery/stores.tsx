@@ -5,14 +5,14 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { QELLocationEnableButton } from '@/components/stores/QELLocationEnableButton';
 import { QELSearchBar } from '@/components/stores/QELSearchBar';
-import { QELSearchList } from '@/components/stores/QELSearchList';
-import { QELStoreDetailsModal } from '@/components/stores/QELStoreDetailsModal';
 import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
 import { QELTabMenu } from '@/components/stores/QELTabMenu';
-import { RestaurantActionsProvider } from '@/components/stores/RestaurantActionsProvider';
 import { useAppDispatch } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useSearchSuggestions } from '@/hooks/useSearchSuggestions';
+import { QELSearchList } from '@/screens/stores/QELSearchList';
+import { QELStoreDetailsModal } from '@/screens/stores/QELStoreDetailsModal';
+import { RestaurantActionsProvider } from '@/screens/stores/RestaurantActionsProvider';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { addSaveLocation, setPosition } from '@/store/location/slice';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
+import { QELSuggestedCell } from '@/components/menu/QELSuggestedCell';
 import { qelHomePageAPI } from '@/services/content';
 import { QELProductCard } from '@/spare/QELProductCard';
 import type { SuggestedProduct } from '@/types/product';

@@ -3,9 +3,9 @@
 import { Pressable, View } from 'react-native';
 import { AddIcon } from '@/components/menu/AddIcon';
 import { caloriesText, priceWithDefaultChoices } from '@/components/menu/productCard';
+import { menuProductFromSuggestion } from '@/components/menu/useSuggestedDishPress';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
-import { menuProductFromSuggestion } from '@/components/suggestions/useSuggestedDishPress';
 import { useTranslation } from '@/i18n/translate';
 import { thumbnailOf } from '@/store/menu/products';
 import { dishTint } from '@/styles/menu';

@@ -9,13 +9,13 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { ClosedType } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { storeStatusOf } from '@/utils/storeAvailability';
-import { MenuDependsOnSetupNote } from '../MenuDependsOnSetupNote';
 import { Prompt, titleAndClickName } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { QELStoreStatus } from '../stores/QELStoreStatus';
 import { StoreAddress } from '../stores/StoreAddress';
 import { alternativeStoreTestIDs } from './alternativeStoreTestIDs';
+import { MenuDependsOnSetupNote } from './MenuDependsOnSetupNote';
 
 export interface AlternativeStoreProps {
   /**

@@ -4,9 +4,9 @@ import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { MenuDependsOnSetupNote } from '../MenuDependsOnSetupNote';
 import { Prompt, titleAndClickName } from '../Prompt';
 import { QELErrorContainer } from '../QELErrorContainer';
+import { MenuDependsOnSetupNote } from './MenuDependsOnSetupNote';
 
 /**
  * The deal on the cart is not valid for the changed order. The guest can remove it, or keep it and change the order.

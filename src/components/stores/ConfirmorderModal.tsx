@@ -8,7 +8,7 @@ import { type OrderSetupChange, shownSetup } from '@/store/cart/selection';
 import { qelconformordermodalstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { MenuDependsOnSetupNote } from '../MenuDependsOnSetupNote';
+import { MenuDependsOnSetupNote } from '../orderSetup/MenuDependsOnSetupNote';
 import { Prompt, titleAndClickName } from '../Prompt';
 import { QELText } from '../QELText';
 import { setupSummaryLines } from './setupSummaryLines';

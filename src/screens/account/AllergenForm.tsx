@@ -1,7 +1,5 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { SettingRow } from '@/components/account/SettingRow';
-import { UnsavedChangesSheet } from '@/components/account/UnsavedChangesSheet';
 import { Footer } from '@/components/Footer';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { Picture } from '@/components/Picture';
@@ -32,6 +30,8 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
 import { type AllergenChanges, applyAllergenChanges, enabledById } from '@/utils/allergens';
 import { tID } from '@/utils/testId';
+import { SettingRow } from './SettingRow';
+import { UnsavedChangesSheet } from './UnsavedChangesSheet';
 
 export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
   const { theme } = useTheme();

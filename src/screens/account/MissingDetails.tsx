@@ -1,5 +1,5 @@
 import { returnAfterSignIn } from '@/components/account/continueAfterSignIn';
-import { FormPage } from '@/components/account/FormPage';
+import { FormPage } from '@/components/FormPage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useDisableBack } from '@/hooks/useDisableBack';

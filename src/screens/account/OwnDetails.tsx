@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 import { BirthdayField } from '@/components/account/BirthdayField';
-import { FormPage } from '@/components/account/FormPage';
 import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
+import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';

@@ -1,5 +1,5 @@
-import { ContactInput } from '@/components/contact/ContactInput';
-import type { ContactFieldName } from '@/components/contact/contactForm';
+import { ContactInput } from '@/components/account/ContactInput';
+import type { ContactFieldName } from '@/components/account/contactForm';
 import type { GetFieldProps } from '@/hooks/useForm';
 import { useTranslation } from '@/i18n/translate';
 import type { UserDetails } from '@/types/session';

@@ -1,7 +1,5 @@
 import { ScrollView, View } from 'react-native';
 import { MembersOnly } from '@/components/account/MembersOnly';
-import { SettingRow } from '@/components/account/SettingRow';
-import { UnsavedChangesSheet } from '@/components/account/UnsavedChangesSheet';
 import { Footer } from '@/components/Footer';
 import { Prompt, titleAndClickName } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
@@ -15,6 +13,8 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
+import { SettingRow } from './SettingRow';
+import { UnsavedChangesSheet } from './UnsavedChangesSheet';
 import { savesAtOnce, useMessages } from './useMessages';
 
 export const QELAccountNotification = () => (

@@ -1,5 +1,5 @@
+import { type ContactFieldName, type ContactFormValues, contactErrorKey } from '@/components/account/contactForm';
 import { type RefusedValue, refusedValueIfUnchanged } from '@/components/account/refusedValue';
-import { type ContactFieldName, type ContactFormValues, contactErrorKey } from '@/components/contact/contactForm';
 import type { FieldProblem } from '@/hooks/useForm';
 import type { UserDetails } from '@/types/session';
 import { getBirthdayText } from '@/utils/dates';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Pressable } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { FormPage } from '@/components/account/FormPage';
+import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { MessagePanel } from '@/components/MessagePanel';
 import { QELLoading } from '@/components/QELLoading';

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { Keyboard, type ScrollViewInstance, View } from 'react-native';
-import { FormPage } from '@/components/account/FormPage';
+import { FormPage } from '@/components/FormPage';
 import { QELButton } from '@/components/QELButton';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
-import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
+import { QELSuggestedCell } from '@/components/menu/QELSuggestedCell';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useSuggestedDishes } from '@/hooks/useSuggestedDishes';
 import { useTranslation } from '@/i18n/translate';

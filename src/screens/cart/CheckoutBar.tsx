@@ -1,7 +1,7 @@
 import { Footer } from '@/components/Footer';
 import type { OrderSheetOptions } from '@/components/orderSetup/QELOverlayTab';
+import { QELDisclaimerPrice } from '@/components/price/QELDisclaimerPrice';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
-import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
 import { ScreenReaderText } from '@/components/ScreenReaderText';
 import { useAppSelector } from '@/hooks/store';

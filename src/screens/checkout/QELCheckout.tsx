@@ -5,19 +5,16 @@ import {
   contactFieldError,
   contactFields,
   initialContact,
-} from '@/components/contact/contactForm';
-import { QelContactInfo } from '@/components/contact/QelContactInfo';
+} from '@/components/account/contactForm';
 import { Footer } from '@/components/Footer';
 import { FrozenStateProvider } from '@/components/FrozenStateProvider';
 import { Icon } from '@/components/Icon';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
-import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
-import { QELPaymentUnsuccessfulModal } from '@/components/payment/QELPaymentUnsuccessfulModal';
 import { priceAmountsOfCart } from '@/components/price/priceRows';
+import { hasServiceFee, QELDisclaimerPrice } from '@/components/price/QELDisclaimerPrice';
 import { QELPrice } from '@/components/price/QELPrice';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
-import { hasServiceFee, QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
@@ -44,7 +41,10 @@ import { tID } from '@/utils/testId';
 import { DriverInstructions } from './DriverInstructions';
 import { PickupMethods } from './PickupMethods';
 import { QELIncludedWithOrder } from './QELIncludedWithOrder';
+import { QELPaymentSection } from './QELPaymentSection';
+import { QELPaymentUnsuccessfulModal } from './QELPaymentUnsuccessfulModal';
 import { QELTip } from './QELTip';
+import { QelContactInfo } from './QelContactInfo';
 import { StillThere } from './StillThere';
 import { useDishChangeNotice } from './useDishChangeNotice';
 import { useOrdering } from './useOrdering';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ClosedLocationModal } from '@/components/ClosedLocationModal';
 import { QELModal } from '@/components/QELModal';
+import { ClosedLocationModal } from '@/components/stores/ClosedLocationModal';
 import { featuresConstants } from '@/config/featuresConstants';
 import { waitForOpenSheets } from '@/hooks/openSheets';
 import { useTranslation } from '@/i18n/translate';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { changedContactFields, contactFieldError, initialContact } from '@/components/contact/contactForm';
+import { changedContactFields, contactFieldError, initialContact } from '@/components/account/contactForm';
 import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';

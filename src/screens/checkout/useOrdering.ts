@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import type { ContactFieldName, ContactFormValues } from '@/components/contact/contactForm';
+import type { ContactFieldName, ContactFormValues } from '@/components/account/contactForm';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { BottomInset } from '@/components/BottomInset';
-import { CollapsibleSection } from '@/components/order/CollapsibleSection';
+import { CollapsibleSection } from '@/components/CollapsibleSection';
 import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';

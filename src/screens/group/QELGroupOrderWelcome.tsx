@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { FormPage } from '@/components/account/FormPage';
+import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { useNavigations } from '@/hooks/useNavigations';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { FormPage } from '@/components/account/FormPage';
+import { FormPage } from '@/components/FormPage';
 import { GroupLimitFields, type GroupOrderLimits } from '@/components/order/GroupLimitFields';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';

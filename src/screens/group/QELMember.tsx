@@ -2,7 +2,7 @@ import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useStore } from 'react-redux';
-import { FormPage } from '@/components/account/FormPage';
+import { FormPage } from '@/components/FormPage';
 import { Prompt } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELLoading } from '@/components/QELLoading';

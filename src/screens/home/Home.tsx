@@ -1,7 +1,6 @@
 import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { PlacedOrderBelowBar } from '@/components/orderSetup/PlacedOrderBelowBar';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELButton } from '@/components/QELButton';
@@ -25,6 +24,7 @@ import { HomeModules } from './HomeModules';
 import { openMenu } from './links';
 import { MaintenanceNotice } from './MaintenanceNotice';
 import { ModulesPlaceholder } from './ModulesPlaceholder';
+import { PlacedOrderBelowBar } from './PlacedOrderBelowBar';
 import { QELUserSalutation } from './QELUserSalutation';
 import { useBackgroundTasks } from './useBackgroundTasks';
 import { useIsFarFromStore } from './useIsFarFromStore';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { isPromotionForGuests } from '@/components/menu/promotion';
+import { QELSuggestedCell } from '@/components/menu/QELSuggestedCell';
 import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
-import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
 import { sessionValues } from '@/config/sessionValues';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';

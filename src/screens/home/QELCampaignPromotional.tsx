@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { PromotionTerms } from '@/components/menu/PromotionTerms';
 import { Picture } from '@/components/Picture';
-import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { Gradient } from '@/platform/Gradient';

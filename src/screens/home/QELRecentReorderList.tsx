@@ -1,8 +1,8 @@
 import { useWindowDimensions, View } from 'react-native';
 import { Carousel } from '@/components/Carousel';
 import { Picture } from '@/components/Picture';
+import { QELDisclaimerPrice } from '@/components/price/QELDisclaimerPrice';
 import { QELButton } from '@/components/QELButton';
-import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELText } from '@/components/QELText';
 import { checkAppBrandName } from '@/config/brand';
 import { useTranslation } from '@/i18n/translate';

@@ -1,8 +1,8 @@
 import { Pressable, View } from 'react-native';
 import { Icon } from '@/components/Icon';
+import { PromotionTerms } from '@/components/menu/PromotionTerms';
 import { ExpandableText } from '@/components/offers/ExpandableText';
 import { Picture } from '@/components/Picture';
-import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import { PromotionTerms } from '@/components/menu/PromotionTerms';
 import { findPromotionTarget, isPromotionForGuests, type PromotionTarget } from '@/components/menu/promotion';
 import { Picture } from '@/components/Picture';
-import { PromotionTerms } from '@/components/PromotionTerms';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { MessagePanel } from '@/components/MessagePanel';
-import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { QELDisclaimerPrice } from '@/components/price/QELDisclaimerPrice';
 import { ScreenReaderText } from '@/components/ScreenReaderText';
 import { WhenIdle } from '@/components/WhenIdle';
 import { screenNames } from '@/config/appConstants';

@@ -1,8 +1,8 @@
-import { QELFeedbackCard } from '@/components/order/QELFeedbackCard';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import type { StoreLocation } from '@/types/store';
 import { callToRestaurant } from '@/utils/storeContact';
+import { QELFeedbackCard } from './QELFeedbackCard';
 
 /** The restaurant's phone number, in case something is missing. */
 export const CallRestaurantCard = ({ store, screenName }: { store?: StoreLocation; screenName?: string }) => {

@@ -1,10 +1,7 @@
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { BottomInset } from '@/components/BottomInset';
-import { orderStatusView } from '@/components/order/orderStatusView';
-import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
-import { YourOrder } from '@/components/order/YourOrder';
+import { QELDisclaimerPrice } from '@/components/price/QELDisclaimerPrice';
 import { QELButton } from '@/components/QELButton';
-import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -23,11 +20,14 @@ import { CallRestaurantCard } from './CallRestaurantCard';
 import { CancelledOrder } from './CancelledOrder';
 import { EarnedPoints } from './EarnedPoints';
 import { OrderDetails, PaymentInfo } from './OrderSections';
+import { orderStatusView } from './orderStatusView';
+import { QELConfirmationStatus } from './QELConfirmationStatus';
 import { QELDeliveryCard } from './QELDeliveryCard';
 import { QELInstruction } from './QELInstruction';
 import { QELPickupCard } from './QELPickupCard';
 import { useOrderStore } from './useOrderStore';
 import { usePullToRefresh } from './usePullToRefresh';
+import { YourOrder } from './YourOrder';
 
 interface Props {
   order: OrderDetail;

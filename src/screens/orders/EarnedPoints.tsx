@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintenanceCard';
-import { QELRewardCard } from '@/components/order/QELRewardCard';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -9,6 +8,7 @@ import { useRewards } from '@/hooks/useRewards';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
 import { getUpcomingRewardDetail } from '@/utils/rewardTitles';
+import { QELRewardCard } from './QELRewardCard';
 import { useIsOwnOrder } from './useIsOwnOrder';
 
 /**

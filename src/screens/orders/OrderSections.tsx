@@ -1,4 +1,4 @@
-import { CollapsibleSection } from '@/components/order/CollapsibleSection';
+import { CollapsibleSection } from '@/components/CollapsibleSection';
 import { priceAmountsOfOrder } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
 import { QELText } from '@/components/QELText';

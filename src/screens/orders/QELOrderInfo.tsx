@@ -2,9 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 import { BottomInset } from '@/components/BottomInset';
 import { Icon } from '@/components/Icon';
-import { QELFeedbackCard } from '@/components/order/QELFeedbackCard';
-import { YourOrder } from '@/components/order/YourOrder';
-import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { QELDisclaimerPrice } from '@/components/price/QELDisclaimerPrice';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
@@ -26,8 +24,10 @@ import { CallRestaurantCard } from './CallRestaurantCard';
 import { EarnedPoints } from './EarnedPoints';
 import { PaymentInfo } from './OrderSections';
 import { OrderStatusCard } from './OrderStatusCard';
+import { QELFeedbackCard } from './QELFeedbackCard';
 import { useOrder } from './useOrder';
 import { useOrderStore } from './useOrderStore';
+import { YourOrder } from './YourOrder';
 
 const { orderInfo: screenName } = eventsConstants.screenName;
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELCardIcon } from '@/components/price/QELCardIcon';
 import { QELTextInput } from '@/components/QELTextInput';
 import { useTranslation } from '@/i18n/translate';
 import { qelAddCardStyle } from '@/styles/payment';

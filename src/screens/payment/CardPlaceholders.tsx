@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELCardIcon } from '@/components/price/QELCardIcon';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
 import { cardName } from '@/config/featuresConstants';

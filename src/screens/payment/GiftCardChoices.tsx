@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
-import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELCardIcon } from '@/components/price/QELCardIcon';
 import { QELButton } from '@/components/QELButton';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELText } from '@/components/QELText';

@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Icon } from '@/components/Icon';
-import { PaymentCardLabel } from '@/components/payment/PaymentCardLabel';
-import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELCardIcon } from '@/components/price/QELCardIcon';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
@@ -15,6 +14,7 @@ import type { EnteredCard, WalletCard } from '@/types/customer';
 import { isCardExpired } from '@/utils/payment';
 import { tID } from '@/utils/testId';
 import { useSavedCards } from './account/useSavedCards';
+import { PaymentCardLabel } from './PaymentCardLabel';
 import { QELToolTip } from './QELToolTip';
 
 interface ChoiceProps {

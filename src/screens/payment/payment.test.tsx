@@ -1,10 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n/translate';
 import { allKeys, getItem } from '@/platform/keyValueStore';
+import { QELPaymentSection } from '@/screens/checkout/QELPaymentSection';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart } from '@/store/cart/operations';
 import { moveCartToRestaurant } from '@/store/cart/setUpOrder';

@@ -1,8 +1,8 @@
 import { type ReactNode, type RefObject, useState } from 'react';
 import { type HostInstance, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { Footer } from '@/components/Footer';
+import { QELDisclaimerPrice } from '@/components/price/QELDisclaimerPrice';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
-import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { checkAppBrandName } from '@/config/brand';

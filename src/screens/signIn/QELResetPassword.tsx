@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, View } from 'react-native';
-import { EmailField, emailError } from '@/components/account/EmailField';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
@@ -20,6 +19,7 @@ import { qelresetpassword } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
+import { EmailField, emailError } from './EmailField';
 import { passwordResetRefusal } from './passwordResetRefusal';
 
 const { resetPassword: screenName } = eventsConstants.screenName;

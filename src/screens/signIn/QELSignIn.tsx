@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { SignInAndSignUpFooter } from '@/components/account/SignInFooter';
 import { useSignInFailureToast } from '@/components/account/useSignInFailureToast';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -15,6 +14,7 @@ import { qelsignin } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
+import { SignInAndSignUpFooter } from './SignInFooter';
 import { SignInForm } from './SignInForm';
 import { signInHelpTestIDs } from './signInHelpTestIDs';
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 import { describeSignInRefusal } from '@/components/account/describeSignInRefusal';
-import { EmailField, emailError } from '@/components/account/EmailField';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
 import { type SignInOutcomeOptions, useHandleSignInOutcome } from '@/components/account/useHandleSignInOutcome';
 import { QELButton } from '@/components/QELButton';
@@ -21,6 +20,7 @@ import { signInFormStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { BiometricSignIn } from './BiometricSignIn';
+import { EmailField, emailError } from './EmailField';
 
 interface Props extends SignInOutcomeOptions {
   /** Receives the address typed so far. */

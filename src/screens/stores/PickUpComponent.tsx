@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { MessagePanel } from '@/components/MessagePanel';
-import { QELSearchList } from '@/components/stores/QELSearchList';
 import { SharePositionPanel } from '@/components/stores/SharePositionPanel';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -9,6 +8,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import type { pickupView } from './pickupView';
 import { QELPickupLocationShimmer } from './QELPickupLocationShimmer';
+import { QELSearchList } from './QELSearchList';
 import { SearchFailed } from './SearchFailed';
 import type { useNearbyStores } from './useNearbyStores';
 

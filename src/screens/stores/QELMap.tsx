@@ -1,7 +1,6 @@
 import { startTransition, useEffect, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
-import { QELSearchItem } from '@/components/stores/QELSearchItem';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { MapView } from '@/platform/MapView';
@@ -16,6 +15,7 @@ import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { MapPin } from './MapPin';
 import { clusterStores, type MapFrame, regionAround, regionOfGroup, visibleCentre } from './mapGroups';
+import { QELSearchItem } from './QELSearchItem';
 
 interface Props {
   /** The restaurants around the searched place, the nearest first. */

@@ -3,7 +3,6 @@ import { SignUpModal } from '@/components/account/SignUpModal';
 import { QELEmptyView } from '@/components/QELEmptyView';
 import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
 import { QELLoading } from '@/components/QELLoading';
-import { QELSearchList } from '@/components/stores/QELSearchList';
 import { useAppSelector } from '@/hooks/store';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
@@ -17,6 +16,7 @@ import type { ReturnTarget } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { QELPickupLocationShimmer } from './QELPickupLocationShimmer';
+import { QELSearchList } from './QELSearchList';
 import { SearchFailed } from './SearchFailed';
 
 interface Props {

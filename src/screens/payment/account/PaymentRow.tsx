@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, View } from 'react-native';
-import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELCardIcon } from '@/components/price/QELCardIcon';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';

@@ -4,8 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MembersOnly } from '@/components/account/MembersOnly';
 import { Prompt } from '@/components/Prompt';
-import { PaymentCardLabel } from '@/components/payment/PaymentCardLabel';
-import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELCardIcon } from '@/components/price/QELCardIcon';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage, showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -22,6 +21,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { GiftCardEntry, WalletCard } from '@/types/customer';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
+import { PaymentCardLabel } from '../PaymentCardLabel';
 import { GiftCardLabel, GiftCardSection, giftCardKeyOf } from './GiftCardSection';
 import { SavedCardSection } from './SavedCardSection';
 

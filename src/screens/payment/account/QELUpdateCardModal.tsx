@@ -3,8 +3,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { FieldError } from '@/components/FieldError';
 import { Footer } from '@/components/Footer';
-import { PaymentCardLabel } from '@/components/payment/PaymentCardLabel';
-import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELCardIcon } from '@/components/price/QELCardIcon';
 import { QELButton } from '@/components/QELButton';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
@@ -26,6 +25,7 @@ import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
+import { PaymentCardLabel } from '../PaymentCardLabel';
 import { AddCardButton } from './SavedCardSection';
 import { cardsWithValidToken, useSavedCards } from './useSavedCards';
 

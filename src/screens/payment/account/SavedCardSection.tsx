@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { PaymentCardLabel } from '@/components/payment/PaymentCardLabel';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { limits } from '@/config/limits';
@@ -12,6 +11,7 @@ import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { WalletCard } from '@/types/customer';
 import { tID } from '@/utils/testId';
+import { PaymentCardLabel } from '../PaymentCardLabel';
 import { type ListLoading, ListPlaceholder } from './ListPlaceholder';
 import { PaymentRow, type RemovalProps } from './PaymentRow';
 import { useSavedCards } from './useSavedCards';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { menuProductFromSuggestion } from '@/components/suggestions/useSuggestedDishPress';
+import { menuProductFromSuggestion } from '@/components/menu/useSuggestedDishPress';
 import { locationAllAPI } from '@/services/location';
 import { userAPI } from '@/services/user';
 import { setConfirmedSetup } from '@/store/cart/selection';

@@ -2,8 +2,8 @@ import { type RouteProp, StackActions, useRoute } from '@react-navigation/native
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Footer } from '@/components/Footer';
+import { QELDisclaimerPrice } from '@/components/price/QELDisclaimerPrice';
 import { QELButton } from '@/components/QELButton';
-import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';

@@ -1,7 +1,6 @@
 import { type ComponentProps, use, useRef } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { Account } from '@/art/loyaltyMarks';
-import { SignInHelp } from '@/components/account/SignInFooter';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
@@ -15,6 +14,7 @@ import { qelmodalcontentstyles } from '@/styles/modals';
 import { signInSheetStyles } from '@/styles/prefilledSignup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
+import { SignInHelp } from '../SignInFooter';
 import { SignInForm } from '../SignInForm';
 import { signInHelpTestIDs } from '../signInHelpTestIDs';
 

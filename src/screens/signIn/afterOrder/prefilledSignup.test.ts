@@ -1,4 +1,4 @@
-import { buildSignUpRequest } from '@/components/account/accountForm';
+import { buildSignUpRequest } from '../accountForm';
 import { editableFields, initialSignup, isPersonComplete } from './prefilledSignup';
 
 const ada = { firstName: 'Ada', lastName: 'Guest', emailAddress: 'ada@example.com', contactNumber: '15550100009' };

@@ -1,9 +1,9 @@
-import { accountFieldError, newMemberFieldNames, passwordFieldNames } from '@/components/account/accountForm';
-import { contactFieldError } from '@/components/contact/contactForm';
+import { contactFieldError } from '@/components/account/contactForm';
 import type { TextKey } from '@/i18n/translate';
 import type { ReceivingUser } from '@/types/order';
 import { maskPhone } from '@/utils/masks';
 import { phoneUnmask } from '@/utils/phone';
+import { accountFieldError, newMemberFieldNames, passwordFieldNames } from '../accountForm';
 
 /** In screen order. */
 const personFields = [...newMemberFieldNames, 'email'] as const;

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { buildSignUpRequest } from '@/components/account/accountForm';
-import { defaultConsents } from '@/components/account/ConsentRows';
 import { continueAfterSignIn } from '@/components/account/continueAfterSignIn';
 import { findRefusedValue, type RefusedValue, refusedValueIfUnchanged } from '@/components/account/refusedValue';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -12,6 +10,8 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
 import { isNewAccount } from '@/store/user/signIn';
 import type { ReturnTarget } from '@/types/routes';
+import { buildSignUpRequest } from '../accountForm';
+import { defaultConsents } from '../ConsentRows';
 import { editableFields, initialSignup, isPersonComplete, signupError } from './prefilledSignup';
 
 interface Options {
