@@ -1,6 +1,6 @@
 /**
- * Checks which folder of `src/` imports from which, that both forms of a module are found, and that screens call
- * operations through hooks.
+ * Checks which folder of `src/` imports from which, that what only one feature uses stands beside its screens, that both
+ * forms of a module are found, and that screens call operations through hooks.
  */
 import { existsSync, globSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -29,17 +29,26 @@ const importsOf = (file: string) =>
     ([, root = '', path = '']) => (root === '@' ? path : join(dirname(file), root, path).replace('src/', '')),
   );
 
-const misplaced = globSync('src/**/*.{ts,tsx}')
-  .filter((file) => !/\.test\.tsx?$/.test(file))
-  .flatMap((file) => {
-    const [, folder = '', feature] = file.split('/');
-    return importsOf(file)
-      .filter((path) => {
-        const [to = '', toFeature] = path.split('/');
-        return to === 'screens' && folder === 'screens' ? toFeature !== feature : layerOf(to) > layerOf(folder);
-      })
-      .map((path) => `${file}: ${folder}/ must not import from ${path}`);
-  });
+const code = globSync('src/**/*.{ts,tsx}').filter((file) => !/\.test\.tsx?$/.test(file));
+const misplaced = code.flatMap((file) => {
+  const [, folder = '', feature] = file.split('/');
+  return importsOf(file)
+    .filter((path) => {
+      const [to = '', toFeature] = path.split('/');
+      return to === 'screens' && folder === 'screens' ? toFeature !== feature : layerOf(to) > layerOf(folder);
+    })
+    .map((path) => `${file}: ${folder}/ must not import from ${path}`);
+});
+
+// what lies directly in `components` is for every page, also if only one uses it today
+const uses = code
+  .filter((file) => !/^src\/(spare|testing)\//.test(file))
+  .flatMap((file) => importsOf(file).map((path) => ({ path, by: file.split('/', 3).join('/') })));
+const ofOneFeature = globSync('src/components/*/**/*.{ts,tsx}').flatMap((file) => {
+  const users = new Set(uses.filter(({ path }) => file.replace(/\.tsx?$/, '') === `src/${path}`).map(({ by }) => by));
+  const [user = ''] = users;
+  return users.size === 1 && user.startsWith('src/screens/') ? `${file}: only ${user} uses it; move it there` : [];
+});
 
 /** The steps of the cart operations rely on running one after another, which only `cartOperation` ensures. */
 const outsideStore = globSync('src/**/*.{ts,tsx}')
@@ -76,7 +85,7 @@ const dispatched = globSync('src/{screens,components}/**/*.{ts,tsx}').flatMap((f
     .map(([, name]) => `${file}: must call ${name} through a hook, see src/hooks/useOperations.ts`);
 });
 
-const problems = [...misplaced, ...outsideStore, ...hiddenWebModules, ...renamed, ...dispatched];
+const problems = [...misplaced, ...ofOneFeature, ...outsideStore, ...hiddenWebModules, ...renamed, ...dispatched];
 if (problems.length) {
   console.error(problems.join('\n'));
   process.exit(1);
