@@ -6,7 +6,7 @@ export const requestLimits = {
   freedomPayTimeout: 35_000,
   /** For placing an order. */
   orderTimeout: 60_000,
-  /** How long the services may still carry out a request that got no answer. */
+  /** How long the services may still change a cart, or accept an order, after a request that got no answer. */
   lateTimeout: 120_000,
   timeoutErrorMessage: 'Sorry the time limit was reached, please try again',
   /** How many restaurants a search by text returns. */

@@ -18,7 +18,7 @@ export interface CartState {
   /** It is uncertain whether the cart is still like `Cart`, as after each start. The next step reads it first. */
   unsettled: boolean;
   /**
-   * When this phone last sent a change that got no answer: for two minutes the services may still make it. 0 if every
+   * When this phone last sent a change that got no answer: the services may still make it (`lateTimeout`). 0 if every
    * answer came, but the cart may have changed unseen. If this is set, presses read the cart first, and a notice says what
    * a read has found.
    */
