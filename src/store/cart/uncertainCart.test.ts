@@ -214,8 +214,8 @@ test.each([true, false])(
   },
 );
 
-test('a press reads the cart again only if a change of the cart got no answer, also after a restart', async () => {
-  const { store, control, flush } = await startMemberApp();
+test('a press reads the cart again only for two minutes after a change without an answer, also after a restart', async () => {
+  const { store, control, flush, setClock } = await startMemberApp();
   // an event changes no cart
   control.answer({ method: 'POST', path: '/event', status: 500, times: 99 });
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -235,6 +235,10 @@ test('a press reads the cart again only if a change of the cart got no answer, a
   expect(await readsAtPress(restarted)).toBe(0);
   const killed = await restartAfterKill(() => add(restarted), 0);
   expect(killed && (await readsAtPress(killed))).toBe(1);
+  setClock('2025-01-08T18:01:55.000Z');
+  expect(killed && (await readsAtPress(killed))).toBe(1);
+  setClock('2025-01-08T18:02:05.000Z');
+  expect(killed && (await readsAtPress(killed))).toBe(0);
 });
 
 test('who removes a dish while the app replaces the order time, which has passed, reads nothing about it', async () => {
