@@ -86,7 +86,7 @@ const sendToCart =
       current = success(latest);
     }
     if (!current.ok && (!isRefused(current) || isCartGone(current) || hasSessionEnded(current))) return current;
-    dispatch(setLostChangeAt(cartReducer.lostChangeAt ?? 0));
+    dispatch(setLostChangeAt(getState().cartReducer.lostChangeAt ?? 0));
     // there is no cart, or the restaurant refuses what the guest is changing now
     if (!current.ok) return dispatch(loadWithSetup(setup));
     const sent = await sendSetup(current.value, setup);

@@ -22,7 +22,7 @@ import {
 import { addDishToCart, addTip, deleteProductFromCartThunk, getCartData } from './operations';
 import { setConfirmedSetup, shownSetup } from './selection';
 import { moveCartToRestaurant, resetTimeIfPast, setUpOrder } from './setUpOrder';
-import { ontipAdd } from './slice';
+import { ontipAdd, setUnsettled } from './slice';
 import { tipInDollars } from './tip';
 
 /*
@@ -270,6 +270,18 @@ test('if a move gets no answer and the member joins a group order, they read whi
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
   await dispatch(leaveGroupIfMemberFinished());
   expect([cart().products, cart().unreadChange]).toEqual([[], ['Red Pot Dip']]);
+});
+
+test('a time that the service sets late in a new cart is not taken for the one that the guest has just confirmed', async () => {
+  const { dispatch, cart, control } = await start();
+  for (const { id } of cart().products) await dispatch(deleteProductFromCartThunk(id));
+  await dispatch(setUpOrder({ time: '2025-01-08T13:00' }));
+  control.cart({ cartId: cart().cartId, expire: true });
+  dispatch(setUnsettled());
+  await runWith({ request: 2, is: 'overdue' }, () => dispatch(setUpOrder({ time: '2025-01-08T14:00' })));
+  expect(shownSetup(cart().store).time).toBe('2025-01-08T14:00');
+  await deliverOverdue();
+  expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ message: UPDATED });
 });
 
 test('a tip that the service sets late does not replace a newer choice', async () => {
