@@ -64,6 +64,16 @@ test('a dish is not added to an order that has moved without an answer', async (
   expect(await add()).toMatchObject({ ok: true });
 });
 
+test('who removes a dish again because the answer was lost reads once that the cart has changed', async () => {
+  const { dispatch, cart, names } = await start();
+  const [{ id } = { id: 0 }] = cart().products;
+  const remove = () => dispatch(deleteProductFromCartThunk(id));
+  await runWith({ request: 0, is: 'overdue' }, remove);
+  await deliverOverdue();
+  expect(await remove()).toMatchObject({ message: UPDATED });
+  expect([names(), cart().unreadChange]).toEqual([['Red Pot Dip'], null]);
+});
+
 test.each([0, 1, 2, 3])(
   'if a move breaks (request %i) and the old restaurant stops delivering, the dishes come along to a third one',
   async (request) => {

@@ -63,19 +63,21 @@ export const replaceCartLineChoices = (
   });
 
 export const removeCartLine = (lineId: number, shown: CartState) =>
-  changeLines(
-    shown,
-    (state) =>
-      findLine(state, lineId) && {
+  changeLines(shown, (state) => {
+    const line = findLine(state, lineId);
+    return (
+      line && {
+        productId: line.productId,
         lineId,
         send: ({ cartId, locationId }, owner) => cartAPI.removeProduct(cartId, lineId, locationId, owner),
         isMade: (lines) => !lines.some(({ id }) => id === lineId),
-      },
-  );
+      }
+    );
+  });
 
 /** One request that changes lines. */
 interface LineRequest {
-  productId?: string;
+  productId: string;
   /** The line to change; or the line to add. */
   lineId?: number;
   added?: NewCartLine;

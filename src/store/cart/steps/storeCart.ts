@@ -65,7 +65,10 @@ export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getStat
   // members know what they have changed with another phone: name only what this one may have changed
   const isUnread = shown.lostChangeAt !== null;
   const isLoss = isMoved || !('groupOrderId' in found.Cart);
-  const lost = isUnread && isLoss ? findRemovedItemNames(shown.Cart, found.Cart) : [];
+  // nor a dish that the person has removed here, without an answer
+  const removedId = isMoved || found.cartId !== shown.cartId ? undefined : shown.lostPress?.productId;
+  const products = shown.Cart.products.filter(({ productId }) => productId !== removedId);
+  const lost = isUnread && isLoss ? findRemovedItemNames({ ...shown.Cart, products }, found.Cart) : [];
   if (isMoved || isOther) dispatch(noteFoundChange(isUnread ? lost : undefined));
 };
 
