@@ -58,6 +58,18 @@ test('a guest whose cart was left half-way by a lost connection signs in and rea
   expect(cart()).toMatchObject({ Cart: { locationId: storeAt(2).vxltId, timemode: 'asap' }, unreadChange: [] });
 });
 
+test('a guest whose dish comes late signs in, reads it, and does not buy it again', async () => {
+  const { dispatch, cart, storeAt, enter } = await startMember();
+  dispatch(setConfirmedSetup({ store: storeAt(0) }));
+  const add = (productId: string) => dispatch(addDishToCart({ productId }));
+  await add('pro-221');
+  await settled();
+  await runWith({ request: 0, is: 'delayed' }, () => add('pro-222'));
+  await enter();
+  expect(cart()).toMatchObject({ products: [{}, { quantity: 1 }], unreadChange: [] });
+  expect(await add('pro-222')).toMatchObject({ message: 'Your cart has been updated.' });
+});
+
 test('a smoothie that was chosen on another phone comes with a straw', async () => {
   const { gateway, cart, enter } = await startMember(undefined, { brand: 'pomelin' });
   const otherPhone = createTestClient(gateway, 'another-device');

@@ -5,7 +5,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { hasOwnParticipantFinished } from '../cart/groupCart';
 import { getCartData } from '../cart/operations';
 import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
-import { resetCartData } from '../cart/slice';
+import { resetCartData, setUnsettled } from '../cart/slice';
 import { fetchCart } from '../cart/steps/fetchCart';
 import { adoptFromOtherPhone } from '../cart/steps/getCart';
 import { storeCart } from '../cart/steps/storeCart';
@@ -46,6 +46,8 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
     !hasOwnParticipantFinished(lastUsed.value);
   if (isWaiting) {
     const { cartReducer } = getState();
+    // the guest reads which change was made although its answer was lost
+    if (cartReducer.lostChangeAt !== null) dispatch(setUnsettled());
     await dispatch(storeCart(lastUsed.value));
     dispatch(adoptFromOtherPhone(cartReducer));
     return undefined;
