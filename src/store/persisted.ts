@@ -130,6 +130,8 @@ export const persistedFields: { readonly [Part in PersistedPartName]: readonly (
     'groupOrder',
     'groupOrderStatus',
     'lostChangeAt',
+    'lostPress',
+    'foundChanges',
     'unreadChange',
     'ownOrder',
     'groupOrderAttempt',

@@ -74,6 +74,17 @@ test('who removes a dish again because the answer was lost reads once that the c
   expect([names(), cart().unreadChange]).toEqual([['Red Pot Dip'], null]);
 });
 
+test('if the app ends while a dish is added, who adds it again after the start does not buy it twice', async () => {
+  const { dispatch, cart } = await start();
+  expect(cart().products).toMatchObject([{ quantity: 1 }, {}]);
+  const restarted = await restartAfterKill(() => dispatch(addDishToCart({ productId: CHIPS })), 1);
+  await settled();
+  const add = () => restarted?.dispatch(addDishToCart({ productId: CHIPS }));
+  expect(await add()).toMatchObject({ message: UPDATED });
+  expect(restarted?.getState().cartReducer.products).toMatchObject([{ quantity: 2 }, {}]);
+  expect(await add()).toMatchObject({ ok: true });
+});
+
 test.each([0, 1, 2, 3])(
   'if a move breaks (request %i) and the old restaurant stops delivering, the dishes come along to a third one',
   async (request) => {
