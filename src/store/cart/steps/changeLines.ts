@@ -147,10 +147,8 @@ const changeLines =
     if (!request) return cartChangedRefusal();
     const { lineId, added, send, isMade } = request;
     const owner = ownerOf(getState(), { lineId, memberId: added?.memberId });
-    const notePress = () =>
-      dispatch(setLostPress({ productId: request.productId, foundChanges: getState().cartReducer.foundChanges }));
-    // before the request, in case the app ends before the answer
-    notePress();
+    // until there is an answer, also if the app ends before
+    dispatch(setLostPress({ productId: request.productId, foundChanges: getState().cartReducer.foundChanges }));
     const outcome = await dispatch(
       changeCart(
         (cart) => send(cart, owner),
@@ -159,7 +157,6 @@ const changeLines =
     );
     if (outcome.ok && added) dispatch(reportAdded(added));
     if (outcome.ok || isRefused(outcome)) dispatch(setLostPress(null));
-    else notePress();
     if (outcome.ok || !isRefused(outcome) || isCartGone(outcome)) return outcome;
     // the end of a group order has its own message
     if (getState().cartReducer.groupOrderStatus) return outcome;
