@@ -40,9 +40,8 @@ export const confirmSetup =
       const { store: newSelection, unreadChange } = getState().cartReducer;
       dispatch(markChangeRead());
       // without this, the guest might order for the wrong place or time
-      const changes = isSameSetup(shownSetup(selection), shownSetup(newSelection))
-        ? []
-        : [t('groupOrder.memberCartUpdated'), setupLine(newSelection)];
+      const isChanged = unreadChange !== null || !isSameSetup(shownSetup(selection), shownSetup(newSelection));
+      const changes = isChanged ? [t('groupOrder.memberCartUpdated'), setupLine(newSelection)] : [];
       // the refusal itself may say that the cart was updated
       const refusal = [...new Set([outcome.message, ...changes])].join(' ');
       return { refusal, removedNames: unreadChange ?? [], isDealLost: false };

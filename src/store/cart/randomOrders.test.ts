@@ -123,10 +123,18 @@ const killed: Trouble = { request: 0, is: 'killed after' };
 const overdue: Trouble = { request: 0, is: 'overdue' };
 const offline: Trouble = { request: 0, is: 'offline' };
 
-/** A story of a guest that once went wrong. */
-const guestExample: Visit[] = [
-  { ...add, trouble: { request: 2, is: 'killed before', overdue: {} }, away: { trouble: offline } },
-  { press: { store: 0, minutes: 30 }, away: {} },
+/** Stories of guests that once went wrong. */
+const guestExamples: Visit[][] = [
+  [
+    { ...add, trouble: { request: 2, is: 'killed before', overdue: {} }, away: { trouble: offline } },
+    { press: { store: 0, minutes: 30 }, away: {} },
+  ],
+  [
+    dip,
+    { ...add, trouble: overdue },
+    { press: { store: 0, minutes: 360 }, trouble: { request: 1, is: 'overdue', overdue: { isOffline: true } } },
+  ],
+  [dip, { ...add, trouble: overdue }, { press: { store: 0, minutes: 30 }, isFirst: true, away: { minutes: 50 } }],
 ];
 
 /** The same with members. */
@@ -251,7 +259,10 @@ test(
       }),
       {
         ...randomCases(60),
-        examples: [[false, guestExample], ...examples.map((story): [boolean, Visit[]] => [true, story])],
+        examples: [
+          ...guestExamples.map((story): [boolean, Visit[]] => [false, story]),
+          ...examples.map((story): [boolean, Visit[]] => [true, story]),
+        ],
       },
     ),
   NO_TIME_LIMIT,

@@ -122,8 +122,8 @@ export const resetTimeIfPast = () => async (dispatch: AppDispatch, getState: () 
 
 const resetPastTime = cartOperation<boolean>('resetPastTime', () => async (dispatch, getState) => {
   const { cartId } = getState().cartReducer;
-  // the cart may have a time from another phone. If it is gone, the next press says so
-  if (cartId && !(await dispatch(ensureCart())).ok) return success(true);
+  // the cart may have changed, and have a time from another phone. If it is gone, the next press says so
+  if (cartId && !(await dispatch(refreshCart())).ok) return success(true);
   const setup = shownSetup(getState().cartReducer.store);
   if (!setup.store || !setup.time) return success(true);
   const remaining = updateTimeBasedOnTimeDifference(setup.time, setup.store);
