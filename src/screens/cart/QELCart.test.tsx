@@ -1,6 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { rootNavigation } from '@/hooks/rootNavigation';
+import { useCartContents } from '@/hooks/useCartContents';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
@@ -10,10 +14,15 @@ import type { RouteParams } from '@/types/routes';
 import { QELCart } from './QELCart';
 
 const Stack = createNativeStackNavigator<RouteParams>();
+const Checkout = () => {
+  const [count] = useState(useCartContents().count);
+  return <Text>{`${count} at the checkout`}</Text>;
+};
 const page = (
-  <NavigationContainer>
+  <NavigationContainer ref={rootNavigation}>
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen name="QELCart" component={QELCart} />
+      <Stack.Screen name="QELCheckout" component={Checkout} />
     </Stack.Navigator>
   </NavigationContainer>
 );
@@ -75,4 +84,20 @@ test('if a delivery cannot be checked out, the order sheet opens with the altern
   const body = { code: '218', errors: [{ message: 'Closed' }] };
   control.answer({ method: 'POST', path: '/validate', status: 200, body });
   await pressAlternative('ORDER AHEAD', 'Later');
+});
+
+test('dishes that the guest adds while the cart is checked are there when the checkout opens', async () => {
+  const { store, control, show } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(setConfirmedSetup({ store: central }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  await show(page);
+  await act(settled);
+  const { promise: isChecked, resolve: check } = Promise.withResolvers<void>();
+  control.answer({ method: 'POST', path: '/validate', until: isChecked });
+  control.answer({ method: 'PUT', path: '/product/', delayMs: 100 });
+  await fireEvent.press(screen.getByRole('button', { name: /^checkout/i }));
+  await fireEvent.press(screen.getByRole('button', { name: /^plus/i }));
+  check();
+  expect(await screen.findByText('2 at the checkout')).toBeTruthy();
 });

@@ -124,6 +124,8 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
     // if the order has changed meanwhile, check it again
     return isCurrentResult(uncheckedResult, getState().cartReducer) ? refusedResult : dispatch(checkWithServices());
   }
+  // the guest has just pressed "+": at the checkout they would read that their cart has been updated
+  if (getState().cartReducer.isLoading) return dispatch(checkWithServices());
   void dispatch(initAvailableBillingSchemeThunk());
   const isTemporarilyClosed = () => {
     const store = getSelectedStore(getState().cartReducer);
