@@ -23,7 +23,10 @@ export interface CartState {
    * a read has found.
    */
   lostChangeAt: number | null;
-  /** The product whose change got no answer, and `foundChanges` at that time. A guest who retries may not know later ones. */
+  /**
+   * The product whose change got no answer, and `foundChanges` at that time. If the guest retries, they count as if they had
+   * not seen what was found since.
+   */
   lostPress: { productId?: string; foundChanges: number } | null;
   /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */
   lostTip: number | null;

@@ -24,10 +24,10 @@ import { storeCart } from './storeCart';
  */
 
 /**
- * The gate for every step: returns the cart. Reads it first if there is none, if it may differ from the stored one, or
- * at a press if a lost change may still be made, or if others may have changed the cart since the press: the host and
- * members of a group order, or the same member on another phone. `shown` is the state at the press. With
- * `isIndependent`, what others do does not matter.
+ * The gate for every step: returns the cart. Reads it first if there is none, or if it may differ from the stored one.
+ * For a press, `shown` is the state at that time. The cart is then also read if a change without an answer may still be
+ * made, or if others may have changed it since: the host and members of a group order, or the same member on another
+ * phone. With `isIndependent`, what others do does not matter.
  */
 export const ensureCart =
   (shown?: CartState, isIndependent = false): Thunk<AnyCart> =>

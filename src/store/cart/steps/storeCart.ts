@@ -47,7 +47,7 @@ export const storeCart =
     // a cart that moves loses its payments
     if (isSameCart && isElsewhere) dispatch(setSelectedPaymentMethod([]));
     if (!setup) dispatch(noteChanges(shown));
-    // until then the services may still make a change that got no answer
+    // before that, the services may still make a change that got no answer
     if (Date.now() - (shown.lostChangeAt ?? 0) > requestLimits.lateTimeout) dispatch(setLostChangeAt(null));
     return success(cart);
   };
