@@ -560,10 +560,14 @@ const start = async (isMember: boolean) => {
   };
 
   return async ({ planned = [], press, isHasty, trouble, isFirst, away }: Visit) => {
-    if (!isFirst) await deliverOverdue();
+    // a late start of an earlier group order would replace the new one
+    const isGroupStart = typeof press === 'object' && press.isGroup;
+    if (!isFirst || isGroupStart) await deliverOverdue();
     const seen = own;
-    const isRetry = cartState().lostPress !== null || groupOrderId() !== undefined;
-    const canFail = trouble !== undefined || isWeak || cartState().unsettled;
+    // they may repeat a press that was carried out late
+    const isRetry = (cartState().ownOrder ?? cartState()).lostPress !== null;
+    const wasInGroup = groupOrderId() !== undefined;
+    const canFail = trouble !== undefined || isWeak || cartState().unsettled || isRetry;
     let answer: Answer | undefined;
     const isKilled = await runWith(trouble, async () => {
       for (const one of planned) await planAndLeave(one);
@@ -571,6 +575,7 @@ const start = async (isMember: boolean) => {
       answer = await (isHasty ? addHastily(work) : work());
     });
     isWeak = trouble !== undefined || (isWeak && cartState().lostChangeAt !== null);
+    if (isKilled) countBefore = undefined;
     // of two dishes, the person may have seen the first one
     if (isKilled) return comeBack({ ...away, isEnded: true }, isHasty || press === 'add twice');
     if (!canFail) expect([press, answer]).toEqual([press, answer && { ...answer, isDone: true }]);
@@ -578,7 +583,7 @@ const start = async (isMember: boolean) => {
     if (press === 'add' && answer && !groupOrderId() && [own.cartId, ''].includes(seen.cartId)) {
       const isChanged = answer.text?.includes(CHANGED);
       if (answer.isDone) expect(countOf(own)).toBe((countBefore ?? countOf(seen)) + 1);
-      if (isChanged && !isRetry) expect(own).not.toEqual(seen);
+      if (isChanged && !isRetry && !wasInGroup) expect(own).not.toEqual(seen);
       countBefore = answer.isDone || isChanged ? undefined : (countBefore ?? countOf(seen));
     } else countBefore = undefined;
     if (isFirst) await deliverOverdue();

@@ -121,9 +121,9 @@ export const resetTimeIfPast = () => async (dispatch: AppDispatch, getState: () 
 };
 
 const resetPastTime = cartOperation<boolean>('resetPastTime', () => async (dispatch, getState) => {
-  const { cartId } = getState().cartReducer;
-  // the cart may have changed, and have a time from another phone. If it is gone, the next press says so
-  if (cartId && !(await dispatch(refreshCart())).ok) return success(true);
+  const { cartId, lostChangeAt } = getState().cartReducer;
+  // the cart may have a time from another phone, or a lost change. If it is gone, the next press says so
+  if (cartId && !(await dispatch(lostChangeAt === null ? ensureCart() : refreshCart())).ok) return success(true);
   const setup = shownSetup(getState().cartReducer.store);
   if (!setup.store || !setup.time) return success(true);
   const remaining = updateTimeBasedOnTimeDifference(setup.time, setup.store);
