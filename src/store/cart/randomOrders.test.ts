@@ -565,7 +565,7 @@ const start = async (isMember: boolean) => {
     if (!isFirst || isGroupStart) await deliverOverdue();
     const seen = own;
     // they may repeat a press that was carried out late
-    const isRetry = (cartState().ownOrder ?? cartState()).lostPress !== null;
+    const isRetry = [cartState(), cartState().ownOrder].some((order) => order?.lostPress);
     const wasInGroup = groupOrderId() !== undefined;
     const canFail = trouble !== undefined || isWeak || cartState().unsettled || isRetry;
     let answer: Answer | undefined;
