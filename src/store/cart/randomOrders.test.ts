@@ -54,7 +54,7 @@ interface Visit {
 }
 
 interface Away {
-  /** More than two, or the services get late requests only after the person has returned. */
+  /** Without any, the services get late requests only after the person has returned. */
   minutes?: number;
   /** What a member confirms meanwhile with another phone. */
   elsewhere?: Setup;
@@ -350,7 +350,7 @@ const start = async (isMember: boolean) => {
   let pressed = 0;
   /** When the order of the group that the user hosts is due. */
   let groupDue: Due | undefined;
-  /** The number of dishes before an "add" that failed. Who repeats it wants one dish. */
+  /** The number of dishes before an "add" that failed. If the person retries, they want one more in all. */
   let countBefore: number | undefined;
 
   const setupOf = ({ store, street = '', minutes }: Setup): OrderSetupValues => ({
@@ -575,9 +575,11 @@ const start = async (isMember: boolean) => {
       answer = await (isHasty ? addHastily(work) : work());
     });
     isWeak = trouble !== undefined || (isWeak && cartState().lostChangeAt !== null);
-    if (isKilled) countBefore = undefined;
-    // of two dishes, the person may have seen the first one
-    if (isKilled) return comeBack({ ...away, isEnded: true }, isHasty || press === 'add twice');
+    if (isKilled) {
+      countBefore = undefined;
+      // of two dishes, the person may have seen the first one
+      return comeBack({ ...away, isEnded: true }, isHasty || press === 'add twice');
+    }
     if (!canFail) expect([press, answer]).toEqual([press, answer && { ...answer, isDone: true }]);
     await check(answer);
     if (press === 'add' && answer && !groupOrderId() && [own.cartId, ''].includes(seen.cartId)) {

@@ -64,7 +64,7 @@ test('a dish is not added to an order that has moved without an answer', async (
   expect(await add()).toMatchObject({ ok: true });
 });
 
-test('who removes a dish again because the answer was lost reads once that the cart has changed', async () => {
+test('if the answer to removing a dish was lost, a guest who retries reads only once that the cart has changed', async () => {
   const { dispatch, cart, names } = await start();
   const [{ id } = { id: 0 }] = cart().products;
   const remove = () => dispatch(deleteProductFromCartThunk(id));
@@ -74,7 +74,7 @@ test('who removes a dish again because the answer was lost reads once that the c
   expect([names(), cart().unreadChange]).toEqual([['Red Pot Dip'], null]);
 });
 
-test('if the app ends while a dish is added, who adds it again after the start does not buy it twice', async () => {
+test('if the app ends while a dish is added, a guest who retries after the start does not buy it twice', async () => {
   const { dispatch, cart } = await start();
   expect(cart().products).toMatchObject([{ quantity: 1 }, {}]);
   const restarted = await restartAfterKill(() => dispatch(addDishToCart({ productId: CHIPS })), 1);
@@ -262,7 +262,7 @@ test('a press reads the cart again only for two minutes after a change without a
   expect(killed && (await readsAtPress(killed))).toBe(0);
 });
 
-test('who removes a dish while the app replaces the order time, which has passed, reads nothing about it', async () => {
+test('a guest who removes a dish while the app resets an order time that has passed reads no notice', async () => {
   const { dispatch, cart, setClock, flush } = await start();
   await dispatch(setUpOrder({ time: '2025-01-08T13:00' }));
   await flush();
