@@ -2,6 +2,7 @@ import type { Cart, CartProduct } from '@/types/cart';
 import type { GroupOrder } from '@/types/groupOrder';
 import type { Utensils } from '@/types/menu';
 import type { OrderProduct } from '@/types/order';
+import { type Dish, dishKey } from './favourites';
 
 type CartLine = Pick<CartProduct, 'productId'>;
 type OrderLine = Pick<OrderProduct, 'chainproductId'>;
@@ -30,10 +31,43 @@ export const cartContents = <Line extends Pick<CartProduct, 'productId' | 'quant
   return { dishes, members: memberDishes, count, isEmpty: count === 0 };
 };
 
-/** The names of the dishes and offers that `before` has and `after` lacks. */
-export const findRemovedItemNames = (before: Cart, after: Cart) => [
-  ...before.products.filter(({ id }) => !after.products.some((line) => line.id === id)).map(({ name }) => name),
-  ...before.discounts
-    .map(({ description }) => description)
-    .filter((offer) => !after.discounts.some(({ description }) => description === offer)),
-];
+type CountedDish = Dish & Pick<CartProduct, 'quantity'>;
+
+/**
+ * The dishes that `lines` has more of than `others`, with the surplus as their quantity. Only the dish, its choices and
+ * quantities count, because the services may sort, join and renumber the lines.
+ */
+export const extraDishes = <Line extends CountedDish>(
+  lines: readonly Line[],
+  others: readonly CountedDish[],
+  keyOf: (dish: Dish) => string = dishKey,
+) => {
+  const counts = new Map<string, number>();
+  for (const other of others) counts.set(keyOf(other), (counts.get(keyOf(other)) ?? 0) + other.quantity);
+  return lines.flatMap((line) => {
+    const count = counts.get(keyOf(line)) ?? 0;
+    counts.set(keyOf(line), Math.max(count - line.quantity, 0));
+    if (count === 0) return [line];
+    return count < line.quantity ? [{ ...line, quantity: line.quantity - count }] : [];
+  });
+};
+
+export const hasSameDishes = (lines: readonly CountedDish[], others: readonly CountedDish[]) =>
+  extraDishes(lines, others).length === 0 && extraDishes(others, lines).length === 0;
+
+/**
+ * The names of the dishes and offers that `before` has and `after` lacks. A dish whose choices or quantity have changed is
+ * still there.
+ */
+export const findRemovedItemNames = (before: Cart, after: Cart) => {
+  const missing = extraDishes(before.products, after.products);
+  const added = extraDishes(after.products, before.products);
+  return [
+    ...extraDishes(missing, added, ({ productId }) => productId)
+      .filter((line) => before.products.includes(line))
+      .map(({ name }) => name),
+    ...before.discounts
+      .map(({ description }) => description)
+      .filter((offer) => !after.discounts.some(({ description }) => description === offer)),
+  ];
+};

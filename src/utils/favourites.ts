@@ -12,6 +12,9 @@ export const isSameDish = (one: Dish, other: Dish) =>
   one.selections.length === other.selections.length &&
   choicesKey(one) === choicesKey(other);
 
+/** The same text for the same dish with the same choices. */
+export const dishKey = (dish: Dish) => `${dish.productId} ${choicesKey(dish)}`;
+
 /** The favourite that matches the dish. */
 export const findFavourite = (dish: Dish, favourites: readonly FavouriteProduct[]) =>
   favourites.find((favourite) => isSameDish(dish, dishOf(favourite)));
