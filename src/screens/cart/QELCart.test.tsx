@@ -11,6 +11,7 @@ import { setConfirmedSetup } from '@/store/cart/selection';
 import { moveCartToRestaurant, setUpOrder } from '@/store/cart/setUpOrder';
 import { startMemberApp } from '@/testing/startMember';
 import { settled, startTestApp } from '@/testing/testApp';
+import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { RouteParams } from '@/types/routes';
 import { QELCart } from './QELCart';
 
@@ -117,4 +118,20 @@ test('the name that a member types for a dish stays if the cart moves to another
   await act(() => dispatch(moveCartToRestaurant(north)));
   await act(settled);
   expect(screen.getByDisplayValue('Movie night')).toBeTruthy();
+});
+
+test('a guest who sees the dish that came late in their cart can add more of it', async () => {
+  const { dispatch, cart, show } = await startMemberApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  await settled();
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(addDishToCart({ productId: 'pro-221' })));
+  await deliverOverdue();
+  await show(page);
+  await act(settled);
+  expect(cart()).toMatchObject({ products: [{ quantity: 2 }], unreadChange: [] });
+  await fireEvent.press(screen.getByRole('button', { name: /^plus/i }));
+  await act(settled);
+  expect(cart().products).toMatchObject([{ quantity: 3 }]);
 });
