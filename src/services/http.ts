@@ -73,8 +73,10 @@ const UNREADABLE = Symbol('unreadable');
 /** An answer without a body, such as to a DELETE, is read as an empty text. */
 const readBody = <Body>(text: string): Body | typeof UNREADABLE => {
   try {
-    const body = JSON.parse(text || '""');
-    return text && !readValue(envelope, body) ? UNREADABLE : body;
+    if (!text) return '' as Body;
+    const body = JSON.parse(text);
+    const shared = readValue(envelope, body);
+    return shared ? { ...body, ...shared } : UNREADABLE;
   } catch {
     return UNREADABLE;
   }

@@ -17,6 +17,8 @@ export const NOON = '2025-01-08T18:00:00.000Z';
 interface Options {
   brand?: 'pomelin' | 'doviks';
   now?: string;
+  /** No answer repeats the one before, see `fillAnswer`. */
+  hasFullAnswers?: boolean;
 }
 
 let openRequests = 0;
@@ -45,8 +47,8 @@ export const settled = async () => {
  * Starts an app for one test, with its own store, gateway, brand and clock. `control` changes what the gateway does,
  * see `gateway/control.ts`. `setClock` sets the time of the phone and of the gateway.
  */
-export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => {
-  const gateway = createGateway({ now });
+export const startTestApp = ({ brand = 'doviks', now = NOON, hasFullAnswers }: Options = {}) => {
+  const gateway = createGateway({ now, hasFullAnswers });
   const setClock = (moment: string) => {
     // only fakes the date; timers keep running
     jest.useFakeTimers({ now: Date.parse(moment), doNotFake: TIMERS });

@@ -105,7 +105,7 @@ const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   const previousCart = getState().cartReducer.Cart;
   const availability = await dispatch(getCartAvailabilityByCartLocationThunk());
   if (!availability.ok) return dispatch(createResult(availability.code, availability.message));
-  if ('isRemoved' in availability.value && availability.value.isRemoved) {
+  if (availability.value.isRemoved) {
     return dispatch(
       createResult(
         appErrorCodes.linesRemoved,

@@ -1,9 +1,9 @@
 import { groupOrderScheduleType } from '@/config/featuresConstants';
 import { cartAPI, cartListAPI } from '@/services/cart';
 import { orderInfoAPI } from '@/services/order';
-import type { Cart, CheckedCart, HandoffMode, ValidationAnswer } from '@/types/cart';
+import type { Cart, HandoffMode, ValidationAnswer } from '@/types/cart';
 import type { VehicleRequest } from '@/types/customer';
-import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
+import type { GroupAvailabilityRequest } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { extraDishes } from '@/utils/cartContents';
 import { toCents } from '@/utils/money';
@@ -64,7 +64,7 @@ export const validateCartThunk = cartOperation(
  * Before the checkout, removes what is not available at the chosen time. `isRemoved` says that something was. Refused if
  * the order is no longer what the guest saw.
  */
-export const getCartAvailabilityByCartLocationThunk = cartOperation<CheckedCart | GroupCart>(
+export const getCartAvailabilityByCartLocationThunk = cartOperation(
   'getCartAvailabilityByCartLocationThunk',
   (_, shown) => async (dispatch, getState) => {
     const current = await dispatch(ensureCart(shown, true));
@@ -72,7 +72,7 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation<CheckedCart 
     const { store, groupOrder } = getState().cartReducer;
     const time = timeOfCheck(shownSetup(store).time);
     return dispatch(
-      changeCart<CheckedCart | GroupCart>(
+      changeCart(
         ({ cartId, locationId }) =>
           cartListAPI.checkCartAvailabilityBasedOnCartLocation(cartId, locationId, groupOrder.groupOrderId, time),
         (cart, before) =>
