@@ -23,7 +23,7 @@ import { createTestClient } from '../../../gateway/testClient.ts';
 import { checkOut } from './checkOut';
 import { driverNoteOf } from './driverNote';
 import { maskTip } from './maskTip';
-import { orderSummary } from './orderSummary';
+import { findOrderChanges } from './orderSummary';
 import { pickupMethods } from './pickupMethods';
 
 const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '5550100009' };
@@ -141,7 +141,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   };
   await change(dispatch);
   globalThis.fetch = network;
-  expect(orderSummary(getState().cartReducer, [])).toEqual(orderSummary(shownCart, []));
+  expect(findOrderChanges(shownCart, getState().cartReducer, [])).toBeUndefined();
   expect(await order()).toEqual({ kind: 'changed', changes });
   expect(await order()).toMatchObject({ kind: 'placed' });
 });
@@ -158,13 +158,12 @@ test('a pack with the same smoothies in other numbers is a different order', asy
       numbers[name] ? [{ id, quantity: numbers[name] }] : [],
     );
   await dispatch(addDishToCart({ productId: 'pro-131', itemModifiers: choose({ 'Amber Tide': 2, 'Pink Ferry': 1 }) }));
-  const packLine = () => orderSummary(getState().cartReducer, []).find((text) => text.includes('Trio Pack'));
-  expect(packLine()).toBe('1 Trio Pack, Amber Tide (2), Pink Ferry');
-  const [line] = getState().cartReducer.products;
+  const shownCart = getState().cartReducer;
+  const [line] = shownCart.products;
   if (!line) throw new Error('The pack is missing');
   const itemModifiers = choose({ 'Amber Tide': 1, 'Pink Ferry': 2 });
   await dispatch(editProductToCartThunk({ line, itemModifiers }));
-  expect(packLine()).toBe('1 Trio Pack, Amber Tide, Pink Ferry (2)');
+  expect(findOrderChanges(shownCart, getState().cartReducer, [])).toEqual(['1 Trio Pack, Amber Tide, Pink Ferry (2)']);
 });
 
 test.each(['/validate', '/assessments'])(
