@@ -24,6 +24,8 @@ export interface StoredCart {
   owner: Owner;
   store: Store;
   lines: CartProduct[];
+  /** Whether the last answer listed the lines in reverse. */
+  isReversed: boolean;
   deliveryMode: HandoffMode;
   /** "YYYYMMDD HH:mm" on the restaurant's clock. Undefined means as soon as possible. */
   desiredTime?: string;

@@ -20,6 +20,7 @@ export const emptyCart = (owner: Owner, store: Store): StoredCart => ({
   owner,
   store,
   lines: [],
+  isReversed: false,
   deliveryMode: 'pickup',
   tip: 0,
   reportedLines: [],

@@ -111,9 +111,19 @@ export const removeUnavailable = (database: CartDatabase, cart: StoredCart): str
   return removed.map(({ name }) => name);
 };
 
+/** Gives the lines new ids, also where the cart refers to them. */
+const renumberLines = (database: CartDatabase, cart: StoredCart) => {
+  const newIds = new Map(cart.lines.map(({ id }, index) => [id, database.lastNumber + index + 1]));
+  const renumber = (ids: number[]) => ids.flatMap((id) => newIds.get(id) ?? []);
+  database.lastNumber += cart.lines.length;
+  cart.lines = cart.lines.map((line) => ({ ...line, id: newIds.get(line.id) ?? line.id }));
+  cart.reportedLines = renumber(cart.reportedLines);
+  for (const member of cart.group?.members ?? []) member.lineIds = renumber(member.lineIds);
+};
+
 /**
- * Moves the cart to another restaurant, where it replaces the owner's cart. Removes the products that this restaurant
- * does not have, and returns their names.
+ * Moves the cart to another restaurant, where it replaces the owner's cart and its lines get new ids. Removes the products
+ * that this restaurant does not have, and returns their names.
  */
 export const transfer = (database: CartDatabase, cart: StoredCart, store: Store): string[] => {
   const others = cart.group
@@ -122,6 +132,7 @@ export const transfer = (database: CartDatabase, cart: StoredCart, store: Store)
   for (const other of others) other.end = 'replaced';
   const removed = cart.lines.filter(({ productId }) => !isOffered(database.menu, store.vxltId, productId));
   cart.lines = cart.lines.filter((line) => !removed.includes(line));
+  if (store !== cart.store) renumberLines(database, cart);
   cart.store = store;
   cart.desiredTime = undefined;
   cart.offer = undefined;

@@ -44,7 +44,7 @@ test('merges the guest’s cart with the member’s cart at sign-in', async () =
   await person.signIn();
   const { data: cart } = await otherDevice.call('GET', 'cart');
   expect(cart.cartId).toBe(cartId);
-  expect(cart.products.map(({ productId }) => productId)).toEqual(['pro-121', 'pro-122']);
+  expect(cart.products.map(({ productId }) => productId).sort()).toEqual(['pro-121', 'pro-122']);
   expect(await otherDevice.call('POST', `cart/${oldCart.cartId}/validate`, {})).toMatchObject({ code: '410.1' });
   // after a sign-out, the next guest on the device starts with an empty cart
   expect((await createTestClient(gateway).fill()).products).toEqual([]);
@@ -73,7 +73,7 @@ test('in a group order, members change only their own lines, and the host locks 
     ['Robin', false, 5],
     ['Kim', true, 5],
   ]);
-  const robinsLine = cart.products[0]?.id;
+  const robinsLine = cart.participants.find(({ name }) => name === 'Robin')?.cartItems[0]?.id;
   expect(await kim.call('DELETE', `${path}/member/${robinId}/product/${robinsLine}`)).toMatchObject({ code: '400.25' });
   expect(await kim.call('DELETE', `${path}/member/${kimId}/product/${robinsLine}`)).toMatchObject({ code: '400.20' });
 

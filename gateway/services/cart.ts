@@ -37,9 +37,12 @@ const OUTSIDE_AREA = '68999';
 export const requestedCart = (c: BrandContext) =>
   findCart(c.var.brand.database, c.var.owner, c.req.param('cartId') ?? '');
 
-/** Answers with the cart and `extraFields`. */
-export const answerCart = (c: BrandContext, cart: StoredCart, extraFields: object = {}) =>
-  success(c, { ...cartRecordFor(c.var.brand.database, cart, c.var.owner), ...extraFields });
+/** Answers with the cart and `extraFields`. No answer lists the dishes in the order of the one before. */
+export const answerCart = (c: BrandContext, cart: StoredCart, extraFields: object = {}) => {
+  cart.isReversed = !cart.isReversed;
+  const lines = cart.isReversed ? cart.lines.toReversed() : cart.lines;
+  return success(c, { ...cartRecordFor(c.var.brand.database, { ...cart, lines }, c.var.owner), ...extraFields });
+};
 
 /** Sets or removes the cart's offer. A cart has only one. */
 const applyOffer = (c: BrandContext, cart: StoredCart, offer: AppliedOffer | undefined, extraFields?: object) => {

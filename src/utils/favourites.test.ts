@@ -1,5 +1,4 @@
 import { setBrand } from '@/config/brand';
-import type { CartProduct } from '@/types/cart';
 import { createGateway } from '../../gateway/gateway';
 import { createTestClient } from '../../gateway/testClient';
 import { isSameDish } from './favourites';
@@ -20,16 +19,9 @@ test.each<[string, boolean, object[], object[]]>([
   setBrand('doviks');
   const guest = createTestClient(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', 'doviks');
   const { cartId } = await guest.fill();
-  const lines: CartProduct[] = [];
-  for (const itemModifiers of made) {
-    const { data } = await guest.call<{ products: CartProduct[] }>('POST', `cart/${cartId}/product`, {
-      productId: PACK,
-      quantity: 1,
-      itemModifiers,
-    });
-    lines.push(...data.products.slice(-1));
-  }
-  const [one, other] = lines;
+  for (const itemModifiers of made)
+    await guest.call('POST', `cart/${cartId}/product`, { productId: PACK, quantity: 1, itemModifiers });
+  const [one, other] = (await guest.fill()).products;
   if (!one || !other) throw new Error('Two lines are needed');
   expect(isSameDish(one, other)).toBe(isSame);
 });

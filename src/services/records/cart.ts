@@ -62,6 +62,14 @@ const line = record<CartProduct>({
   itemModifiers: [{ choiceId: text, name: '' }],
 });
 
+const unsortedLines = list(line);
+
+/** The services list the lines in any order. By their ids they stand in the order in which they were added. */
+export const lines: Reader<CartProduct[]> = (value) => {
+  const read = unsortedLines(value);
+  return Array.isArray(read) ? read.sort((one, other) => one.id - other.id) : read;
+};
+
 const reward: Fields<CartReward> = {
   membershipid: 0,
   reference: text,
@@ -87,7 +95,7 @@ export const fee: Fields<Fee> = { amount: number, description: '', note: '' };
 const cartFields: Fields<Cart> = {
   cartId: text,
   locationId: text,
-  products: list(line),
+  products: lines,
   subTotal: number,
   total: number,
   tip: number,
@@ -118,7 +126,7 @@ const participant: Fields<GroupOrderParticipant> = {
   memberStatus: 'INPROGRESS',
   subTotal: 0,
   isMine: false,
-  cartItems: list(line),
+  cartItems: lines,
 };
 
 export const groupCart = record<GroupCart>({
@@ -158,7 +166,6 @@ const orGroupCart =
   (value) =>
     hasGroupId(value) ? groupCart(value) : own(value);
 
-export const lines = list(line);
 export const ownOrGroupCart = orGroupCart(cart);
 export const checkedOwnOrGroupCart = orGroupCart(ownCart<CheckedCart>({ ...cartFields, isRemoved: optional(flag) }));
 

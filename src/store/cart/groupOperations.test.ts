@@ -66,7 +66,7 @@ const start = async () => {
   if (!central || !north) throw new Error('Two restaurants are needed');
   dispatch(setConfirmedSetup({ store: central }));
   const part = () => getState().cartReducer;
-  return { dispatch, part, control, central, north, lines: () => part().products.map(({ name }) => name) };
+  return { dispatch, part, control, central, north, lines: () => part().products.map(({ name }) => name).sort() };
 };
 
 const order = { suggestedTime: '', orderName: 'Lunch', orderLimit: 0 };
@@ -110,11 +110,11 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   expect(await dispatch(leaveGroupOrder({ moveItems: true }))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({ groupOrderStatus: '', groupOrder: {}, Cart: { locationId: north.vxltId } });
   // the dish from before has come along from the other restaurant
-  expect([lines(), part().store.pickup?.store]).toMatchObject([['Red Pot Dip', 'Corn Chips'], north]);
+  expect([lines(), part().store.pickup?.store]).toMatchObject([['Corn Chips', 'Red Pot Dip'], north]);
   // they read where the order is now
   expect([part().unreadChange, sessionValues]).toMatchObject([[], NONE]);
   await dispatch(addDishToCart({ productId: CHIPS }));
-  expect(part().products[1]?.quantity).toBe(2);
+  expect(part().products.find(({ productId }) => productId === CHIPS)?.quantity).toBe(2);
 });
 
 /** A guest with a dip in their own cart and chips in the group order of someone else. */
@@ -161,7 +161,7 @@ test('a member who left with their dishes finds them although the answer was los
   await dispatch(leaveGroupOrder({ moveItems: true }));
   expect(part().groupOrder.groupName).toBe('Lunch');
   await dispatch(getCartData());
-  expect([lines(), part().groupOrder, vxltId(part())]).toEqual([['Red Pot Dip', 'Corn Chips'], {}, north.vxltId]);
+  expect([lines(), part().groupOrder, vxltId(part())]).toEqual([['Corn Chips', 'Red Pot Dip'], {}, north.vxltId]);
 });
 
 test.each([

@@ -155,10 +155,9 @@ test('after a move whose answer was lost, "+" shows the new restaurant before it
   dispatch(setConfirmedSetup({ store: central }));
   for (const productId of [CHIPS, DIP]) await dispatch(addDishToCart({ productId }));
   await settled();
-  const [line] = partOf(store).products;
   await runWith({ request: 0, is: 'offline' }, () => dispatch(moveCartToRestaurant(mill)));
   expect(vxltId(partOf(store))).toBe(central.vxltId);
-  const increase = () => dispatch(changeQuantityBy({ lineId: line?.id ?? 0, by: 1 }));
+  const increase = () => dispatch(changeQuantityBy({ lineId: partOf(store).products[0]?.id ?? 0, by: 1 }));
   expect(await increase()).toMatchObject({ message: 'Your cart has been updated.' });
   expect([vxltId(partOf(store)), namesOf(store)]).toEqual([mill.vxltId, ['Corn Chips']]);
   expect(await increase()).toMatchObject({ ok: true, value: { products: [{ quantity: 2 }] } });
