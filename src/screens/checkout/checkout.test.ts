@@ -3,7 +3,13 @@ import { changedContactFields, contactFieldError, initialContact } from '@/compo
 import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { addDishToCart, editProductToCartThunk, onHandoffUpdate } from '@/store/cart/operations';
+import {
+  addDishToCart,
+  addDuplicateProductToCartThunk,
+  changeQuantityBy,
+  editProductToCartThunk,
+  onHandoffUpdate,
+} from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
@@ -143,6 +149,23 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   globalThis.fetch = network;
   expect(findOrderChanges(shownCart, getState().cartReducer, [])).toBeUndefined();
   expect(await order()).toEqual({ kind: 'changed', changes });
+  expect(await order()).toMatchObject({ kind: 'placed' });
+});
+
+test('an order whose dishes are sorted, joined or numbered anew is the one that the guest saw', async () => {
+  const { dispatch, getState, order } = await start();
+  await dispatch(addDuplicateProductToCartThunk({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-231' }));
+  const { products, ...cart } = getState().cartReducer;
+  const [chips, , water] = products.map((line) => ({ ...line, id: line.id + 50 }));
+  if (!chips || !water) throw new Error('Three lines are needed');
+  const shownCart = { ...cart, products: [water, { ...chips, quantity: 2 }] };
+  expect(findOrderChanges(shownCart, { ...cart, products }, [])).toBeUndefined();
+  await dispatch(changeQuantityBy({ lineId: products[0]?.id ?? 0, by: 1 }));
+  expect(await dispatch(checkOut(ada, shownCart))).toEqual({
+    kind: 'changed',
+    changes: ['3 Corn Chips', 'Total Due: $10.57'],
+  });
   expect(await order()).toMatchObject({ kind: 'placed' });
 });
 
