@@ -1,4 +1,5 @@
 import { brandName } from '@/config/brand';
+import { appState } from '@/platform/appState';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { readValue } from '@/services/records/read';
 import { endSession } from './endSession';
@@ -53,8 +54,12 @@ export const createPersistor = (store: AppStore) => {
 
   const follow = () => {
     const state = store.getState();
-    if (persistedParts.some((part) => hasChanged(part, currentState, state))) timer ??= setTimeout(saveStateNow, DELAY);
+    const isToWrite = persistedParts.some((part) => hasChanged(part, currentState, state));
     currentState = state;
+    if (!isToWrite) return;
+    timer ??= setTimeout(saveStateNow, DELAY);
+    // Android stops the timers of an app in the background, and may end the app there
+    if (appState() !== 'active') void saveStateNow();
   };
 
   /** Writes pending changes now. */

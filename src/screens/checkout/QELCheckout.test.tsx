@@ -109,7 +109,7 @@ test.each([false, true])(
     await waitFor(async () => expect(await fetchTip()).toBe(getPercentage(subTotal, 10)));
     await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount: getPercentage(subTotal, 20), locationId });
 
-    control.answer({ method: 'PUT', path: '/tip', status: 500 });
+    control.answer({ method: 'PUT', path: '/tip', status: 500, times: 2 });
     if (isUnread) control.answer({ method: 'POST', path: '/getorcreate', status: 500 });
     await fireEvent.press(screen.getByRole('radio', { name: '15%' }));
     await screen.findByText(/^something went wrong/i);
@@ -128,7 +128,7 @@ test('a tip that fails to follow the subtotal is shown and paid as it is, and fo
   fillIn();
   await open();
   await waitForTip(0.25);
-  control.answer({ method: 'PUT', path: '/tip', status: 500 });
+  control.answer({ method: 'PUT', path: '/tip', status: 500, times: 2 });
   await addChips();
   await screen.findByText(/^other amount: \$0.25/i);
   // the guest has not pressed anything that they could try again
@@ -137,7 +137,7 @@ test('a tip that fails to follow the subtotal is shown and paid as it is, and fo
   await screen.findByRole('radio', { name: '10%', checked: true });
   await waitForTip(0.75);
 
-  control.answer({ method: 'PUT', path: '/tip', status: 500 });
+  control.answer({ method: 'PUT', path: '/tip', status: 500, times: 2 });
   await addChips();
   await screen.findByText(/^other amount: \$0.75/i);
   await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
