@@ -83,7 +83,7 @@ test('a refused card keeps the cart, an expired cart opens the cart screen, and 
   const good = await start();
   // the page shows this tip already, but the cart does not have it yet
   good.dispatch(ontipAdd({ tip: '5', isOtherTipSelected: true }));
-  good.control.answer({ method: 'PUT', path: '/tip', status: 500 });
+  good.control.answer({ method: 'PUT', path: '/tip', status: 500, times: 2 });
   expect(await good.order()).toMatchObject({ kind: 'failed', message: expect.stringMatching(/^Something went wrong/) });
   expect(await good.order()).toMatchObject({ kind: 'placed', order: { orderPayload: { tip: 5, total: 7.79 } } });
 });
