@@ -21,8 +21,9 @@ export const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: 
   const guest = await createPhoneClient(phone, brand);
   const [productId] = ordered[brand];
   const { cartId, locationId, products } = await guest.fill(otherDishes[brand][0], productId);
+  const line = products.find((one) => one.productId === productId);
   const change = { locationId, productId, quantity: 2, itemModifiers: [], options: '' };
-  await guest.call('PUT', `cart/${cartId}/product/${products[1]?.id}`, change);
+  await guest.call('PUT', `cart/${cartId}/product/${line?.id}`, change);
   const { id: orderId } = await guest.pay(cartId);
   const { data: order } = await guest.call<{ locationId: string }>('GET', `order/${orderId}`);
   const placed = { ...order, confirmationOrderId: orderId, confirmationLocationId: order.locationId };

@@ -2,6 +2,7 @@ import type { CartProduct } from '@/types/cart';
 import type { FavouriteProduct, FavouriteProductRequest } from '@/types/customer';
 import type { GroupOrderParticipant } from '@/types/groupOrder';
 import type { CartSummaryLine } from '@/types/userEvents';
+import { isSameDish } from './favourites';
 import { convertModifiers } from './modifierTree';
 
 export const MAX_QUANTITY = 99;
@@ -42,6 +43,10 @@ export const allLines = ({
   products: readonly CartProduct[];
   groupOrder: { participants?: readonly GroupOrderParticipant[] };
 }) => [...products, ...participants.flatMap(({ cartItems }) => cartItems)];
+
+/** The line as it is now. A cart that has moved to another restaurant has given it a new id. */
+export const findLineAgain = (lines: readonly CartProduct[], line: CartProduct) =>
+  lines.find(({ id }) => id === line.id) ?? lines.find((other) => isSameDish(other, line));
 
 /** The id of the other member who owns the line, or an empty text. */
 export const getSelectedMemberId = (participants: readonly GroupOrderParticipant[], lineId: number) =>

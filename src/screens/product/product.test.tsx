@@ -188,6 +188,24 @@ test('a failed change to a cart line is reported, and another size is never lost
   await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
 });
 
+test('new choices of a line are neither lost nor refused if the cart moves to another restaurant meanwhile', async () => {
+  const { store, cart } = await open('pomelin', 'pro-101');
+  await press(/^add to cart/i);
+  await waitFor(() => expect(cart().products).toHaveLength(1));
+  const [product] = cart().products;
+  await act(() => navigation.navigate('QELProductDetails', { productId: 'pro-101', editProduct: true, product }));
+  await waitFor(() => expect(button(/^update cart/i)).toBeEnabled());
+  await choose(/^Large/);
+  const [, other] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!other) throw new Error('A second restaurant is needed');
+  await act(() => store.dispatch(moveCartToRestaurant(other)));
+  await waitFor(() => expect(button(/^update cart/i)).toBeEnabled());
+  await press(/^back$/);
+  await press(/^No, Cancel/i);
+  await press(/^update cart/i);
+  await waitFor(() => expect(JSON.stringify(cart().products[0]?.selections)).toMatch(/"Large"/));
+});
+
 test.each(['pomelin', 'doviks'] as const)(
   '%s: tacos are made one by one, missing choices are shown at their taco, and another restaurant keeps them',
   async (brand) => {

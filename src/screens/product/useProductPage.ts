@@ -18,7 +18,7 @@ import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
 import { formatCalories } from '@/utils/calories';
-import { allLines } from '@/utils/cartLines';
+import { allLines, findLineAgain } from '@/utils/cartLines';
 import { formatPrice, toCents } from '@/utils/money';
 import { addChosenProduct, reportView, saveLine } from './orderProduct';
 import type { ProductChoices } from './productChoices';
@@ -56,10 +56,9 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
   const isSoldOut = product.isAvailable === false;
   // a new product loses nothing if only its size changed, but a cart line does
   const isChanged = line && selection ? hasAnyChange(selection) : (view?.isChanged ?? false);
-  // with the group order, or if someone has removed it
-  const isLineGone = useAppSelector(
-    ({ cartReducer }) => line !== undefined && !allLines(cartReducer).some(({ id }) => id === line.id),
-  );
+  // undefined if it is gone, with the group order or because someone has removed it
+  const lineId = useAppSelector(({ cartReducer }) => line && findLineAgain(allLines(cartReducer), line)?.id);
+  const isLineGone = line !== undefined && lineId === undefined;
   // choices that are being sent are not lost
   const { finish, ...leaveQuestion } = useConfirmLeave(isChanged && !isSoldOut && !isLineGone && !isSending);
   const cost = view?.price ?? priceWithDefaultChoices(knownProduct);
@@ -71,7 +70,7 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
   const order = async (newSelection: ProductChoices) => {
     const outcome = await dispatch(
       line
-        ? saveLine(newSelection, line)
+        ? saveLine(newSelection, { ...line, id: lineId ?? line.id })
         : addChosenProduct(newSelection, viewOf(newSelection).price, params.categoryTitle),
     );
     const goToCart = (cartParams: RouteParams['QELCart'], toast: ToastOptions) =>

@@ -171,6 +171,16 @@ test('reads what some services write in another way', async () => {
   expect(after).toStrictEqual(before);
 });
 
+test('the dishes of a cart keep their places, though no answer lists them in the order of the one before', async () => {
+  startTestApp();
+  const { groupOrderId = '', groupBasketId = '' } = (await groupOrderAPI.createGroupOrder(GROUP))?.data ?? {};
+  const dishes = ['pro-222', 'pro-231', 'pro-221'];
+  for (const productId of dishes) await cartAPI.addProduct(groupBasketId, { ...TRIO, productId, itemModifiers: [] });
+  const reads = [await groupOrderAPI.getGroupOrder(groupOrderId), await groupOrderAPI.getGroupOrder(groupOrderId)];
+  const lists = reads.flatMap((answer) => [answer?.data?.products, answer?.data?.participants[0]?.cartItems]);
+  for (const lines of lists) expect(lines?.map(({ productId }) => productId)).toEqual(dishes);
+});
+
 test('a list without readable entries does not count as empty', async () => {
   startTestApp();
   const answer = await locationAllAPI.getAllStoreLocation();

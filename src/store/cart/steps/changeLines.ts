@@ -48,7 +48,7 @@ export const addOrIncreaseLine = (product: NewCartLine, shown: CartState) =>
 
 export const changeCartLineQuantityBy = ({ lineId, by }: { lineId: number; by: 1 | -1 }, shown: CartState) =>
   changeLines(shown, (state) => {
-    const line = findLine(state, lineId);
+    const line = findPressedLine(state, lineId, shown);
     return line && withQuantity(line, Math.min(Math.max(line.quantity + by, 1), MAX_QUANTITY));
   });
 
@@ -58,9 +58,7 @@ export const replaceCartLineChoices = (
   shown: CartState,
 ) =>
   changeLines(shown, (state) => {
-    // a cart that has moved can have new ids
-    const line =
-      findLine(state, shownLine.id) ?? allLinesOf(state.cartReducer.Cart).find((one) => isSameDish(one, shownLine));
+    const line = findLine(state, shownLine.id);
     if (!line || !isSameDish(line, shownLine)) return undefined;
     const isMade = (now?: CartProduct) => now !== undefined && !isSameDish(now, line);
     return edited(line, { itemModifiers, options: allChoiceIds(itemModifiers).join() || undefined }, isMade);
@@ -68,14 +66,14 @@ export const replaceCartLineChoices = (
 
 export const removeCartLine = (lineId: number, shown: CartState) =>
   changeLines(shown, (state) => {
-    const line = findLine(state, lineId);
+    const line = findPressedLine(state, lineId, shown);
     return (
       line && {
         productId: line.productId,
         by: -line.quantity,
-        lineId,
-        send: ({ cartId, locationId }, owner) => cartAPI.removeProduct(cartId, lineId, locationId, owner),
-        isMade: (lines) => !lines.some(({ id }) => id === lineId),
+        lineId: line.id,
+        send: ({ cartId, locationId }, owner) => cartAPI.removeProduct(cartId, line.id, locationId, owner),
+        isMade: (lines) => !lines.some(({ id }) => id === line.id),
       }
     );
   });
@@ -129,6 +127,14 @@ const allLinesOf = (cart: AnyCart) =>
 
 const findLine = ({ cartReducer: { Cart: cart } }: RootState, lineId: number) =>
   allLinesOf(cart).find(({ id }) => id === lineId);
+
+/** The line that the guest pressed, as it is now. If the cart has moved since, all its lines have new ids. */
+const findPressedLine = (state: RootState, lineId: number, { products: seen }: CartState) => {
+  const { products } = state.cartReducer;
+  const pressed = seen.find(({ id }) => id === lineId);
+  const isMoved = !seen.some(({ id }) => products.some((line) => line.id === id));
+  return findLine(state, lineId) ?? products.find((line) => isMoved && pressed && isSameDish(line, pressed));
+};
 
 /** Works out one change. Returns undefined if the line is no longer what the guest saw. */
 type Plan = (state: RootState) => LineRequest | undefined;
