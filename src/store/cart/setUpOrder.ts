@@ -90,27 +90,41 @@ const { deliveryMode, asap, errorCode404 } = serviceConstants.cart;
 const sendToCart =
   (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { cartReducer } = getState();
-    let current = cartReducer.cartId ? await dispatch(ensureCart(shown)) : refusalOf({ code: errorCode404 });
-    if (!current.ok && isCartChangedRefusal(current)) {
-      const { store, Cart: latest } = getState().cartReducer;
-      const hasSetup = isSameSetup(setup, setupWithoutPastTime(store));
-      // a guest's cart changes only through this phone
-      if (!hasSetup && isCartShared(cartReducer)) return current;
-      current = success(latest);
-    }
+    const current = await dispatch(ensureCartFor(setup, shown));
     if (!current.ok && (!isRefused(current) || isCartGone(current) || hasSessionEnded(current))) return current;
+    // if the app ends now, the next start says what has become of the order
     dispatch(setLostChangeAt(getState().cartReducer.lostChangeAt ?? 0));
     // there is no cart, or the restaurant refuses what the guest is changing now
     if (!current.ok) return dispatch(loadWithSetup(setup));
-    const sent = await sendSetup(current.value, setup);
+    const changed = await dispatch(changeSetup(current.value, setup));
+    return changed.ok ? current : changed;
+  };
+
+/** The cart, if the order is what the guest saw, or already has the setup that they want. */
+const ensureCartFor =
+  (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { cartReducer: before } = getState();
+    if (!before.cartId) return refusalOf({ code: errorCode404 });
+    const current = await dispatch(ensureCart(shown));
+    if (current.ok || !isCartChangedRefusal(current)) return current;
+    const { store, Cart: latest } = getState().cartReducer;
+    const hasSetup = isSameSetup(setup, setupWithoutPastTime(store));
+    // a guest's cart changes only through this phone
+    return hasSetup || !isCartShared(before) ? success(latest) : current;
+  };
+
+const changeSetup =
+  (cart: AnyCart, setup: OrderSetupValues): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const sent = await sendSetup(cart, setup);
     const stored = sent.ok ? await dispatch(storeCart(sent.value, { setup })) : sent;
     // the cart may have a part of it
     if (!sent.ok && !isCartGone(sent)) await dispatch(refreshCart());
     // the cart's address lacks the state
     if (isSameAddress(getState().cartReducer.Cart.deliveryAddress, setup.address))
       dispatch(setConfirmedSetup({ address: setup.address }));
-    return stored.ok ? current : stored;
+    return stored;
   };
 
 const loadWithSetup =

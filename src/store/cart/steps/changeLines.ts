@@ -142,7 +142,7 @@ type Plan = (state: RootState) => LineRequest | undefined;
 const changeLines =
   (shown: CartState, plan: Plan): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const current = await dispatch(ensureCartFor(plan(getState()), shown));
+    const current = await dispatch(ensureCartForPress(plan(getState()), shown));
     if (!current.ok) return current;
     // from the lines as they are now
     const request = plan(getState());
@@ -155,7 +155,7 @@ const changeLines =
  * Makes sure of the cart. If the guest retries a change that got no answer, they count as if they had not seen what was
  * found since then.
  */
-const ensureCartFor =
+const ensureCartForPress =
   (request: LineRequest | undefined, shown: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { lostPress } = getState().cartReducer;
