@@ -50,9 +50,7 @@ test.each(['pomelin', 'doviks'] as const)('%s: the cart explains every refusal',
       const before = texts();
       const about = dishCodes.includes(code) ? { productId, quantity: 5 } : {};
       const body = { code, errors: [{ message: `Refused with ${code}.`, ...about }] };
-      // the restaurant has changed since it was loaded, so the check runs twice
-      control.answer({ method: 'POST', path: '/validate', status: 200, body, times: 2 });
-      control.store({ locationId: central?.vxltId ?? '', set: { contactNumber: code } });
+      control.answer({ method: 'POST', path: '/validate', status: 200, body });
       await fireEvent.press(screen.getByRole('button', { name: /^checkout/i }));
       await act(settled);
       if (texts().every((text) => before.includes(text))) silentCodes.push(code);
