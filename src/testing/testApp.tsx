@@ -5,6 +5,7 @@ import { setBrand } from '@/config/brand';
 import { resetFlags } from '@/platform/flags';
 import { clearConfigCache } from '@/platform/remoteConfig';
 import { initializeFeatureConfig } from '@/services/featureConfig';
+import { noteAccountChange } from '@/services/http';
 import { removeTokens } from '@/services/session/storedTokens';
 import { createAppStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
@@ -59,6 +60,7 @@ export const startTestApp = ({ brand = 'doviks', now = NOON, hasFullAnswers }: O
   globalThis.fetch = abortable(gateway);
   void removeTokens();
   clearConfigCache();
+  noteAccountChange();
   void initializeFeatureConfig();
 
   const store = createAppStore();
@@ -90,6 +92,19 @@ export const sendTwice = (path: string) => {
       await send(input, init);
     }
     return send(input, init);
+  };
+};
+
+/** From now on, reads of `path` are answered like the first one, as if they came from a copy that is behind. */
+export const readFromOldCopy = (path: string) => {
+  const send = globalThis.fetch;
+  const answers = new Map<string, Promise<Response>>();
+  globalThis.fetch = async (input, init) => {
+    const url = String(input);
+    if (init?.method !== 'GET' || !url.includes(path)) return send(input, init);
+    const first = answers.get(url) ?? send(input, init);
+    answers.set(url, first);
+    return (await first).clone();
   };
 };
 
