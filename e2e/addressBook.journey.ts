@@ -20,7 +20,7 @@ const backToMenu = async (page: Page) => {
 
 for (const brand of brands) {
   test(`${brand}: a member saves addresses and has an order delivered to one of them`, async (t) => {
-    const { page, checkPage, gateway, settled } = await openMenu(t, brand);
+    const { page, checkPage, gateway } = await openMenu(t, brand);
     await openAccount(page, /^addresses/i);
 
     // a new address is saved although the answer is lost
@@ -56,14 +56,7 @@ for (const brand of brands) {
     await press(page, /^back$/i);
     await page.getByText(/^save your changes/i).waitFor();
     await checkPage('addresses-leaving');
-    // it is saved, although the list cannot be read again afterwards
-    await settled();
-    gateway.control.answer({ method: 'GET', path: 'user/address' });
-    gateway.control.answer({ method: 'GET', path: 'user/address', status: 500 });
-    const failedResponse = page.waitForResponse((response) => response.status() === 500);
     await press(page, /^yes$/i);
-    await failedResponse;
-    await page.waitForTimeout(300);
     await waitForMessage(page, /^address edited/i);
     await page.getByText('12 Alder Street, Floor 2').waitFor();
 

@@ -27,9 +27,16 @@ for (const brand of brands) {
     const pages = [first.page, second.page];
     const [firstPage, secondPage] = [first.page, second.page];
     const openOnBoth = (part: RegExp) => Promise.all(pages.map((page) => press(page, part)));
+    let minute = 0;
+    /** Right after its own change, a phone does not ask what the other one has changed. */
+    const waitAMinute = () => {
+      minute += 1;
+      return Promise.all(pages.map((page) => page.clock.setFixedTime(`2025-01-08T18:0${minute}:00.000Z`)));
+    };
 
     await openOnBoth(/^personal info/i);
     const save = async (page: Page, name: string, text: string) => {
+      await waitAMinute();
       await field(page, name).fill(text);
       await press(page, /^save$/i);
       await press(page, /^yes$/i);
@@ -56,6 +63,7 @@ for (const brand of brands) {
     if (brand === 'pomelin') await saveSwitches(firstPage, /^save$/i);
     await saveResponse;
     await waitForSwitch(secondPage, EMAIL);
+    await waitAMinute();
     await toggle(secondPage, /^push/i);
     await press(secondPage, /^yes$/i);
     if (brand === 'pomelin') {

@@ -1,12 +1,15 @@
 import { useState } from 'react';
-import { hasJustChangedAccount } from '@/services/http';
+import { type AccountPart, hasJustChangedAccount } from '@/services/http';
 import type { Outcome } from '@/types/outcome';
 import { useIsMember } from './useIsMember';
 import { useOnChange } from './useOnChange';
 import { useVisitNumber } from './useVisitNumber';
 
-/** Loads some of the member's data each time the screen or the app comes to the front. */
-export const useLoadIfMember = (load: () => Promise<Outcome<unknown>>) => {
+/**
+ * Loads some of the member's data each time the screen or the app comes to the front. `part` is what the pages above may
+ * change: right after that it is known.
+ */
+export const useLoadIfMember = (load: () => Promise<Outcome<unknown>>, part?: AccountPart) => {
   const isMember = useIsMember();
   const visit = useVisitNumber();
   const [progress, setProgress] = useState<'loading' | 'done' | 'failed'>('loading');
@@ -15,7 +18,8 @@ export const useLoadIfMember = (load: () => Promise<Outcome<unknown>>) => {
     setProgress((await load()).ok ? 'done' : 'failed');
   };
   useOnChange([visit, isMember], () => {
-    if (visit && isMember && !(progress === 'done' && hasJustChangedAccount())) void reload();
+    const isKnown = part && progress === 'done' && hasJustChangedAccount(part);
+    if (visit && isMember && !isKnown) void reload();
   });
   return { progress, reload };
 };

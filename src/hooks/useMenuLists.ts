@@ -15,7 +15,7 @@ export const useFavouriteDishList = () => {
   const { getMenuFavouriteByLocationIDThunk: getFavouriteDishes } = useMenuOperations();
   // the heart may have been pressed on the page before
   const load = async () =>
-    isKnown && hasJustChangedAccount('/favorite') ? success(favourites) : getFavouriteDishes(locationId);
+    isKnown && hasJustChangedAccount('favorite') ? success(favourites) : getFavouriteDishes(locationId);
   return { favourites, isKnown, ...useLoadOnVisit(load, locationId) };
 };
 

@@ -19,9 +19,10 @@ export const exchange = async <Body>(
   const { method, url, body } = request;
   const noteAnswer = changesCart(request) ? await cartChanges.note() : undefined;
   const logAnswer = logRequest({ method, url, headers, body });
-  if (changesAccount(request)) noteAccountChange(url, Date.now());
+  const changedPart = method === 'GET' ? undefined : /\/user\/(\w+)/.exec(url)?.[1];
+  if (changedPart) accountChanges.set(changedPart, Date.now());
   const answer = await send<Body>(request, headers, timeout);
-  if (changesAccount(request)) noteAccountChange(url, answer.ok ? Date.now() : 0);
+  if (changedPart) accountChanges.set(changedPart, answer.ok ? Date.now() : 0);
   logAnswer(answer);
   // a proxy returns such an error while the service is still working
   noteAnswer?.(answer.status > 0 && answer.status < 500);
@@ -34,23 +35,18 @@ export const cartChanges = { note: async () => (_isAnswered: boolean) => {} };
 const changesCart = ({ method, url }: HttpRequest) =>
   method !== 'GET' && /\/(cart|order)\/(?!getorcreate|submit|[^/]+\/validate)/.test(url);
 
-/** The last change to the member's account. `at` is 0 if it was refused, or its answer lost. */
-let accountChange = { url: '', at: 0 };
+/** What the service keeps for a member, as the paths of its requests name it. */
+export type AccountPart = 'profile' | 'address' | 'vehicle' | 'wallet' | 'location' | 'favorite';
 
-/** Exported for tests, each of which starts without a change. */
-export const noteAccountChange = (url = '', at = 0) => {
-  accountChange = { url, at };
-};
-
-const changesAccount = ({ method, url }: HttpRequest) => method !== 'GET' && /\/user\/(?!event|suggestions)/.test(url);
+/** When this phone last changed each part; 0 if that was refused, or its answer lost. Tests start without changes. */
+export const accountChanges = new Map<string, number>();
 
 /**
- * Whether this phone is changing the member's account, or has just changed it; with `path`, only that part. Services may
- * answer reads from a copy that is a little behind. So the answer to the change says what is now, and no read follows at
- * once.
+ * Whether this phone is changing a part of the member's account, or has just changed it. Services may answer reads from
+ * a copy that is a little behind. So the answer to the change says what is now, and no read follows at once.
  */
-export const hasJustChangedAccount = (path = '') =>
-  accountChange.url.includes(path) && Math.abs(Date.now() - accountChange.at) < requestLimits.copyDelay;
+export const hasJustChangedAccount = (part: AccountPart) =>
+  Math.abs(Date.now() - (accountChanges.get(part) ?? 0)) < requestLimits.copyDelay;
 
 /** The result if no answer came. */
 export const noAnswer = (code: string, message: string): Answer<never> => ({

@@ -5,7 +5,7 @@ import { setBrand } from '@/config/brand';
 import { resetFlags } from '@/platform/flags';
 import { clearConfigCache } from '@/platform/remoteConfig';
 import { initializeFeatureConfig } from '@/services/featureConfig';
-import { noteAccountChange } from '@/services/http';
+import { accountChanges } from '@/services/http';
 import { removeTokens } from '@/services/session/storedTokens';
 import { createAppStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
@@ -60,7 +60,7 @@ export const startTestApp = ({ brand = 'doviks', now = NOON, hasFullAnswers }: O
   globalThis.fetch = abortable(gateway);
   void removeTokens();
   clearConfigCache();
-  noteAccountChange();
+  accountChanges.clear();
   void initializeFeatureConfig();
 
   const store = createAppStore();

@@ -34,6 +34,7 @@ const Addresses = () => {
         },
       }))}
       maxItems={limits.addressLimit}
+      part="address"
       load={() => getSavedAddress()}
       texts={{
         add: 'savedAddressPage.addNewAddress',

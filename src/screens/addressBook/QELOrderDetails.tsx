@@ -45,7 +45,7 @@ export const QELOrderDetails = () => {
   const chosen = pickedCar ?? (carText(cartCar) ? cartCar : cars[0]);
 
   const toast = useRef<ToastHandle>(null);
-  const { hasLoaded, failure } = useLoadOnVisit(getVehicle, isMember ? 'cars' : '');
+  const { hasLoaded, failure } = useLoadOnVisit(getVehicle, isMember ? 'cars' : '', 'vehicle');
   const sheet = useSheet<true>();
   const [isBusy, run] = useBusyButton();
 

@@ -26,6 +26,7 @@ const Vehicles = () => {
       // the newest first
       items={cars.map((car) => ({ id: car.id, icon: 'vehicle' as const, name: carListText(car) })).reverse()}
       maxItems={limits.vehiclelimit}
+      part="vehicle"
       load={() => getVehicle()}
       texts={{
         add: 'orderList.addnewVehicle',

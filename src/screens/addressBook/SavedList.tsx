@@ -37,6 +37,7 @@ interface Props {
   items: readonly SavedItem[];
   /** The most entries that the service keeps. */
   maxItems: number;
+  part: 'address' | 'vehicle';
   load: () => Promise<Outcome<unknown>>;
   /** The texts of the add button, and of an empty and a full list. */
   texts: { add: ClickKey; empty: string; full: string };
@@ -67,11 +68,15 @@ export const SavedList = ({ title, items, maxItems, load, texts, openForm, scree
   const { backHandler } = useNavigations();
   const toast = useRef<ToastHandle>(null);
   const isEmpty = items.length === 0;
-  const { hasLoaded, failure, reload } = useLoadOnVisit(async () => {
-    const answer = await load();
-    if (!answer.ok && !isEmpty) toast.current?.toast({ type: 'error', message: answer.message });
-    return answer;
-  }, title);
+  const { hasLoaded, failure, reload } = useLoadOnVisit(
+    async () => {
+      const answer = await load();
+      if (!answer.ok && !isEmpty) toast.current?.toast({ type: 'error', message: answer.message });
+      return answer;
+    },
+    title,
+    props.part,
+  );
 
   // scrolls to a new first entry
   const list = useRef<ScrollViewInstance>(null);

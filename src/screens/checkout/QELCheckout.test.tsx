@@ -213,7 +213,7 @@ test('after signing in at the checkout the contact is filled in, and a reward go
 });
 
 test('a chosen card that was removed on another phone does not pay', async () => {
-  const { dispatch, getState, control, open, signIn } = await start();
+  const { dispatch, getState, control, setClock, open, signIn } = await start();
   await signIn();
   await dispatch(getCardsThunk());
   const [visa] = getState().userReducer.cardsList;
@@ -223,6 +223,7 @@ test('a chosen card that was removed on another phone does not pay', async () =>
   await screen.findByRole('button', { name: /^visa/i });
   // this call bypasses the store
   await withBotProof('delete_gift_card', (proof) => walletAPI.removeCard(visa.tokenId, proof));
+  setClock('2025-01-08T18:01:00.000Z');
   await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
   await screen.findByText(/^please select a payment/i);
   expect(control.requests().some(({ path }) => path.endsWith('/submit'))).toBe(false);

@@ -59,7 +59,7 @@ export const useAvailablePayments = () => {
     setLoaded(true);
   };
   useOnChange([isFocused, isMember, isAtProcessor, cart.cartId], () => {
-    if (isFocused && !(isLoaded && !failure && hasJustChangedAccount())) void load();
+    if (isFocused && !(isLoaded && !failure && hasJustChangedAccount('wallet'))) void load();
   });
 
   // cards kept by the processor work only at restaurants with the processor, and other cards only elsewhere

@@ -35,7 +35,7 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
   const { progress, reload } = useLoadIfMember(async () => {
     const [saved, recent] = await Promise.all([getSavedStores(), getRecentStores()]);
     return saved.ok ? recent : saved;
-  });
+  }, 'location');
 
   const renderList = (stores: StoreLocation[], { texts, iconName, testIDs }: OwnList) => {
     if (!isMember)

@@ -62,7 +62,7 @@ export const useFavouriteStore = (showToast: (toast: ToastOptions) => void) => {
       if (!isMember || isLoading) return;
       const removed: ToastOptions = { type: 'error', message: t('favoriteToastMessage.RemovedSuccessful') };
       if (isSaved) void change(removeSavedStore(store.vxltId), removed);
-      else void (hasJustChangedAccount('/location') ? add(store, savedLocation) : ensureSaved(store));
+      else void (hasJustChangedAccount('location') ? add(store, savedLocation) : ensureSaved(store));
     },
   };
 };

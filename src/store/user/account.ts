@@ -23,7 +23,7 @@ export const deleteAccountThunk = operation<void>('user/deleteAccountThunk', () 
   const { isDeletionAnswerLost } = getState().userReducer;
   const hasEnded = () => !getState().cartReducer.user.token;
   // if the session has ended elsewhere, the refusal that follows would look like a deleted account
-  const profile = await dispatch(getLoggedInUserContactInfo());
+  const profile = await dispatch(getLoggedInUserContactInfo(true));
   const isGone = !profile.ok && hasEnded() && isDeletionAnswerLost;
   if (!profile.ok && !isGone) return profile;
   dispatch(setDeletionAnswerLost(true));
@@ -32,7 +32,7 @@ export const deleteAccountThunk = operation<void>('user/deleteAccountThunk', () 
     isGone ? success(undefined) : successOrRefusal(await userInfoAPI.deleteAccount()),
     async () => {
       // if the account is gone, this request ends the session
-      await dispatch(getLoggedInUserContactInfo());
+      await dispatch(getLoggedInUserContactInfo(true));
       return hasEnded() ? success(undefined) : undefined;
     },
   );

@@ -31,7 +31,7 @@ export const getOloSavedCardsThunk = requestOperation<PlatformCard[]>('user/getO
 export const refreshChosenCard = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { selectedpaymentmethod } = getState().checkoutReducer;
   const card = selectedpaymentmethod.find((payment) => 'cardTokenDetail' in payment)?.cardTokenDetail;
-  if (card && !hasJustChangedAccount('/wallet'))
+  if (card && !hasJustChangedAccount('wallet'))
     await (card.token.value ? dispatch(getCardsThunk()) : dispatch(getOloSavedCardsThunk()));
 };
 

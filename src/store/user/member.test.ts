@@ -152,7 +152,7 @@ test('allergens and preferences count as saved even if the answer was lost', asy
 });
 
 test('a change keeps what another phone has changed meanwhile', async () => {
-  const { dispatch, getState, user, cart } = await startMember();
+  const { dispatch, getState, setClock, user, cart } = await startMember();
   await Promise.all([dispatch(getSavedAddress()), dispatch(getVehicle()), dispatch(getAllPrefernces())]);
   const [home] = user().savedAddress;
   const [car] = getState().vechicleReducer.vehicles;
@@ -163,6 +163,7 @@ test('a change keeps what another phone has changed meanwhile', async () => {
   await userAPI.setAllergens({ allergenData: [{ allergenId: 'alg-1', enable: true }] });
   await addressAPI.modifyAddress(home.id, { ...home.address, deliveryInstructions: 'Ring twice' });
   await vehicalInfo.editVehicle({ ...car, color: 'Black' });
+  setClock('2025-01-08T18:01:00.000Z');
 
   await dispatch(pnProfileUpdate());
   await dispatch(editUserProfileThunk({ lastName: 'Rivers' }));

@@ -17,17 +17,21 @@ const inQueue = createQueue();
 
 const fetchProfile = async () => dataOf(await profileInfo.getUserContactInfo());
 
-const refreshProfile = (): Thunk<UserDetails> => async (dispatch, getState) => {
-  const { userDetails } = getState().cartReducer.user;
-  const isCurrent = userDetails?.user_code && hasJustChangedAccount('/profile');
-  const profile = isCurrent ? success(userDetails) : await fetchProfile();
-  if (profile.ok) dispatch(storeProfile(profile.value));
-  return profile;
-};
+const refreshProfile =
+  (mustAsk = false): Thunk<UserDetails> =>
+  async (dispatch, getState) => {
+    const { userDetails } = getState().cartReducer.user;
+    const isKnown = !mustAsk && userDetails?.user_code && hasJustChangedAccount('profile');
+    const profile = isKnown ? success(userDetails) : await fetchProfile();
+    if (profile.ok) dispatch(storeProfile(profile.value));
+    return profile;
+  };
 
-/** Loads the member's profile. */
-export const getLoggedInUserContactInfo = (): Thunk<UserDetails> => (dispatch) =>
-  inQueue(() => dispatch(refreshProfile()));
+/** Loads the member's profile. Right after a change it is known, unless the service must be asked in any case. */
+export const getLoggedInUserContactInfo =
+  (mustAsk = false): Thunk<UserDetails> =>
+  (dispatch) =>
+    inQueue(() => dispatch(refreshProfile(mustAsk)));
 
 const storeProfile = (profile: UserDetails) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { user } = getState().cartReducer;

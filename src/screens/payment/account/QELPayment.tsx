@@ -47,8 +47,8 @@ const PaymentMethods = () => {
   const toast = useRef<ToastHandle>(null);
   const sheet = useSheet<{ card: WalletCard } | { giftCard: GiftCardEntry }>();
   const [removing, run] = useBusyItems();
-  const cards = useLoadIfMember(getCards);
-  const giftCards = useLoadIfMember(getGiftCards);
+  const cards = useLoadIfMember(getCards, 'wallet');
+  const giftCards = useLoadIfMember(getGiftCards, 'wallet');
   useAddedToast(toast);
   const isGiftCard = !!sheet.shown && 'giftCard' in sheet.shown;
   const removalTestIDs = isGiftCard ? giftCardRemovalTestIDs : cardRemovalTestIDs;
