@@ -16,15 +16,18 @@ const optionalFields: readonly [ownField: string, optional: object][] = [
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+let answers = 0;
+
 const fill = (name: string, value: unknown) => {
   // the seconds of opening hours
   if (name === 'start' || name === 'end') return `${value}:00`;
+  if (typeof value === 'string' && value.endsWith('.svg')) return `${value}?signature=${answers}`;
   if (name === 'ctas' && Array.isArray(value) && !value.length) return null;
   // an object that only holds records by their ids gets no fields
   if (!isRecord(value) || Object.values(value).every(isRecord)) return value;
   return {
     // most records have no such field, so the app must ignore it
-    status: 'active',
+    status: `active ${answers}`,
     ...Object.assign({}, ...optionalFields.map(([ownField, optional]) => ownField in value && optional)),
     ...value,
     ...('ui' in value && { id: 'module' }),
@@ -34,10 +37,13 @@ const fill = (name: string, value: unknown) => {
 };
 
 /**
- * The same answer in another form that the services may use: missing fields are `false`, `null` or empty, there are some
- * that the app does not know, and the home page's modules share one id.
+ * The same answer in another form that the services may use: missing fields are `false`, `null` or empty, there is one
+ * that the app does not know, and the home page's modules share one id. No answer repeats the one before: the unknown
+ * field has another value each time, and the pictures' addresses another signature.
  */
-export const fillAnswer = async (answer: Response) =>
-  answer.headers.get('content-type')?.includes('json')
-    ? new Response(JSON.stringify(JSON.parse(await answer.text(), fill)), answer)
-    : answer;
+export const fillAnswer = async (answer: Response) => {
+  if (!answer.headers.get('content-type')?.includes('json')) return answer;
+  const body = await answer.text();
+  answers += 1;
+  return new Response(JSON.stringify(JSON.parse(body, fill)), answer);
+};

@@ -159,6 +159,23 @@ test('moves a cart to another restaurant without the products not sold there, an
   expect(await want('09', '03')).toBe('400.27');
 });
 
+test('lists the dishes in another order each time, and gives them new ids in a move, also in a group order', async () => {
+  const host = createTestClient(atNoon());
+  const start = { locationId: '10001', suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+  const { groupOrderId, groupBasketId } = (await host.call('POST', 'cart/group', start)).data;
+  for (const productId of ['pro-121', 'pro-122'])
+    await host.call('POST', `cart/${groupBasketId}/product`, { productId, quantity: 1, itemModifiers: [] });
+  const read = async () => {
+    const { products, participants } = (await host.call('GET', `cart/group/${groupOrderId}`)).data;
+    return [products, participants[0]?.cartItems ?? []].map((lines) => lines.map(({ id }) => id));
+  };
+  const [first, second] = [await read(), await read()];
+  expect(second).toEqual(first.map((ids) => ids.toReversed()));
+  await host.call('PUT', `cart/${groupBasketId}/transfer`, { locationId: '10002' });
+  const [all = [], own = []] = await read();
+  expect([own, all.length, all.filter((id) => first[0]?.includes(id))]).toEqual([all, 2, []]);
+});
+
 test('adds the fees of a delivery, and rejects addresses outside the delivery area', async () => {
   const guest = createTestClient(atNoon());
   const { cartId } = await guest.fill('pro-101', 'pro-101');

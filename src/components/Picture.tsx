@@ -26,13 +26,16 @@ export const Picture = ({ uri = '', style, isDish = false, isLarge = false, test
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [failed, setFailed] = useState('');
-  const isMissing = !uri || failed === uri;
+  // each answer can sign the same address anew: do not load the picture again
+  const [address, setAddress] = useState(uri);
+  if (address !== uri && (failed === address || unsigned(address) !== unsigned(uri))) setAddress(uri);
+  const isMissing = !address || failed === address;
   return (
     <View
       aria-hidden
       style={[
         pictureStyles(theme).frame,
-        isDish && { backgroundColor: pickColour(look(theme).behindDishes, uri) },
+        isDish && { backgroundColor: pickColour(look(theme).behindDishes, unsigned(uri)) },
         style,
         isMissing && pictureStyles(theme).empty,
       ]}
@@ -48,18 +51,20 @@ export const Picture = ({ uri = '', style, isDish = false, isLarge = false, test
         </>
       ) : (
         <Image
-          source={ensureHTTPS(uri)}
-          recyclingKey={uri}
+          source={ensureHTTPS(address)}
+          recyclingKey={address}
           accessibilityLabel=""
           contentFit={isDish ? 'contain' : 'cover'}
           transition={150}
-          onError={() => setFailed(uri)}
+          onError={() => setFailed(address)}
           style={isDish ? styles.dish : styles.whole}
         />
       )}
     </View>
   );
 };
+
+const unsigned = (uri: string) => uri.replace(/\?.*/, '');
 
 /** Picks a colour that is always the same for a picture, wherever it is served from. */
 const pickColour = (colours: readonly string[], uri: string) => {

@@ -8,6 +8,8 @@ export const requestLimits = {
   orderTimeout: 60_000,
   /** How long the services may still change a cart, or accept an order, after a request that got no answer. */
   lateTimeout: 120_000,
+  /** How long reads may still come from a copy that lacks the last change. */
+  copyDelay: 2000,
   timeoutErrorMessage: 'Sorry the time limit was reached, please try again',
   /** How many restaurants a search by text returns. */
   searchByTextLimit: 15,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { hasJustChangedAccount } from '@/services/http';
 import type { Outcome } from '@/types/outcome';
 import { useIsMember } from './useIsMember';
 import { useOnChange } from './useOnChange';
@@ -14,7 +15,7 @@ export const useLoadIfMember = (load: () => Promise<Outcome<unknown>>) => {
     setProgress((await load()).ok ? 'done' : 'failed');
   };
   useOnChange([visit, isMember], () => {
-    if (visit && isMember) void reload();
+    if (visit && isMember && !(progress === 'done' && hasJustChangedAccount())) void reload();
   });
   return { progress, reload };
 };

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { hasJustChangedAccount } from '@/services/http';
 import type { Outcome } from '@/types/outcome';
 import { trackLatest } from '@/utils/trackLatest';
 import { useOnChange } from './useOnChange';
@@ -11,25 +12,22 @@ import { useVisitNumber } from './useVisitNumber';
 export const useLoadOnVisit = (load: () => Promise<Outcome<unknown>>, key: string) => {
   const visit = useVisitNumber();
   const [startRequest] = useState(trackLatest);
-  const [{ failure, hasLoaded }, setResult] = useState({ failure: '', hasLoaded: false });
+  const [{ failure, loadedKey }, setResult] = useState({ failure: '', loadedKey: '' });
   const reload = async () => {
     const isLatest = startRequest();
     setResult((before) => ({ ...before, failure: '' }));
     const answer = await load();
     if (isLatest())
-      setResult(({ hasLoaded: wasLoaded }) => ({
-        failure: answer.ok ? '' : answer.message,
-        hasLoaded: wasLoaded || answer.ok,
-      }));
+      setResult((before) => (answer.ok ? { failure: '', loadedKey: key } : { ...before, failure: answer.message }));
   };
   useOnChange([visit, key], () => {
-    if (visit && key) void reload();
+    if (visit && key && !(loadedKey === key && hasJustChangedAccount())) void reload();
   });
   return {
     /** Why the last load failed, as a message for the guest. */
     failure,
     /** Whether a load has succeeded at least once. */
-    hasLoaded,
+    hasLoaded: loadedKey !== '',
     reload: () => void reload(),
   };
 };

@@ -1,3 +1,5 @@
+import { hasJustChangedAccount } from '@/services/http';
+import { success } from '@/store/operation';
 import { vxltId } from '@/utils/storeSelection';
 import { useAppSelector } from './store';
 import { useLoadOnVisit } from './useLoadOnVisit';
@@ -5,11 +7,16 @@ import { useMenuOperations } from './useMenuOperations';
 
 /** The member's favourite products at the selected restaurant. */
 export const useFavouriteDishList = () => {
-  const favourites = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.favouriteCartList);
-  const isKnown = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.hasFavourites);
-  const { getMenuFavouriteByLocationIDThunk: getFavouriteDishes } = useMenuOperations();
   const locationId = useMemberStoreId();
-  return { favourites, isKnown, ...useLoadOnVisit(() => getFavouriteDishes(locationId), locationId) };
+  const favourites = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.favouriteCartList);
+  const isKnown = useAppSelector(
+    ({ cartFavouritesReducer: known }) => known.hasFavourites && known.locationId === locationId,
+  );
+  const { getMenuFavouriteByLocationIDThunk: getFavouriteDishes } = useMenuOperations();
+  // the heart may have been pressed on the page before
+  const load = async () =>
+    isKnown && hasJustChangedAccount('/favorite') ? success(favourites) : getFavouriteDishes(locationId);
+  return { favourites, isKnown, ...useLoadOnVisit(load, locationId) };
 };
 
 /** The member's last orders at the selected restaurant. */

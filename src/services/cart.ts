@@ -11,7 +11,7 @@ import type { StoreRequest } from '@/types/store';
 import { configuration } from './configuration';
 import { endpoints, type GroupMember } from './endpoints';
 import { get, post, put, remove } from './ownServices';
-import { cart, checkedOwnOrGroupCart, ownOrGroupCart, transferredCart, validation } from './records/cart';
+import { cart, validation } from './records/cart';
 import { favouriteProduct, favouriteProducts } from './records/customer';
 import { read, readValue } from './records/read';
 import { paymentMethods } from './records/store';
@@ -25,9 +25,7 @@ export const cartListAPI = {
     timeBody?: GroupAvailabilityRequest,
   ) => {
     const url = endpoints.cartCheckAvailability(cartId, locationId, groupId);
-    return groupId && timeBody
-      ? read(checkedOwnOrGroupCart, post(url, timeBody))
-      : read(checkedOwnOrGroupCart, get(url));
+    return read(cart, groupId && timeBody ? post(url, timeBody) : get(url));
   },
   getAvailableBillingSchemes: (cartId: string, locationId: string) =>
     read(paymentMethods, get(endpoints.availableBillingSchemesUrl(locationId, cartId))),
@@ -35,13 +33,13 @@ export const cartListAPI = {
 
 /** The requests for lines change a group's cart if they get the line's `owner`. */
 export const cartAPI = {
-  getOrCreateCart: (store: Partial<StoreRequest>) => read(ownOrGroupCart, post(endpoints.getOrCreateCart(), store)),
+  getOrCreateCart: (store: Partial<StoreRequest>) => read(cart, post(endpoints.getOrCreateCart(), store)),
   addProduct: (cartId: string, product: AddProductRequest, owner?: GroupMember) =>
-    read(ownOrGroupCart, post(endpoints.addCartToProduct(cartId, owner), product)),
+    read(cart, post(endpoints.addCartToProduct(cartId, owner), product)),
   modifyProduct: (cartId: string, lineId: string | number, product: EditProductRequest, owner?: GroupMember) =>
-    read(ownOrGroupCart, put(endpoints.modifyProductFromCart(cartId, lineId, owner), product)),
+    read(cart, put(endpoints.modifyProductFromCart(cartId, lineId, owner), product)),
   removeProduct: (cartId: string, lineId: string | number, locationId: string, owner?: GroupMember) =>
-    read(ownOrGroupCart, remove(endpoints.removeProductFromCart(cartId, lineId, locationId, owner))),
+    read(cart, remove(endpoints.removeProductFromCart(cartId, lineId, locationId, owner))),
   /** Returns the result of the validation, or the refusal if there is none. */
   validateCart: async (cartId: string, locationId: string) => {
     const url = endpoints.validateCartId(cartId, locationId);
@@ -52,8 +50,7 @@ export const cartAPI = {
   },
   updateDeliveryAddress: (cartId: string, address: DeliveryAddressRequest) =>
     read(cart, put(endpoints.updateCartDeliveryAddrUpdate(cartId), address)),
-  transferCart: (cartId: string, store: StoreRequest) =>
-    read(transferredCart, put(endpoints.transferCartAPI(cartId), store)),
+  transferCart: (cartId: string, store: StoreRequest) => read(cart, put(endpoints.transferCartAPI(cartId), store)),
   applyPromoCode: (cartId: string, promo: PromoCodeRequest) =>
     read(cart, put(endpoints.getPromoCodeUrl(cartId), promo)),
   removePromoCode: (cartId: string, locationId: string) =>

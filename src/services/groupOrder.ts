@@ -6,7 +6,7 @@ import type {
 } from '@/types/groupOrder';
 import { endpoints } from './endpoints';
 import { get, patch, post, put, remove } from './ownServices';
-import { groupCart, ownOrGroupCart } from './records/cart';
+import { cart, groupCart } from './records/cart';
 import { read } from './records/read';
 
 /** Starts, joins, changes and ends a group order. Its lines are changed through `cartAPI`. */
@@ -19,7 +19,7 @@ export const groupOrderAPI = {
   joinGroupOrder: (request: JoinGroupOrderRequest) => read(groupCart, put(endpoints.joinGroupOrder(), request)),
   /** A member who leaves with their dishes gets a cart of their own. */
   updateMember: (groupOrderId: string, memberId: string, status: MemberStatusRequest) =>
-    read(ownOrGroupCart, put(endpoints.confirmMemberOrder(groupOrderId, memberId), status)),
+    read(cart, put(endpoints.confirmMemberOrder(groupOrderId, memberId), status)),
   /** Only the host can do this. */
   cancelGroupOrder: (groupOrderId: string) => read(groupCart, remove(endpoints.groupOrderById(groupOrderId))),
 };

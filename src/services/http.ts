@@ -19,7 +19,9 @@ export const exchange = async <Body>(
   const { method, url, body } = request;
   const noteAnswer = changesCart(request) ? await cartChanges.note() : undefined;
   const logAnswer = logRequest({ method, url, headers, body });
+  if (changesAccount(request)) noteAccountChange(url, Date.now());
   const answer = await send<Body>(request, headers, timeout);
+  if (changesAccount(request)) noteAccountChange(url, answer.ok ? Date.now() : 0);
   logAnswer(answer);
   // a proxy returns such an error while the service is still working
   noteAnswer?.(answer.status > 0 && answer.status < 500);
@@ -31,6 +33,24 @@ export const cartChanges = { note: async () => (_isAnswered: boolean) => {} };
 
 const changesCart = ({ method, url }: HttpRequest) =>
   method !== 'GET' && /\/(cart|order)\/(?!getorcreate|submit|[^/]+\/validate)/.test(url);
+
+/** The last change to the member's account. `at` is 0 if it was refused, or its answer lost. */
+let accountChange = { url: '', at: 0 };
+
+/** Exported for tests, each of which starts without a change. */
+export const noteAccountChange = (url = '', at = 0) => {
+  accountChange = { url, at };
+};
+
+const changesAccount = ({ method, url }: HttpRequest) => method !== 'GET' && /\/user\/(?!event|suggestions)/.test(url);
+
+/**
+ * Whether this phone is changing the member's account, or has just changed it; with `path`, only that part. Services may
+ * answer reads from a copy that is a little behind. So the answer to the change says what is now, and no read follows at
+ * once.
+ */
+export const hasJustChangedAccount = (path = '') =>
+  accountChange.url.includes(path) && Math.abs(Date.now() - accountChange.at) < requestLimits.copyDelay;
 
 /** The result if no answer came. */
 export const noAnswer = (code: string, message: string): Answer<never> => ({
@@ -73,8 +93,10 @@ const UNREADABLE = Symbol('unreadable');
 /** An answer without a body, such as to a DELETE, is read as an empty text. */
 const readBody = <Body>(text: string): Body | typeof UNREADABLE => {
   try {
-    const body = JSON.parse(text || '""');
-    return text && !readValue(envelope, body) ? UNREADABLE : body;
+    if (!text) return '' as Body;
+    const body = JSON.parse(text);
+    const shared = readValue(envelope, body);
+    return shared ? { ...body, ...shared } : UNREADABLE;
   } catch {
     return UNREADABLE;
   }

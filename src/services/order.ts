@@ -5,7 +5,7 @@ import type { OrderReportRequest } from '@/types/order';
 import type { StoreRequest } from '@/types/store';
 import { endpoints } from './endpoints';
 import { get, post, put } from './ownServices';
-import { cart, handoffCart } from './records/cart';
+import { cart } from './records/cart';
 import { order, pastOrders, recentOrders } from './records/order';
 import { read } from './records/read';
 
@@ -15,7 +15,7 @@ export const orderInfoAPI = {
     cartId ? put<WantedTime>(endpoints.timeWanted(cartId, mode), timeBody) : undefined,
   updateHandoffMode: (cartId: string, mode: HandoffMode, locationId: string) => {
     const body: HandoffRequest = { mode, locationId };
-    return read(handoffCart, put(endpoints.handOffMode(cartId), body));
+    return read(cart, put(endpoints.handOffMode(cartId), body));
   },
   /** Sets the car for a curbside pickup. */
   selectVehicle: (cartId: string, { make, model, color }: VehicleRequest) =>

@@ -10,7 +10,7 @@ import type {
 } from '@/types/payment';
 import { configuration } from './configuration';
 import { endpoints } from './endpoints';
-import { flag, type Reader, readValue, record, text } from './records/read';
+import { flag, number, optional, type Reader, readValue, record, text } from './records/read';
 
 /** The outside ordering platform, which takes orders and checks gift cards. It does not wrap its answers. */
 export const orderingPlatformAPI = {
@@ -26,11 +26,11 @@ export const orderingPlatformAPI = {
 
 /** If the answer cannot be read by `reader`, returns it as a refusal, or undefined if it is none. */
 const postToPlatform = async <Body>(reader: Reader<Body>, url: string, body: object) => {
-  const answer = await configuration.postMethod<PlatformRefusal>(url, body);
+  const answer = await configuration.postMethod<unknown>(url, body);
   return readValue(reader, answer) ?? readValue(refusal, answer) ?? { code: '', message: '' };
 };
 
-const refusal = record<Pick<PlatformRefusal, 'code' | 'message'>>({ code: '', message: '' });
+const refusal = record<PlatformRefusal>({ code: '', message: '', num: optional(number) });
 
 const placedOrder = record<PlacedOrder>({
   id: text,

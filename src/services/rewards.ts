@@ -3,7 +3,7 @@ import type { LoyaltyType } from '@/types/order';
 import type { ReceiptRequest, RedemptionRequest, UnlockRequest } from '@/types/rewards';
 import { endpoints } from './endpoints';
 import { get, post, put, remove } from './ownServices';
-import { cartRewards, rewardedCart } from './records/cart';
+import { cart, cartRewards } from './records/cart';
 import { read } from './records/read';
 import { appliedCurrency, balance, loyaltyLists, receiptPoints, redemption } from './records/rewards';
 
@@ -34,8 +34,8 @@ export const qelLoyaltyAPI = {
   /** `reference` is a deal's number in the cart's list, a reward's id, or "banked". */
   applyLoyalty: (cartId: string, locationId: string, reference: string | number, membershipId: string | number) => {
     const body: ApplyRewardRequest = { loyaltyId: String(membershipId), code: String(reference), locationId };
-    return read(rewardedCart, put(endpoints.applyRewards(cartId), body));
+    return read(cart, put(endpoints.applyRewards(cartId), body));
   },
   removeLoyalty: (cartId: string, locationId: string, rewardId: string | number) =>
-    read(rewardedCart, remove(endpoints.removeRewards(cartId, rewardId, locationId))),
+    read(cart, remove(endpoints.removeRewards(cartId, rewardId, locationId))),
 };

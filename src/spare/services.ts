@@ -5,7 +5,7 @@ import { sessionValues } from '@/config/sessionValues';
 import { below } from '@/services/addressTemplate';
 import { endpoints } from '@/services/endpoints';
 import { get } from '@/services/ownServices';
-import { cartRewards, ownOrGroupCart } from '@/services/records/cart';
+import * as carts from '@/services/records/cart';
 import { page } from '@/services/records/content';
 import { read } from '@/services/records/read';
 import { loyaltyLists } from '@/services/records/rewards';
@@ -35,11 +35,11 @@ export const spareEndpoints = {
 
 export const spareServices = {
   getCartListBasedOnLocationId: (cartId: string, locationId?: string) =>
-    read(ownOrGroupCart, get(spareEndpoints.getCartById(cartId, locationId))),
-  getRewards: (cartId: string) => read(cartRewards, get(endpoints.getAvailableDeals(cartId))),
+    read(carts.cart, get(spareEndpoints.getCartById(cartId, locationId))),
+  getRewards: (cartId: string) => read(carts.cartRewards, get(endpoints.getAvailableDeals(cartId))),
   getDealsInfo: (offset: number, limit: number) =>
     read(loyaltyLists.rewards, get(endpoints.getLoyalty('rewards', offset, limit))),
-  getAvailableDealsInfo: (cartId: string) => read(cartRewards, get(endpoints.getAvailableDeals(cartId))),
+  getAvailableDealsInfo: (cartId: string) => read(carts.cartRewards, get(endpoints.getAvailableDeals(cartId))),
   getHomePageTemplateByUser: (locationId: string) => read(page, get(endpoints.getHomePageTemplate(locationId))),
   getModuleById: (moduleId: string) => get<HomeModule>(spareEndpoints.getModuleById(moduleId)),
 };

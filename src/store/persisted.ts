@@ -1,4 +1,4 @@
-import { lines, ownOrGroupCart } from '@/services/records/cart';
+import { cart, lines } from '@/services/records/cart';
 import { menu } from '@/services/records/menu';
 import { order } from '@/services/records/order';
 import { nullable, optional, type Reader, record, text } from '@/services/records/read';
@@ -25,12 +25,19 @@ export const persistedParts = [
 
 export type PersistedPartName = (typeof persistedParts)[number];
 
-const chosen = optional(record<{ store: StoreLocation | null }>({ store: nullable(store) }));
+/** Keeps the fields that `read` does not know. The app itself has stored them. */
+const withOthers =
+  <T extends object>(read: Reader<T>): Reader<T> =>
+  (value) => {
+    const found = read(value);
+    return typeof found === 'object' ? Object.assign({}, value, found) : found;
+  };
 
-const selection = record<Partial<Record<'pickup' | 'delivery', { store: StoreLocation | null }>>>({
-  pickup: chosen,
-  delivery: chosen,
-});
+const chosen = optional(withOthers(record<{ store: StoreLocation | null }>({ store: nullable(store) })));
+
+const selection = withOthers(
+  record<Partial<Record<'pickup' | 'delivery', { store: StoreLocation | null }>>>({ pickup: chosen, delivery: chosen }),
+);
 
 /** Accepts null, but no value that cannot be read: `nullable` alone would turn that into null. */
 const nullOr =
@@ -40,7 +47,7 @@ const nullOr =
 
 /** Without an id there is no cart. */
 const cartOrNone: Reader<object> = (value) =>
-  typeof value === 'object' && value !== null && 'cartId' in value && !value.cartId ? value : ownOrGroupCart(value);
+  typeof value === 'object' && value !== null && 'cartId' in value && !value.cartId ? value : cart(value);
 
 const driverNote = record<NonNullable<CartState['driverNote']>>({
   address: text,
@@ -49,11 +56,9 @@ const driverNote = record<NonNullable<CartState['driverNote']>>({
   isKept: false,
 });
 
-const ownOrder = record<Record<'Cart' | 'products' | 'store', object>>({
-  Cart: cartOrNone,
-  products: lines,
-  store: selection,
-});
+const ownOrder = withOthers(
+  record<Record<'Cart' | 'products' | 'store', object>>({ Cart: cartOrNone, products: lines, store: selection }),
+);
 
 /** A placed order has few fields until its details have loaded, and no id if the platform's answer was lost. */
 const placedOrder: Reader<object> = (value) =>
@@ -71,13 +76,13 @@ type PersistedField = { [Part in PersistedPartName]: keyof RootState[Part] }[Per
 
 /** Stored answers are validated again, because the app may have new fields since they were written. */
 export const persistedFieldReaders: { readonly [field: string]: Reader<unknown> | undefined } = {
-  categories: menu,
-  Cart: ownOrGroupCart,
+  categories: withOthers(menu),
+  Cart: cart,
   products: lines,
   store: selection,
   ownOrder: nullOr(ownOrder),
   driverNote: nullOr(driverNote),
-  recentlyPlacedOrder: placedOrder,
+  recentlyPlacedOrder: withOthers(placedOrder),
 } satisfies { [Field in PersistedField]?: unknown };
 
 /** The stored fields of the cart's part. One's own order gets a default for each field that it lacks. */

@@ -1,10 +1,14 @@
+import { AppState } from 'react-native';
 import { sessionValues } from '@/config/sessionValues';
 import { allKeys, getItem, removeItem, setItem } from '@/platform/keyValueStore';
 import { readSecret, writeSecret } from '@/platform/secureStore';
+import { locationAllAPI } from '@/services/location';
 import { readTokens, removeTokens, writeTokens } from '@/services/session/storedTokens';
 import { phone } from '@/testing/phone';
 import { startTestApp } from '@/testing/testApp';
 import type { SavedAddress, WalletCard } from '@/types/customer';
+import { addDishToCart, changeQuantityBy } from './cart/operations';
+import { setConfirmedSetup } from './cart/selection';
 import { onLogin, setIsLoading, totalStraws } from './cart/slice';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { endSession } from './endSession';
@@ -103,6 +107,31 @@ test('a part is written shortly after a change, and only then', async () => {
   app.dispatch(totalStraws(2));
   await new Promise((resolve) => setTimeout(resolve, 150));
   expect(await allKeys()).toEqual(['root/cartReducer']);
+});
+
+test('an answer that comes in the background is kept, although Android stops the timers there', async () => {
+  const app = await launch();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  app.dispatch(setConfirmedSetup({ store }));
+  await app.dispatch(addDishToCart({ productId: 'pro-221' }));
+  const lineId = app.getState().cartReducer.products[0]?.id ?? 0;
+  const increase = changeQuantityBy({ lineId, by: 1 });
+
+  const send = globalThis.fetch;
+  globalThis.fetch = async (...call) => {
+    jest.replaceProperty(AppState, 'currentState', 'background');
+    await app.flush();
+    jest.spyOn(globalThis, 'setTimeout').mockReturnValue(0 as never);
+    return send(...call);
+  };
+  await app.dispatch(increase);
+  await new Promise(setImmediate);
+  jest.restoreAllMocks();
+  globalThis.fetch = send;
+
+  const next = await launch();
+  expect(await next.dispatch(increase)).toMatchObject({ ok: true, value: { products: [{ quantity: 3 }] } });
+  expect(next.getState().cartReducer.unreadChange).toBeNull();
 });
 
 test.each([

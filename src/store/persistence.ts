@@ -1,4 +1,5 @@
 import { brandName } from '@/config/brand';
+import { appState } from '@/platform/appState';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { readValue } from '@/services/records/read';
 import { endSession } from './endSession';
@@ -53,8 +54,12 @@ export const createPersistor = (store: AppStore) => {
 
   const follow = () => {
     const state = store.getState();
-    if (persistedParts.some((part) => hasChanged(part, currentState, state))) timer ??= setTimeout(saveStateNow, DELAY);
+    const isToWrite = persistedParts.some((part) => hasChanged(part, currentState, state));
     currentState = state;
+    if (!isToWrite) return;
+    timer ??= setTimeout(saveStateNow, DELAY);
+    // Android stops the timers of an app in the background, and may end the app there
+    if (appState() !== 'active') void saveStateNow();
   };
 
   /** Writes pending changes now. */
@@ -126,18 +131,18 @@ const readPart = async <Part extends PersistedPartName>(
     // a tester who switches brands starts fresh
     if (version !== VERSION || brand !== brandName()) return start;
     const state = part === 'cartReducer' ? withOwnOrder(stored.state) : stored.state;
-    const validFields = persistedFields[part].filter(
-      (field) => isLike(start[field], state[field]) && isSound(field, state[field]),
-    );
-    return { ...start, ...Object.fromEntries(validFields.map((field) => [field, state[field]])) };
+    const fields = persistedFields[part].map((field) => [field, readField(field, start[field], state[field])]);
+    return { ...start, ...Object.fromEntries(fields.filter(([, value]) => value !== undefined)) };
   } catch {
     return start;
   }
 };
 
-const isSound = (field: string | number | symbol, value: unknown) => {
+/** Undefined if the stored value cannot be used. */
+const readField = (field: string | number | symbol, start: unknown, value: unknown) => {
   const reader = persistedFieldReaders[String(field)];
-  return !reader || readValue(reader, value) !== undefined;
+  if (!isLike(start, value)) return undefined;
+  return reader ? readValue(reader, value) : value;
 };
 
 /** Whether a stored value has the type of the initial one. */

@@ -69,7 +69,7 @@ const placeOrderThunk = cartOperation(
       const answer = await submitOrder(submission, contact, accounts, session?.value.authtoken);
       if ('id' in answer) return success(await dispatch(cleanUpAfterOrder({ ...submission, order: answer })));
 
-      const isRefused = 'num' in answer;
+      const isRefused = answer.num !== undefined;
       const isPlaced = isRefused ? answer.num === ALREADY_PLACED : await wasCartOrdered(submission);
       if (isPlaced) return success(await dispatch(cleanUpAfterOrder(submission)));
       if (!isRefused) return refusalOf();

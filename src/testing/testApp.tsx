@@ -5,6 +5,7 @@ import { setBrand } from '@/config/brand';
 import { resetFlags } from '@/platform/flags';
 import { clearConfigCache } from '@/platform/remoteConfig';
 import { initializeFeatureConfig } from '@/services/featureConfig';
+import { noteAccountChange } from '@/services/http';
 import { removeTokens } from '@/services/session/storedTokens';
 import { createAppStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
@@ -17,6 +18,8 @@ export const NOON = '2025-01-08T18:00:00.000Z';
 interface Options {
   brand?: 'pomelin' | 'doviks';
   now?: string;
+  /** No answer repeats the one before, see `fillAnswer`. */
+  hasFullAnswers?: boolean;
 }
 
 let openRequests = 0;
@@ -45,8 +48,8 @@ export const settled = async () => {
  * Starts an app for one test, with its own store, gateway, brand and clock. `control` changes what the gateway does,
  * see `gateway/control.ts`. `setClock` sets the time of the phone and of the gateway.
  */
-export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => {
-  const gateway = createGateway({ now });
+export const startTestApp = ({ brand = 'doviks', now = NOON, hasFullAnswers }: Options = {}) => {
+  const gateway = createGateway({ now, hasFullAnswers });
   const setClock = (moment: string) => {
     // only fakes the date; timers keep running
     jest.useFakeTimers({ now: Date.parse(moment), doNotFake: TIMERS });
@@ -57,6 +60,7 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   globalThis.fetch = abortable(gateway);
   void removeTokens();
   clearConfigCache();
+  noteAccountChange();
   void initializeFeatureConfig();
 
   const store = createAppStore();
@@ -88,6 +92,19 @@ export const sendTwice = (path: string) => {
       await send(input, init);
     }
     return send(input, init);
+  };
+};
+
+/** From now on, reads of `path` are answered like the first one, as if they came from a copy that is behind. */
+export const readFromOldCopy = (path: string) => {
+  const send = globalThis.fetch;
+  const answers = new Map<string, Promise<Response>>();
+  globalThis.fetch = async (input, init) => {
+    const url = String(input);
+    if (init?.method !== 'GET' || !url.includes(path)) return send(input, init);
+    const first = answers.get(url) ?? send(input, init);
+    answers.set(url, first);
+    return (await first).clone();
   };
 };
 

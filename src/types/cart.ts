@@ -40,6 +40,8 @@ export interface Cart {
   desiredTime?: string;
   /** Only with `deliverymode` "dispatch". */
   deliveryAddress?: { address: string; city: string; postalCode: string; building: string };
+  /** The check of the availability has just removed some dishes. */
+  isRemoved?: boolean;
   /** The car's details for a curbside pickup. */
   customfields: CustomField[];
 }
@@ -144,28 +146,6 @@ export interface CartReward {
 
 export interface CartRewards {
   membership: { rewards: CartReward[] };
-}
-
-/** The cart after its availability was checked. `isRemoved`: some dishes were removed. */
-export interface CheckedCart extends Cart {
-  isRemoved?: boolean;
-}
-
-/** The cart at its new restaurant, with the names of the dishes that are not available there. */
-export interface TransferredCart extends Cart {
-  itemsNottransferred: string[];
-}
-
-/** The cart after an offer was applied or removed. */
-export interface RewardedCart extends Cart {
-  code: '200';
-}
-
-/** The cart after a change of the handoff. */
-export interface HandoffCart extends Cart {
-  /** The cart's id. */
-  id: string;
-  deliveryMode: HandoffMode;
 }
 
 /** The result of a validation. The cart can be ordered if `code` is "200". */

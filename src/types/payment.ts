@@ -87,11 +87,11 @@ export interface PlacedOrder {
   total: number;
 }
 
-/** An error of the ordering platform. It has no `id`. */
+/** An error of the ordering platform. It has no `id`. Without an answer of the platform there is no `num` either. */
 export interface PlatformRefusal {
   code: string;
   message: string;
-  num: number;
+  num?: number;
 }
 
 export interface GiftCardPinRequest {

@@ -1,6 +1,11 @@
 import { serviceConst } from '@/config/serviceConst';
+import { t } from '@/i18n/translate';
 import type { CartSelection } from '@/types/cart';
 import type { OrderProduct } from '@/types/order';
+
+/** "240 cal", or "240 - 520 cal" if choices can add some; empty if there are none. */
+export const formatCalories = (calories: string | number, most = '') =>
+  Number(calories) > 0 || Number(most) > 0 ? `${calories}${most && ` - ${most}`} ${t('product.cal')}` : '';
 
 /**
  * The calories of a dish with its choices. Sizes, dishes of a pack and taco fillings replace the product's own

@@ -55,19 +55,16 @@ export const extraDishes = <Line extends CountedDish>(
 export const hasSameDishes = (lines: readonly CountedDish[], others: readonly CountedDish[]) =>
   extraDishes(lines, others).length === 0 && extraDishes(others, lines).length === 0;
 
-/**
- * The names of the dishes and offers that `before` has and `after` lacks. A dish whose choices or quantity have changed is
- * still there.
- */
-export const findRemovedItemNames = (before: Cart, after: Cart) => {
-  const missing = extraDishes(before.products, after.products);
-  const added = extraDishes(after.products, before.products);
-  return [
-    ...extraDishes(missing, added, ({ productId }) => productId)
-      .filter((line) => before.products.includes(line))
-      .map(({ name }) => name),
-    ...before.discounts
-      .map(({ description }) => description)
-      .filter((offer) => !after.discounts.some(({ description }) => description === offer)),
-  ];
-};
+/** The names of the dishes that are gone. A dish whose choices or quantity have changed is still there. */
+export const findRemovedDishNames = (before: readonly CartProduct[], after: readonly CartProduct[]) =>
+  extraDishes(extraDishes(before, after), extraDishes(after, before), ({ productId }) => productId)
+    .filter((line) => before.includes(line))
+    .map(({ name }) => name);
+
+/** The names of the dishes and offers that `before` has and `after` lacks. */
+export const findRemovedItemNames = (before: Cart, after: Cart) => [
+  ...findRemovedDishNames(before.products, after.products),
+  ...before.discounts
+    .map(({ description }) => description)
+    .filter((offer) => !after.discounts.some(({ description }) => description === offer)),
+];

@@ -1,11 +1,12 @@
 import { checkAppBrandName } from '@/config/brand';
 import { t } from '@/i18n/translate';
-import { fanFaveBadgesInProduct, getBaseAndMaxCalories } from '@/store/menu/products';
+import { fanFaveBadgesInProduct } from '@/store/menu/products';
 import type { CartProduct } from '@/types/cart';
 import type { Allergen } from '@/types/customer';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import { allergenIntersect } from '@/utils/allergens';
+import { formatCalories } from '@/utils/calories';
 import { getBadge } from '@/utils/loyaltyBadges';
 import { optionsOf } from '@/utils/modifierTree';
 import { formatPrice, toCents } from '@/utils/money';
@@ -59,12 +60,8 @@ export const dishCardPriceText = (
 export const priceWithDefaultChoices = ({ cost, defaultCost }: Partial<Pick<MenuProduct, 'cost' | 'defaultCost'>>) =>
   toCents(defaultCost) > 0 ? defaultCost : cost;
 
-/** "240 cal", or "240 - 520 cal"; empty if unknown. */
-export const caloriesText = ({ baseCal, maxCal, isCustomized, nutrition }: MenuProduct) => {
-  const isKnown = Number(baseCal) > 0 || (isCustomized && Number(maxCal) > 0);
-  const calories = isKnown ? getBaseAndMaxCalories(baseCal, maxCal, isCustomized) : '';
-  return calories || (Number(nutrition.calories) > 0 ? `${nutrition.calories} ${t('product.cal')}` : '');
-};
+export const caloriesText = ({ baseCal, maxCal, isCustomized, nutrition }: MenuProduct) =>
+  formatCalories(baseCal, isCustomized ? maxCal : '') || formatCalories(nutrition.calories);
 
 /** Among the extras, favourites are marked. */
 export const productBadgeText = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string, store?: WithTimeZone) =>

@@ -67,12 +67,9 @@ export const SavedList = ({ title, items, maxItems, load, texts, openForm, scree
   const { backHandler } = useNavigations();
   const toast = useRef<ToastHandle>(null);
   const isEmpty = items.length === 0;
-  /** From then on failed loads are not shown: they would seem to be about what was saved in the form. */
-  const wasFormOpened = useRef(false);
   const { hasLoaded, failure, reload } = useLoadOnVisit(async () => {
     const answer = await load();
-    if (!answer.ok && !isEmpty && !wasFormOpened.current)
-      toast.current?.toast({ type: 'error', message: answer.message });
+    if (!answer.ok && !isEmpty) toast.current?.toast({ type: 'error', message: answer.message });
     return answer;
   }, title);
 
@@ -82,7 +79,6 @@ export const SavedList = ({ title, items, maxItems, load, texts, openForm, scree
   useOnChange([firstId], () => list.current?.scrollTo({ y: 0, animated: false }));
 
   const press = (name: string, id?: string) => {
-    wasFormOpened.current = true;
     openForm(id);
     analyticsClick(name, screenName);
   };

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { addNewAddressThunk } from '@/store/user/addresses';
 import { startMemberApp } from '@/testing/startMember';
+import { readFromOldCopy, settled } from '@/testing/testApp';
 import { QELAddAddressModal } from './QELAddAddressModal';
 import { QELAddress } from './QELAddress';
 import { QELAddVehicle } from './QELAddVehicle';
@@ -51,35 +52,47 @@ test('an edited entry does not affect the next new one, and a full list accepts 
   expect(screen.queryByRole('button', { name: /^add new address/i })).toBeNull();
 });
 
-test('after a car was saved or removed, nothing seems to have failed if only the list cannot be read again', async () => {
+const addCar = async (color: string) => {
+  await press(/^add new vehicle/i);
+  for (const [label, text] of Object.entries({ Make: 'Brisk', Model: 'Comet', Color: color }))
+    await fireEvent.changeText(screen.getByLabelText(label), text);
+  await press(/^save$/i);
+};
+
+test('a saved, changed or removed car shows in the list at once, even if reads still come from an old copy', async () => {
+  const { signIn, show } = await startMemberApp();
+  await signIn();
+  readFromOldCopy('user/vehicle');
+  await show(pages('QELVehicleDetails'));
+  const names = async () => {
+    await waitFor(() => expect(screen.getByRole('button', { name: /^add new vehicle/i })).toBeTruthy());
+    await act(settled);
+    return screen.getAllByRole('button', { name: /^edit/i }).map(({ props }) => props.accessibilityLabel);
+  };
+  const [old] = await names();
+  await addCar('Red');
+  expect(await names()).toEqual(['Edit, Comet, Brisk, Red', old]);
+  await press(/^edit, comet/i);
+  await fireEvent.changeText(screen.getByLabelText('Color'), 'Blue');
+  await press(/^save$/i);
+  expect(await names()).toEqual(['Edit, Comet, Brisk, Blue', old]);
+  await press(new RegExp(old));
+  await press(/^remove this vehicle/i);
+  await press(/^yes/i);
+  expect(await names()).toEqual(['Edit, Comet, Brisk, Blue']);
+});
+
+test('a car whose answer was lost shows in the list as soon as the member goes back', async () => {
   const { signIn, show, control } = await startMemberApp();
   await signIn();
   await show(pages('QELVehicleDetails'));
-  const fail = () => control.answer({ method: 'GET', path: 'user/vehicle', status: 500 });
-  const waitForFailure = () => waitFor(() => expect(control.requests().at(-1)).toMatchObject({ status: 500 }));
-
-  await press(/^add new vehicle/i);
-  for (const [label, text] of [
-    ['Make', 'Brisk'],
-    ['Model', 'Comet'],
-    ['Color', 'Red'],
-  ] as const)
-    await fireEvent.changeText(screen.getByLabelText(label), text);
-  fail();
-  await press(/^save$/i);
-  await waitForFailure();
+  control.answer({ method: 'POST', path: 'user/vehicle', drop: true });
+  control.answer({ method: 'GET', path: 'user/vehicle', status: 500 });
+  await addCar('Red');
+  await screen.findByText(/something went wrong/i);
+  await press(/^back$/i);
+  await press(/^no$/i);
   await screen.findByText(/Comet, Brisk, Red/);
-  expect(screen.queryByText(/something went wrong/i)).toBeNull();
-
-  for (const car of [/^edit, comet/i, /^edit/i]) {
-    await press(car);
-    fail();
-    await press(/^remove this vehicle/i);
-    await press(/^yes/i);
-    await waitForFailure();
-  }
-  await screen.findByText(/^no vehicle/i);
-  expect(screen.queryByText(/something went wrong/i)).toBeNull();
 });
 
 test('going back while changes are being saved does not ask about them; the result is shown on the next page', async () => {

@@ -8,8 +8,10 @@ import { useCartContents } from '@/hooks/useCartContents';
 import { locationAllAPI } from '@/services/location';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
-import { setUpOrder } from '@/store/cart/setUpOrder';
+import { moveCartToRestaurant, setUpOrder } from '@/store/cart/setUpOrder';
+import { startMemberApp } from '@/testing/startMember';
 import { settled, startTestApp } from '@/testing/testApp';
+import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { RouteParams } from '@/types/routes';
 import { QELCart } from './QELCart';
 
@@ -48,9 +50,7 @@ test.each(['pomelin', 'doviks'] as const)('%s: the cart explains every refusal',
       const before = texts();
       const about = dishCodes.includes(code) ? { productId, quantity: 5 } : {};
       const body = { code, errors: [{ message: `Refused with ${code}.`, ...about }] };
-      // the restaurant has changed since it was loaded, so the check runs twice
-      control.answer({ method: 'POST', path: '/validate', status: 200, body, times: 2 });
-      control.store({ locationId: central?.vxltId ?? '', set: { contactNumber: code } });
+      control.answer({ method: 'POST', path: '/validate', status: 200, body });
       await fireEvent.press(screen.getByRole('button', { name: /^checkout/i }));
       await act(settled);
       if (texts().every((text) => before.includes(text))) silentCodes.push(code);
@@ -100,4 +100,36 @@ test('dishes that the guest adds while the cart is checked are there when the ch
   await fireEvent.press(screen.getByRole('button', { name: /^plus/i }));
   check();
   expect(await screen.findByText('2 at the checkout')).toBeTruthy();
+});
+
+test('the name that a member types for a dish stays if the cart moves to another restaurant meanwhile', async () => {
+  const { dispatch, signIn, show } = await startMemberApp();
+  await signIn();
+  const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !north) throw new Error('Two restaurants are needed');
+  dispatch(setConfirmedSetup({ store: central }));
+  for (const productId of ['pro-221', 'pro-222']) await dispatch(addDishToCart({ productId }));
+  await show(page);
+  await act(settled);
+  await fireEvent.press(screen.getByRole('button', { name: /favorite.*red pot dip|red pot dip.*favorite/i }));
+  await fireEvent.changeText(await screen.findByLabelText(/favorite item name/i), 'Movie night');
+  await act(() => dispatch(moveCartToRestaurant(north)));
+  await act(settled);
+  expect(screen.getByDisplayValue('Movie night')).toBeTruthy();
+});
+
+test('a guest who sees the dish that came late in their cart can add more of it', async () => {
+  const { dispatch, cart, show } = await startMemberApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  await settled();
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(addDishToCart({ productId: 'pro-221' })));
+  await deliverOverdue();
+  await show(page);
+  await act(settled);
+  expect(cart()).toMatchObject({ products: [{ quantity: 2 }], unreadChange: [] });
+  await fireEvent.press(screen.getByRole('button', { name: /^plus/i }));
+  await act(settled);
+  expect(cart().products).toMatchObject([{ quantity: 3 }]);
 });

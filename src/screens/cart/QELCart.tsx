@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { BottomInset } from '@/components/BottomInset';
@@ -7,10 +8,13 @@ import type { OrderSetupHandle, OrderSheetOptions } from '@/components/orderSetu
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useFavouriteDishList } from '@/hooks/useMenuLists';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
+import { setLostPress } from '@/store/cart/slice';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -35,6 +39,7 @@ export const QELCart = () => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
+  const dispatch = useAppDispatch();
   const { backHandler, replaceTo, navigation } = useNavigations();
   const { isEmpty } = useCartContents();
   // loads the favourites for the hearts
@@ -45,6 +50,13 @@ export const QELCart = () => {
   const group = useGroupView();
   useGroupCartUpdates(group.isHost, messages);
   const offer = useCartOffer({ ...messages, hideToast, checkOffer: cartCheck.checkCurrentOffer });
+
+  const { lostPress, foundChanges } = useAppSelector(({ cartReducer }) => cartReducer);
+  // a guest who sees what their press without an answer has changed does not retry it
+  const isLostPressSeen = useIsFocused() && lostPress !== null && lostPress.foundChanges !== foundChanges;
+  useOnChange([isLostPressSeen], () => {
+    if (isLostPressSeen) dispatch(setLostPress(null));
+  });
 
   const setup = useRef<OrderSetupHandle>(null);
   const openSetup = (options: OrderSheetOptions) => void setup.current?.openSheet(options);

@@ -1,5 +1,6 @@
 import type { CartProduct } from '@/types/cart';
 import type { GroupOrderParticipant } from '@/types/groupOrder';
+import { dishKey, isSameDish } from '@/utils/favourites';
 import type { GroupView } from './group/groupView';
 
 /** What stands in the cart's list, from top to bottom. */
@@ -22,12 +23,13 @@ export const cartRows = (
   { isActive, isHost, members, spendingLimit }: GroupView,
   openMembers: Readonly<Record<string, boolean>>,
 ): CartRow[] => {
-  const dishRow = (line: CartProduct, isFromOtherMember: boolean): CartRow => ({
-    kind: 'dish',
-    key: `dish-${line.id}`,
-    line,
-    isFromOtherMember,
-  });
+  const dishRows = (lines: readonly CartProduct[], memberId = '') =>
+    lines.map((line, index): CartRow => {
+      const sameBefore = lines.slice(0, index).filter((other) => isSameDish(other, line));
+      // if the cart moves, its lines get new ids, but an open sheet of the row must stay
+      const key = [memberId, dishKey(line), sameBefore.length].join();
+      return { kind: 'dish', key, line, isFromOtherMember: memberId !== '' };
+    });
   const isShort = members.reduce((sum, { cartItems }) => sum + cartItems.length, 0) <= MAX_OPEN_DISHES;
   const memberRows = members.flatMap((member): CartRow[] => {
     const { id, cartItems, subTotal } = member;
@@ -35,14 +37,14 @@ export const cartRows = (
     return [
       { kind: 'member', key: id, member, isOpen },
       // only the host can change them
-      ...(isHost && isOpen ? cartItems.map((line) => dishRow(line, true)) : []),
+      ...(isHost && isOpen ? dishRows(cartItems, id) : []),
       ...(isHost && spendingLimit > 0 && subTotal > spendingLimit
         ? [{ kind: 'aboveLimit', key: `aboveLimit-${id}` } as const]
         : []),
     ];
   });
   return [
-    ...dishes.map((line) => dishRow(line, false)),
+    ...dishRows(dishes),
     { kind: 'menuLink', key: 'menuLink' },
     ...(isActive && isHost ? [{ kind: 'members', key: 'members' } as const] : []),
     ...memberRows,

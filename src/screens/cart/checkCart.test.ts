@@ -10,12 +10,14 @@ import { type OrderSetupChange, setConfirmedSetup } from '@/store/cart/selection
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { setIncludeBags, setIncludeStraws, setIncludeUtensils } from '@/store/cart/slice';
 import { sendChosenUtensils } from '@/store/cart/utensils';
+import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
 import { ensureMenu, getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
 import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { StoreLocation } from '@/types/store';
+import { getSelectedStore } from '@/utils/storeSelection';
 import { checkCart, checkOffer, isCurrentResult, resetOrRefusePastTime } from './checkCart';
 import { lineProblems } from './lineProblems';
 import { reactionTo } from './reactions';
@@ -228,6 +230,33 @@ test.each<Case>([
   expect(isCurrentResult(checkResult, guest.cart())).toBe(fix === nothing);
   const again = await guest.press();
   expect([again.code, again.mustChange]).toEqual(['200', undefined]);
+});
+
+test('a refused dish is checked once, and stays refused until the order changes or the restaurant closes', async () => {
+  const { dispatch, cart, control, add, press, change } = await start();
+  await add('pro-292');
+  let reads = 0;
+  change({
+    get locationURL() {
+      reads += 1;
+      return `https://pictures.example/central?signature=${reads}`;
+    },
+  });
+  // a check without an end would hang here
+  const { fetch } = globalThis;
+  globalThis.fetch = (...request) => (reads < 10 ? fetch(...request) : Promise.reject(new Error('Too many requests')));
+  const { checkResult, code } = await press();
+  const checks = control.requests().filter(({ path }) => path.includes('/validate'));
+  expect([code, checks.length]).toEqual(['211', 1]);
+
+  const picture = getSelectedStore(cart())?.locationURL;
+  await dispatch(refreshSelectedStores());
+  expect(getSelectedStore(cart())?.locationURL).not.toBe(picture);
+  const renumbered = cart().products.map((line) => ({ ...line, id: line.id + 50 }));
+  expect(isCurrentResult(checkResult, { ...cart(), products: renumbered.reverse() })).toBe(true);
+  change({ temporarilyClosed: true });
+  await dispatch(refreshSelectedStores());
+  expect(isCurrentResult(checkResult, cart())).toBe(false);
 });
 
 test.each([

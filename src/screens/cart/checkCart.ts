@@ -3,18 +3,18 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { isCartGone } from '@/store/cart/cartRefusals';
 import { getCartAvailabilityByCartLocationThunk, getCartData, validateCartThunk } from '@/store/cart/operations';
-import { isOrderTimePast, shownSetup } from '@/store/cart/selection';
+import { isOrderTimePast, isSameSetup, shownSetup } from '@/store/cart/selection';
 import { resetTimeIfPast } from '@/store/cart/setUpOrder';
 import type { CartState } from '@/store/cart/state';
 import { removeRefusedUtensils } from '@/store/cart/utensils';
 import { refreshSelectedStores } from '@/store/location/refreshSelectedStores';
 import { removeOffer } from '@/store/loyalty/offer';
 import type { AppDispatch, RootState } from '@/store/state';
-import { findRemovedItemNames } from '@/utils/cartContents';
+import { findRemovedItemNames, hasSameDishes } from '@/utils/cartContents';
 import { allLines, readableMessage } from '@/utils/cartLines';
 import { isStoreClosingSoon, willStoreAvailble } from '@/utils/hours';
 import { appliedOffer } from '@/utils/offers';
-import { obstacleOf } from '@/utils/storeAvailability';
+import { obstacleOf, takesOrderAt } from '@/utils/storeAvailability';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
 import { canOrderAt } from '@/utils/timeSlots';
 import { appErrorCodes, type CheckResult, isAboutOffer } from './reactions';
@@ -83,29 +83,34 @@ export const resetOrRefusePastTime =
     return dispatch(createResult(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
   };
 
-/** A result applies until the guest changes a line or the selection. */
-export const isCurrentResult = (
-  { linesKey, selection, offer }: CheckResult,
-  { products, store, Cart: cart }: Pick<CartState, 'products' | 'store' | 'Cart'>,
-) => selection === store && linesKey === linesKeyOf(products) && offer?.reference === appliedOffer(cart, [])?.reference;
+/**
+ * A result applies until the order changes: its dishes, how, where or when it is due, or its offer. It also ends when the
+ * restaurant starts or stops taking the order.
+ */
+export const isCurrentResult = ({ order, offer }: CheckResult, current: CartState) =>
+  hasSameDishes(allLines(order), allLines(current)) &&
+  isSameSetup(shownSetup(order.store), shownSetup(current.store)) &&
+  isOrderTaken(order.store) === isOrderTaken(current.store) &&
+  offer?.reference === appliedOffer(current.Cart, [])?.reference;
 
-const linesKeyOf = (lines: CartState['products']) =>
-  JSON.stringify(lines.map(({ id, quantity, itemModifiers }) => [id, quantity, itemModifiers]));
+/** Whether the selected restaurant takes the order, as far as the phone knows. */
+const isOrderTaken = (selection: StoreSelection) => {
+  const { store, time } = shownSetup(selection);
+  return store !== undefined && takesOrderAt(store, time);
+};
 
 const createResult =
   (code: string, message = '', errors: CheckResult['errors'] = []) =>
   (_: AppDispatch, getState: () => RootState): CheckResult => {
-    const { cartReducer, loyaltyReducer } = getState();
-    const { products, store, Cart: cart } = cartReducer;
-    const offer = appliedOffer(cart, loyaltyReducer.rewards);
-    return { code, message, errors, linesKey: linesKeyOf(products), selection: store, offer };
+    const { cartReducer: order, loyaltyReducer } = getState();
+    return { code, message, errors, order, offer: appliedOffer(order.Cart, loyaltyReducer.rewards) };
   };
 
 const checkWithServices = (): CheckThunk => async (dispatch, getState) => {
   const previousCart = getState().cartReducer.Cart;
   const availability = await dispatch(getCartAvailabilityByCartLocationThunk());
   if (!availability.ok) return dispatch(createResult(availability.code, availability.message));
-  if ('isRemoved' in availability.value && availability.value.isRemoved) {
+  if (availability.value.isRemoved) {
     return dispatch(
       createResult(
         appErrorCodes.linesRemoved,

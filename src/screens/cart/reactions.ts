@@ -1,9 +1,9 @@
 import { pomelinCartErrors, serviceConstants } from '@/config/serviceConstants';
 import type { TextKey } from '@/i18n/translate';
+import type { CartState } from '@/store/cart/state';
 import type { CartProduct } from '@/types/cart';
 import type { ServiceError } from '@/types/envelope';
 import type { Offer } from '@/utils/offers';
-import type { StoreSelection } from '@/utils/storeSelection';
 
 /** The result of a check of the cart. */
 export interface CheckResult {
@@ -13,8 +13,7 @@ export interface CheckResult {
   /** Errors about single products. */
   errors: readonly ServiceError[];
   /** The order that was checked; see `isCurrentResult`. */
-  linesKey: string;
-  selection: StoreSelection;
+  order: Pick<CartState, 'products' | 'groupOrder' | 'store'>;
   offer: Offer | null;
 }
 

@@ -32,10 +32,11 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
   const { navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const utensils = useMenuUtensils();
-  const [lastResult, setLastResult] = useState<CheckResult>();
+  const [checkResult, setCheckResult] = useState<CheckResult>();
   const problemSheet = useSheet<CheckoutProblem>();
   const [isChecking, run] = useBusyButton();
-  const checkResult = lastResult && isCurrentResult(lastResult, cart) ? lastResult : undefined;
+  // it does not come back with the old order: the restaurant may accept that by now
+  if (checkResult && !isCurrentResult(checkResult, cart)) setCheckResult(undefined);
 
   const runningCheck = useRef<Promise<CheckResult>>(undefined);
   const checkCurrentOffer = () => {
@@ -43,7 +44,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
       runningCheck.current ??
       dispatch(checkOffer())
         .then((newResult) => {
-          setLastResult(newResult);
+          setCheckResult(newResult);
           if (isCartGone(newResult)) showRefusal(newResult);
           return newResult;
         })
@@ -62,7 +63,7 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
 
   /** Opens the checkout, or shows the problem. */
   const showResult = (newResult: CheckResult) => {
-    setLastResult(newResult);
+    setCheckResult(newResult);
     if (isCheckPassed(newResult)) {
       dispatch(reportCheckoutOpened());
       navigate('QELCheckout');

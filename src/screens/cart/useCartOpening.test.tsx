@@ -6,7 +6,7 @@ import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { addDishToCart, refreshCartQuietly } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
-import { startTestApp } from '@/testing/testApp';
+import { settled, startTestApp } from '@/testing/testApp';
 import { QELCart } from './QELCart';
 import { useCartOpening } from './useCartOpening';
 
@@ -38,6 +38,24 @@ test('a lock that took effect only after the host had left the checkout is remov
   await act(() => dispatch(refreshCartQuietly()));
   const status = async () => (await groupOrderAPI.getGroupOrder(groupOrderId))?.data?.orderStatus;
   await waitFor(async () => expect(await status()).toBe('INPROGRESS'));
+});
+
+test('a group order that has just begun goes on, even if reads do not find it yet', async () => {
+  const { store, control, show } = startTestApp();
+  const { dispatch, getState } = store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(createGroupOrderCartThunk({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
+  control.answer({ method: 'GET', path: 'cart', body: { code: '404', message: 'Not found' }, times: 9 });
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCart" component={Cart} initialParams={{ isFromGroupOrder: true }} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(settled);
+  expect(getState().cartReducer.groupOrderStatus).toBe('');
 });
 
 test('a member who left with dishes that the host had just removed is not told that they were moved', async () => {

@@ -45,8 +45,8 @@ export const useCartOpening = ({ messages: { showSuccess, showRefusal }, showRes
     if (checkResult) showResult(checkResult);
   };
   useOnChange([], () => {
-    // a member may have a cart that this phone does not know
-    if (cart.cartId || cart.user.token) void load();
+    // a member may have a cart that this phone does not know; a group order that has just begun is known
+    if ((cart.cartId || cart.user.token) && !params?.isFromGroupOrder) void load();
   });
   // the app may have ended at the checkout, or the lock took effect only after the host had left it
   useOnChange([cart.groupOrder.orderStatus], () => {

@@ -2,6 +2,7 @@ import { NavigationContainer, type RouteProp, useRoute } from '@react-navigation
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
+import { OrderChangeNotice } from '@/components/order/OrderChangeNotice';
 import { featuresConstants } from '@/config/featuresConstants';
 import { guardAgainstSecondTap, isSecondTap } from '@/hooks/secondTap';
 import { withBotProof } from '@/services/botCheck';
@@ -20,6 +21,8 @@ import { placeOrder, recoverLostOrder } from '@/store/placeOrder';
 import { getCardsThunk } from '@/store/user/cards';
 import { setGiftCardsList } from '@/store/user/slice';
 import { startMemberApp } from '@/testing/startMember';
+import { settled } from '@/testing/testApp';
+import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { RouteParams } from '@/types/routes';
 import { getPercentage } from '@/utils/money';
 import { createTestClient } from '../../../gateway/testClient';
@@ -46,6 +49,7 @@ const start = async () => {
           <Stack.Screen name="QELCart" component={Cart} />
           <Stack.Screen name="QELConfirmation" component={Placed} />
         </Stack.Navigator>
+        <OrderChangeNotice />
       </NavigationContainer>,
     );
   /** Fills in contact and card. */
@@ -105,7 +109,7 @@ test.each([false, true])(
     await waitFor(async () => expect(await fetchTip()).toBe(getPercentage(subTotal, 10)));
     await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount: getPercentage(subTotal, 20), locationId });
 
-    control.answer({ method: 'PUT', path: '/tip', status: 500 });
+    control.answer({ method: 'PUT', path: '/tip', status: 500, times: 2 });
     if (isUnread) control.answer({ method: 'POST', path: '/getorcreate', status: 500 });
     await fireEvent.press(screen.getByRole('radio', { name: '15%' }));
     await screen.findByText(/^something went wrong/i);
@@ -124,7 +128,7 @@ test('a tip that fails to follow the subtotal is shown and paid as it is, and fo
   fillIn();
   await open();
   await waitForTip(0.25);
-  control.answer({ method: 'PUT', path: '/tip', status: 500 });
+  control.answer({ method: 'PUT', path: '/tip', status: 500, times: 2 });
   await addChips();
   await screen.findByText(/^other amount: \$0.25/i);
   // the guest has not pressed anything that they could try again
@@ -133,7 +137,7 @@ test('a tip that fails to follow the subtotal is shown and paid as it is, and fo
   await screen.findByRole('radio', { name: '10%', checked: true });
   await waitForTip(0.75);
 
-  control.answer({ method: 'PUT', path: '/tip', status: 500 });
+  control.answer({ method: 'PUT', path: '/tip', status: 500, times: 2 });
   await addChips();
   await screen.findByText(/^other amount: \$0.75/i);
   await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
@@ -169,6 +173,27 @@ test('nobody pays more than the button showed', async () => {
   await fireEvent.press(await screen.findByRole('button', { name: 'PLACE ORDER $2.79' }));
   await screen.findByText('Placed');
 });
+
+test.each(['place order', 'sign in'])(
+  'who presses "%s" reads which dish got into the cart without an answer, and no general notice hides it',
+  async (press) => {
+    const { dispatch, signIn, open, fillIn } = await start();
+    dispatch(ontipAdd({ tipPercentage: 0 }));
+    fillIn();
+    await settled();
+    await runWith({ request: 0, is: 'overdue', overdue: { isOffline: true } }, () =>
+      dispatch(addDishToCart({ productId: 'pro-231' })),
+    );
+    await open();
+    await deliverOverdue();
+    if (press === 'sign in') await act(() => signIn().then(() => dispatch(getCartData())));
+    else await fireEvent.press(await screen.findByRole('button', { name: /^place order/i }));
+    const message = /^Your cart has been updated. 1 Lime Water/;
+    await screen.findByText(message);
+    await act(settled);
+    screen.getByText(message);
+  },
+);
 
 test('after signing in at the checkout the contact is filled in, and a reward goes at the press, unless the service refuses', async () => {
   const { dispatch, control, open, signIn } = await start();

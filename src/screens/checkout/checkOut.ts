@@ -19,7 +19,7 @@ import { refreshGiftCardBalances } from '@/store/user/giftCards';
 import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount, toCents } from '@/utils/money';
 import { sendDriverNote } from './driverNote';
-import { findNewLines, orderSummary } from './orderSummary';
+import { findOrderChanges } from './orderSummary';
 
 /** How an attempt to order ends. Only "placed" is an order. After the others the cart is as before. */
 export type CheckoutResult =
@@ -28,7 +28,7 @@ export type CheckoutResult =
   | ({ kind: 'cart' } & Refusal)
   /** The chosen time has passed. */
   | { kind: 'timePast' }
-  /** The order is not what the guest saw. `changes` are the new lines of its summary. */
+  /** The order is not what the guest saw. `changes` says what is new, as texts. */
   | { kind: 'changed'; changes: string[] }
   /** The chosen payments do not cover the total. */
   | { kind: 'notCovered' }
@@ -100,7 +100,7 @@ export const checkOut =
       return { kind: 'failed', ...refusalOf({ code: serviceConstants.response.unprovenCode }) };
 
     // 9. place the order
-    const outcome = await dispatch(placeOrder(contact, (state) => !findChangedLines(agreedCart, state)));
+    const outcome = await dispatch(placeOrder(contact, (state) => !findChanges(agreedCart, state)));
     if (outcome.ok) return { kind: 'placed', order: outcome.value };
     if (isCartChangedRefusal(outcome)) return (await findChange()) ?? { kind: 'failed', ...outcome };
     if (outcome.code === serviceConstants.cart.errorCode40022) return { kind: 'timePast' };
@@ -126,18 +126,15 @@ const compareCart =
       const tipOutcome = await dispatch(addTip(tip));
       if (!tipOutcome.ok) return { kind: isCartGone(tipOutcome) ? 'cart' : 'failed', ...tipOutcome };
     }
-    const changes = findChangedLines(agreedCart, getState());
+    const changes = findChanges(agreedCart, getState());
     return changes && { kind: 'changed', changes };
   };
 
-/** The lines of the order's summary that differ from what the guest agreed to; undefined if it is the same order. */
-const findChangedLines = (agreedCart: CartState, { cartReducer, menuReducer }: RootState) => {
-  const { utensils } = menuReducer.categories;
-  const agreedLines = orderSummary(agreedCart, utensils);
-  const currentLines = orderSummary(cartReducer, utensils);
+/** What has changed in the order since the guest agreed to it, as texts; undefined if it is the same order. */
+const findChanges = (agreedCart: CartState, { cartReducer, menuReducer }: RootState) => {
+  const changes = findOrderChanges(agreedCart, cartReducer, menuReducer.categories.utensils);
   // with another phone, the member may have paid this cart and begun the next one with the same dishes
-  const isSame = cartReducer.cartId === agreedCart.cartId && currentLines.join() === agreedLines.join();
-  return isSame ? undefined : findNewLines(agreedLines, currentLines);
+  return changes ?? (cartReducer.cartId === agreedCart.cartId ? undefined : []);
 };
 
 /** In milliseconds. */

@@ -3,7 +3,13 @@ import { changedContactFields, contactFieldError, initialContact } from '@/compo
 import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
-import { addDishToCart, editProductToCartThunk, onHandoffUpdate } from '@/store/cart/operations';
+import {
+  addDishToCart,
+  addDuplicateProductToCartThunk,
+  changeQuantityBy,
+  editProductToCartThunk,
+  onHandoffUpdate,
+} from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
@@ -23,7 +29,7 @@ import { createTestClient } from '../../../gateway/testClient.ts';
 import { checkOut } from './checkOut';
 import { driverNoteOf } from './driverNote';
 import { maskTip } from './maskTip';
-import { orderSummary } from './orderSummary';
+import { findOrderChanges } from './orderSummary';
 import { pickupMethods } from './pickupMethods';
 
 const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '5550100009' };
@@ -77,7 +83,7 @@ test('a refused card keeps the cart, an expired cart opens the cart screen, and 
   const good = await start();
   // the page shows this tip already, but the cart does not have it yet
   good.dispatch(ontipAdd({ tip: '5', isOtherTipSelected: true }));
-  good.control.answer({ method: 'PUT', path: '/tip', status: 500 });
+  good.control.answer({ method: 'PUT', path: '/tip', status: 500, times: 2 });
   expect(await good.order()).toMatchObject({ kind: 'failed', message: expect.stringMatching(/^Something went wrong/) });
   expect(await good.order()).toMatchObject({ kind: 'placed', order: { orderPayload: { tip: 5, total: 7.79 } } });
 });
@@ -141,8 +147,25 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   };
   await change(dispatch);
   globalThis.fetch = network;
-  expect(orderSummary(getState().cartReducer, [])).toEqual(orderSummary(shownCart, []));
+  expect(findOrderChanges(shownCart, getState().cartReducer, [])).toBeUndefined();
   expect(await order()).toEqual({ kind: 'changed', changes });
+  expect(await order()).toMatchObject({ kind: 'placed' });
+});
+
+test('an order whose dishes are sorted, joined or numbered anew is the one that the guest saw', async () => {
+  const { dispatch, getState, order } = await start();
+  await dispatch(addDuplicateProductToCartThunk({ productId: 'pro-221' }));
+  await dispatch(addDishToCart({ productId: 'pro-231' }));
+  const { products, ...cart } = getState().cartReducer;
+  const [chips, , water] = products.map((line) => ({ ...line, id: line.id + 50 }));
+  if (!chips || !water) throw new Error('Three lines are needed');
+  const shownCart = { ...cart, products: [water, { ...chips, quantity: 2 }] };
+  expect(findOrderChanges(shownCart, { ...cart, products }, [])).toBeUndefined();
+  await dispatch(changeQuantityBy({ lineId: products[0]?.id ?? 0, by: 1 }));
+  expect(await dispatch(checkOut(ada, shownCart))).toEqual({
+    kind: 'changed',
+    changes: ['3 Corn Chips', 'Total Due: $10.57'],
+  });
   expect(await order()).toMatchObject({ kind: 'placed' });
 });
 
@@ -158,13 +181,12 @@ test('a pack with the same smoothies in other numbers is a different order', asy
       numbers[name] ? [{ id, quantity: numbers[name] }] : [],
     );
   await dispatch(addDishToCart({ productId: 'pro-131', itemModifiers: choose({ 'Amber Tide': 2, 'Pink Ferry': 1 }) }));
-  const packLine = () => orderSummary(getState().cartReducer, []).find((text) => text.includes('Trio Pack'));
-  expect(packLine()).toBe('1 Trio Pack, Amber Tide (2), Pink Ferry');
-  const [line] = getState().cartReducer.products;
+  const shownCart = getState().cartReducer;
+  const [line] = shownCart.products;
   if (!line) throw new Error('The pack is missing');
   const itemModifiers = choose({ 'Amber Tide': 1, 'Pink Ferry': 2 });
   await dispatch(editProductToCartThunk({ line, itemModifiers }));
-  expect(packLine()).toBe('1 Trio Pack, Amber Tide, Pink Ferry (2)');
+  expect(findOrderChanges(shownCart, getState().cartReducer, [])).toEqual(['1 Trio Pack, Amber Tide, Pink Ferry (2)']);
 });
 
 test.each(['/validate', '/assessments'])(

@@ -20,7 +20,7 @@ import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { goneCartRefusal, isCartGone } from '@/store/cart/cartRefusals';
+import { goneCartRefusal, isCartGone, markDishesRead } from '@/store/cart/cartRefusals';
 import { cartWithChosenTip } from '@/store/cart/tip';
 import type { LastOrderContact } from '@/store/checkout/slice';
 import { isRefused, type Refusal, refusalOf } from '@/store/operation';
@@ -121,6 +121,8 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isFrozen, freeze
       case 'changed':
         // a double tap must not accept changes that the guest has not read yet
         guardAgainstSecondTap();
+        // the message also names a new place or time
+        dispatch((_, getState) => dispatch(markDishesRead(getState().cartReducer)));
         return showError([t('groupOrder.memberCartUpdated'), result.changes.join(' · ')].join(' '));
       case 'timePast':
         return showToastInArea(toasts, {

@@ -4,6 +4,7 @@ import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
 import { useAppState } from '@/hooks/useAppState';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useUser } from '@/hooks/useUser';
 import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { useTranslation } from '@/i18n/translate';
@@ -36,10 +37,7 @@ export const QELUserSalutation = () => {
   }, [visit, isMember]);
 
   // the name, or the phone number for the checkout, may have changed on another phone
-  const { getLoggedInUserContactInfo: getProfile } = useUser();
-  useEffect(() => {
-    if (visit && isMember) void getProfile();
-  }, [visit, isMember, getProfile]);
+  useLoadIfMember(useUser().getLoggedInUserContactInfo);
 
   const welcome = t('salutation.welcomeText');
   return (

@@ -39,7 +39,7 @@ export const QELMenuCategory = () => {
   const hasTitleDrawing = isGreatestHitsCategory(title);
   const toastRef = useRef<ToastHandle>(null);
 
-  useOnChange([menu, shownCategory?.id], () => {
+  useOnChange([menu?.locationId, shownCategory?.id], () => {
     if (products.length) dispatch(reportProductList(title, products));
   });
 

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n/translate';
 import { allKeys, getItem } from '@/platform/keyValueStore';
@@ -16,6 +16,8 @@ import { getCardsThunk } from '@/store/user/cards';
 import { setGiftCardsList } from '@/store/user/slice';
 import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
+import { readFromOldCopy, settled } from '@/testing/testApp';
+import { QELPayment } from './account/QELPayment';
 import { QELUpdateCardModal } from './account/QELUpdateCardModal';
 import { QELAddCardModal } from './QELAddCardModal';
 import { QELPaymentInfo } from './QELPaymentInfo';
@@ -107,6 +109,7 @@ test('a guest enters a card, corrects its errors and pays; nothing of it is stor
 
 test('a member selects a wallet or card; the last one chosen or added pays, and is selected the next time', async () => {
   const { order } = await startCheckout({ isMember: true });
+  readFromOldCopy('user/wallet');
   await press('Select Payment');
   const marked = () => screen.getByRole('radio', { checked: true }).props.accessibilityLabel;
   await waitFor(() => expect(marked()).toBe('Visa card, Ending in 1111, Expires 12/2029'));
@@ -129,6 +132,7 @@ test('a member selects a wallet or card; the last one chosen or added pays, and 
   await enter({ ...visa, 'Card Number': '3056 9309 0259 04' });
   await press('Add Card');
   await waitFor(() => expect(marked()).toBe('Diners Club card, Ending in 5904, Expires 1/2030'));
+  await act(settled);
   await press('Use This Payment');
   expect(await order()).toMatchObject({ billingmethod: 'creditcardtoken', cardtype: 'Diners Club' });
 });
@@ -260,21 +264,47 @@ test('a release offers no wallet while its library is missing', async () => {
   expect(screen.queryByRole('radio', { name: 'Apple Pay' })).toBeNull();
 });
 
-test('an expired default card is not selected when a member chooses the default', async () => {
-  const { dispatch, setClock, signIn, show } = await startMemberApp();
+/** The account's cards, or the page for the default card. */
+const startAccount = async (page: 'QELPayment' | 'QELUpdateCardModal', prepare: (app: App) => unknown) => {
+  const app = await startMemberApp();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!store) throw new Error('A restaurant is needed');
-  await signIn();
-  await dispatch(moveCartToRestaurant(store));
-  await dispatch(getCardsThunk());
-  setClock('2030-01-08T18:00:00.000Z');
-  await show(
+  await app.signIn();
+  await app.dispatch(moveCartToRestaurant(store));
+  await prepare(app);
+  await app.show(
     <NavigationContainer>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Navigator initialRouteName={page} screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="QELPayment" component={QELPayment} />
+        <Stack.Screen name="QELAddCardModal" component={QELAddCardModal} />
         <Stack.Screen name="QELUpdateCardModal" component={QELUpdateCardModal} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
+};
+type App = Awaited<ReturnType<typeof startMemberApp>>;
+
+test('an expired default card is not selected when a member chooses the default', async () => {
+  await startAccount('QELUpdateCardModal', async ({ dispatch, setClock }) => {
+    await dispatch(getCardsThunk());
+    setClock('2030-01-08T18:00:00.000Z');
+  });
   await press(t('updateCardModal.saveDefault'));
   await screen.findByText(t('paymentDetails.noSelectedCardWarning'));
+});
+
+test('a new card and a new default show in the account at once, even if reads still come from an old copy', async () => {
+  await startAccount('QELPayment', () => readFromOldCopy('user/wallet'));
+  await press(t('paymentDetails.addNewCard'));
+  await enter({ ...visa, 'Card Number': '3056 9309 0259 04' });
+  await press('Add Card');
+  await press(t('paymentDetails.changeDefault'));
+  await fireEvent.press(await screen.findByRole('radio', { name: /5904/ }));
+  await press(t('updateCardModal.saveDefault'));
+  await screen.findByText(t('paymentDetails.newDefault'));
+  await act(settled);
+  const cards = screen
+    .getAllByTestId('qelcarddetail/card-list')
+    .map((card) => within(card).queryAllByText(/5904|^default/i).length);
+  expect(cards).toEqual([0, 0, 2]);
 });

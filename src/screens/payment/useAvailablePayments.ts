@@ -9,6 +9,7 @@ import { useFlag } from '@/hooks/useFlag';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
 import { isWalletAvailable, walletKind } from '@/platform/walletPay';
+import { hasJustChangedAccount } from '@/services/http';
 import type { EnteredCard, WalletCard } from '@/types/customer';
 import { distinctCards, hasFreedomPay } from '@/utils/payment';
 import { getSelectedStore } from '@/utils/storeSelection';
@@ -58,7 +59,7 @@ export const useAvailablePayments = () => {
     setLoaded(true);
   };
   useOnChange([isFocused, isMember, isAtProcessor, cart.cartId], () => {
-    if (isFocused) void load();
+    if (isFocused && !(isLoaded && !failure && hasJustChangedAccount())) void load();
   });
 
   // cards kept by the processor work only at restaurants with the processor, and other cards only elsewhere

@@ -7,8 +7,8 @@ import { qelPDPModifierSectionStyle } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Allergen } from '@/types/customer';
 import type { Modifier } from '@/types/product';
+import { formatCalories } from '@/utils/calories';
 import { tID } from '@/utils/testId';
-import { formatCalories } from './choiceTexts';
 
 interface Props {
   choice: Modifier;

@@ -3,7 +3,8 @@ import { QELText } from '@/components/QELText';
 import { SelectableControl } from '@/components/SelectableControl';
 import { qelselectsizesstyles } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
-import { formatCalories, spokenChoice } from './choiceTexts';
+import { formatCalories } from '@/utils/calories';
+import { spokenChoice } from './choiceTexts';
 import type { ModifierSection } from './sections';
 
 interface Props {

@@ -1,6 +1,7 @@
 import { t } from '@/i18n/translate';
 import type { Allergen } from '@/types/customer';
 import type { Modifier } from '@/types/product';
+import { formatCalories } from '@/utils/calories';
 import { requiredCount } from '@/utils/modifierTree';
 import { formatPrice, toCents } from '@/utils/money';
 import type { ModifierSection } from './sections';
@@ -8,10 +9,6 @@ import type { ModifierSection } from './sections';
 /** "+$0.50"; empty if the choice is free. */
 export const priceText = ({ cost, adjParPrice }: Pick<Modifier, 'cost' | 'adjParPrice'>) =>
   toCents(cost) ? `${adjParPrice ? '+' : ''}${formatPrice(cost)}` : '';
-
-/** "60 cal"; empty if there are none. */
-export const formatCalories = (calories: string | number) =>
-  Number(calories) > 0 ? `${calories} ${t('product.cal')}` : '';
 
 /** The choice and the allergens in it, for screen readers. */
 export const spokenChoice = (choice: Modifier, avoidedAllergens: readonly Allergen[] = []) =>

@@ -7,6 +7,7 @@ import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
 import { getSavedStoreListBasedOnUser } from '@/store/user/stores';
 import { startMemberApp } from '@/testing/startMember';
+import { readFromOldCopy } from '@/testing/testApp';
 import type { RouteParams } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { QELSearchItem } from './QELSearchItem';
@@ -105,6 +106,7 @@ test('a member has one favourite, and reads the result of a change', async () =>
   const { events, press, control, dispatch, signIn } = await startList();
   const expectMessage = (message: string) => waitFor(() => expect(events.splice(0)).toEqual([message]));
   await act(signIn);
+  readFromOldCopy('user/location/favourite');
   await act(() => dispatch(getSavedStoreListBasedOnUser()));
   await press(SAVE);
   await expectMessage(LIMIT);

@@ -4,9 +4,8 @@ import { QELEmptyView } from '@/components/QELEmptyView';
 import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
 import { QELLoading } from '@/components/QELLoading';
 import { useAppSelector } from '@/hooks/store';
-import { useOnChange } from '@/hooks/useOnChange';
+import { useLoadIfMember } from '@/hooks/useLoadIfMember';
 import { useUser } from '@/hooks/useUser';
-import { useVisitNumber } from '@/hooks/useVisitNumber';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
@@ -32,17 +31,10 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
   const { t } = useTranslation();
   const { getSavedStoreListBasedOnUser: getSavedStores, getRecentStoreListBasedOnUser: getRecentStores } = useUser();
   const { savedLocation, recentLocation, isLoading } = useAppSelector(({ locationReducer }) => locationReducer);
-  const [progress, setProgress] = useState<'waiting' | 'done' | 'failed'>('waiting');
   const [isSigningUp, setSigningUp] = useState(false);
-
-  const load = async () => {
-    setProgress('waiting');
-    const answers = await Promise.all([getSavedStores(), getRecentStores()]);
-    setProgress(answers.every(({ ok }) => ok) ? 'done' : 'failed');
-  };
-  const visit = useVisitNumber();
-  useOnChange([visit, isMember], () => {
-    if (visit && isMember) void load();
+  const { progress, reload } = useLoadIfMember(async () => {
+    const [saved, recent] = await Promise.all([getSavedStores(), getRecentStores()]);
+    return saved.ok ? recent : saved;
   });
 
   const renderList = (stores: StoreLocation[], { texts, iconName, testIDs }: OwnList) => {
@@ -60,8 +52,8 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
         />
       );
     if (stores.length) return <QELSearchList searchlistItems={stores} testID={testIDs.list} />;
-    if (progress === 'waiting') return <QELPickupLocationShimmer />;
-    if (progress === 'failed') return <SearchFailed onTryAgain={() => void load()} />;
+    if (progress === 'loading') return <QELPickupLocationShimmer />;
+    if (progress === 'failed') return <SearchFailed onTryAgain={() => void reload()} />;
     return <QELEmptyView iconName="empty-plate" message={t('Tabs.NothingHere')} subMessage={t(texts.member)} />;
   };
   const tabs = [

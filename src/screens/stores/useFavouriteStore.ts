@@ -7,6 +7,7 @@ import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
+import { hasJustChangedAccount } from '@/services/http';
 import { setisPageLoading } from '@/store/location/slice';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
@@ -60,7 +61,8 @@ export const useFavouriteStore = (showToast: (toast: ToastOptions) => void) => {
       );
       if (!isMember || isLoading) return;
       const removed: ToastOptions = { type: 'error', message: t('favoriteToastMessage.RemovedSuccessful') };
-      void (isSaved ? change(removeSavedStore(store.vxltId), removed) : ensureSaved(store));
+      if (isSaved) void change(removeSavedStore(store.vxltId), removed);
+      else void (hasJustChangedAccount('/location') ? add(store, savedLocation) : ensureSaved(store));
     },
   };
 };

@@ -1,16 +1,4 @@
-import type {
-  Cart,
-  CartProduct,
-  CartReward,
-  CartRewards,
-  CartSelection,
-  CheckedCart,
-  Fee,
-  HandoffCart,
-  RewardedCart,
-  TransferredCart,
-  ValidationAnswer,
-} from '@/types/cart';
+import type { Cart, CartProduct, CartReward, CartRewards, CartSelection, Fee, ValidationAnswer } from '@/types/cart';
 import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
 import { image, pathNode } from './menu';
 import { type Fields, flag, list, number, optional, type Reader, record, text } from './read';
@@ -113,6 +101,7 @@ const cartFields: Fields<Cart> = {
   readyTime: '',
   desiredTime: optional(text),
   deliveryAddress: optional(record({ address: '', city: '', postalCode: '', building: '' })),
+  isRemoved: optional(flag),
   customfields: [{ id: number, label: '', value: '', isrequired: false, scope: '', validationregex: '' }],
 };
 
@@ -142,32 +131,13 @@ export const groupCart = record<GroupCart>({
   participants: list(participant),
 });
 
-const hasGroupId = (value: unknown) =>
-  typeof value === 'object' && value !== null && 'groupOrderId' in value && Boolean(value.groupOrderId);
+const ownCart = record(cartFields);
 
-/** The app tells a group's cart by the field `groupOrderId`, so one's own cart does not keep an empty one. */
-const ownCart = <T extends Cart>(fields: Fields<T>): Reader<T> => {
-  const read = record(fields);
-  return (value) => {
-    const found = read(value);
-    if (typeof found === 'object' && !hasGroupId(found)) Reflect.deleteProperty(found, 'groupOrderId');
-    return found;
-  };
+/** Reads one's own cart or a group's. The app tells a group's by the field `groupOrderId`, which one's own does not have. */
+export const cart: Reader<Cart | GroupCart> = (value) => {
+  const isGroups = typeof value === 'object' && value !== null && 'groupOrderId' in value && value.groupOrderId;
+  return (isGroups ? groupCart : ownCart)(value);
 };
-
-export const cart = ownCart(cartFields);
-export const transferredCart = ownCart<TransferredCart>({ ...cartFields, itemsNottransferred: [text] });
-export const handoffCart = ownCart<HandoffCart>({ ...cartFields, id: '', deliveryMode: 'pickup' });
-export const rewardedCart = ownCart<RewardedCart>({ ...cartFields, code: '200' });
-
-/** Reads a group's cart, or else one's own. */
-const orGroupCart =
-  <T extends Cart>(own: Reader<T>): Reader<T | GroupCart> =>
-  (value) =>
-    hasGroupId(value) ? groupCart(value) : own(value);
-
-export const ownOrGroupCart = orGroupCart(cart);
-export const checkedOwnOrGroupCart = orGroupCart(ownCart<CheckedCart>({ ...cartFields, isRemoved: optional(flag) }));
 
 export const cartRewards = record<CartRewards>({ membership: { rewards: [reward] } });
 

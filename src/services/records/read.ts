@@ -110,19 +110,20 @@ export const oneOf =
 /** The services spell this flag in two ways. */
 const otherSpelling: Partial<Record<string, string>> = { isavailable: 'isAvailable', isAvailable: 'isavailable' };
 
-/** Changes the record in place: a menu has thousands of fields, and few of them are wrong. */
+/** Reads a record. Only the given fields are kept: any other may differ at each read, although nothing has changed. */
 export const record = <T extends object>(fields: Fields<T>): Reader<T> => {
   const readers = Object.entries(fields).map(
     ([name, field]) => [name, otherSpelling[name], fieldReader(field)] as const,
   );
   return (value) => {
     if (!isRecord(value)) return UNREADABLE;
+    const known: Record<string, unknown> = {};
     for (const [name, otherName, read] of readers) {
       const fieldValue = read(otherName && value[name] === undefined ? value[otherName] : value[name]);
       if (fieldValue === UNREADABLE) return UNREADABLE;
-      if (fieldValue !== value[name]) value[name] = fieldValue;
+      known[name] = fieldValue;
     }
-    return value as T;
+    return known as T;
   };
 };
 

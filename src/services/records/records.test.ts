@@ -87,11 +87,11 @@ const isLike = (value: unknown, model: unknown): boolean => {
   );
 };
 
-/** Shortens each list to two entries, which is enough for the test. */
+/** Shortens each list to two entries, which is enough for the test, and leaves out fields without a value. */
 const shortened = (value: unknown): unknown => {
   if (Array.isArray(value)) return value.slice(0, 2).map(shortened);
   if (!isRecord(value)) return value;
-  const entries = Object.entries(value);
+  const entries = Object.entries(value).filter(([, part]) => part !== undefined);
   const some = entries.some(([name]) => /-\d/.test(name)) ? entries.slice(0, 2) : entries;
   return Object.fromEntries(some.map(([name, part]) => [name, shortened(part)]));
 };
@@ -103,13 +103,25 @@ const pathInFirstEntries = ([name, ...rest]: FieldPath, value: unknown): FieldPa
   return [key, ...pathInFirstEntries(rest, value[key])];
 };
 
-test.each(requests)('%s: a spoiled field costs no more than its record', async (_, send, needed) => {
-  const { signIn } = await startMemberApp();
+/** Starts the app of a member with a cart and a past order. */
+const start = async (options?: Parameters<typeof startMemberApp>[0]) => {
+  const { signIn } = await startMemberApp(options);
   await signIn();
   const { data: cart } = (await cartAPI.getOrCreateCart({ locationId: CENTRAL })) ?? {};
-  const cartId = cart?.cartId ?? '';
   const [past] = (await orderInfoAPI.getOrderHistory(1, 0))?.data ?? [];
-  const orderId = past?.orderId ?? '';
+  return { cartId: cart?.cartId ?? '', orderId: past?.orderId ?? '' };
+};
+
+test('only the fields that the app knows are kept', async () => {
+  const { cartId, orderId } = await start({ hasFullAnswers: true });
+  for (const [name, send] of requests) {
+    const text = JSON.stringify((await send(cartId, orderId))?.data);
+    expect([name, text.includes('"status":"active ')]).toEqual([name, false]);
+  }
+});
+
+test.each(requests)('%s: a spoiled field costs no more than its record', async (_, send, needed) => {
+  const { cartId, orderId } = await start();
   const model = shortened((await send(cartId, orderId))?.data);
   const network = jest.spyOn(globalThis, 'fetch');
 
@@ -169,6 +181,16 @@ test('reads what some services write in another way', async () => {
     '"status":"done","data":{"groupOrderId":"",',
   );
   expect(after).toStrictEqual(before);
+});
+
+test('the dishes of a cart keep their places, though no answer lists them in the order of the one before', async () => {
+  startTestApp();
+  const { groupOrderId = '', groupBasketId = '' } = (await groupOrderAPI.createGroupOrder(GROUP))?.data ?? {};
+  const dishes = ['pro-222', 'pro-231', 'pro-221'];
+  for (const productId of dishes) await cartAPI.addProduct(groupBasketId, { ...TRIO, productId, itemModifiers: [] });
+  const reads = [await groupOrderAPI.getGroupOrder(groupOrderId), await groupOrderAPI.getGroupOrder(groupOrderId)];
+  const lists = reads.flatMap((answer) => [answer?.data?.products, answer?.data?.participants[0]?.cartItems]);
+  for (const lines of lists) expect(lines?.map(({ productId }) => productId)).toEqual(dishes);
 });
 
 test('a list without readable entries does not count as empty', async () => {

@@ -67,8 +67,8 @@ const CART_CHANGED = '400.overtaken';
  * if the order has moved, or lost dishes that the outcome does not name.
  */
 export const markDishesRead =
-  ({ store: shown }: CartState, isLossKnown = false) =>
+  ({ store: shown }: CartState) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
     const { store, unreadChange } = getState().cartReducer;
-    if (hasSetupOf(shown, store) && (isLossKnown || !unreadChange?.length)) dispatch(markChangeRead());
+    if (hasSetupOf(shown, store) && !unreadChange?.length) dispatch(markChangeRead());
   };

@@ -66,7 +66,8 @@ const start = async () => {
   if (!central || !north) throw new Error('Two restaurants are needed');
   dispatch(setConfirmedSetup({ store: central }));
   const part = () => getState().cartReducer;
-  return { dispatch, part, control, central, north, lines: () => part().products.map(({ name }) => name).sort() };
+  const names = () => part().products.map(({ name }) => name);
+  return { dispatch, part, control, central, north, lines: () => names().sort() };
 };
 
 const order = { suggestedTime: '', orderName: 'Lunch', orderLimit: 0 };

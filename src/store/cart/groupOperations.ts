@@ -10,6 +10,7 @@ import type {
   StartGroupOrderRequest,
 } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
+import { extraDishes } from '@/utils/cartContents';
 import { vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
@@ -110,7 +111,7 @@ export const createGroupOrderCartThunk = cartOperation(
       }
       const updated = await sendSetup(created.value, setup);
       const isEnded = updated.ok || !(await leaveUnwantedGroupOrder(created.value));
-      if (updated.ok) await dispatch(storeCart(updated.value, setup));
+      if (updated.ok) await dispatch(storeCart(updated.value, { setup }));
       if (isEnded) dispatch(endGroupOrderAttempt());
       await saveStateNow();
       return updated;
@@ -250,8 +251,7 @@ export const leaveGroupOrder = cartOperation(
         if (latest.ok && ownParticipant(latest.value)) return undefined;
         if (!moveItems) return latest.ok ? latest : undefined;
         const own = await findOwnCart(locationId);
-        const isHere = products.every(({ id }) => own?.products.some((line) => line.id === id));
-        return own && isHere ? success(own) : undefined;
+        return own && extraDishes(products, own.products).length === 0 ? success(own) : undefined;
       };
       // an earlier request to leave may have succeeded although its answer was lost
       const hasLeftBefore = !answer.ok && groupEndFromRefusal(answer) === goStatus.ABANDONED;
@@ -265,7 +265,7 @@ export const leaveGroupOrder = cartOperation(
           // one's own cart from before does not exist any more
           if (own.cartId !== outcome.value.cartId) dispatch(onUpdateCarts([]));
           dispatch(includeMoreUtensils({ isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount }));
-          const stored = await dispatch(storeCart(outcome.value, shownSetup(store)));
+          const stored = await dispatch(storeCart(outcome.value, { setup: shownSetup(store) }));
           dispatch(noteChanges(own));
           dispatch(markDishesRead(own));
           return stored;

@@ -1,13 +1,14 @@
 import { groupOrderScheduleType } from '@/config/featuresConstants';
 import { cartAPI, cartListAPI } from '@/services/cart';
 import { orderInfoAPI } from '@/services/order';
-import type { Cart, CheckedCart, HandoffMode, ValidationAnswer } from '@/types/cart';
+import type { Cart, HandoffMode, ValidationAnswer } from '@/types/cart';
 import type { VehicleRequest } from '@/types/customer';
-import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
+import type { GroupAvailabilityRequest } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
+import { extraDishes } from '@/utils/cartContents';
 import { toCents } from '@/utils/money';
 import { carText, curbsideCar } from '@/utils/vehicle';
-import { dataOf, isRefused, refusalOf, success, type Thunk } from '../operation';
+import { dataOf, isRefused, refusalOf, resolveLostAnswer, success, type Thunk } from '../operation';
 import { isCartGone } from './cartRefusals';
 import { type OrderSetupValues, shownSetup } from './selection';
 import { onUpdateCartTips, setLostTip } from './slice';
@@ -24,7 +25,9 @@ import {
 import { ensureCart, refreshCart } from './steps/getCart';
 
 /** Loads the cart again (see `refreshCart`). With `setup`, it gets this. */
-export const getCartData = cartOperation('getCartList', (setup: OrderSetupValues | undefined) => refreshCart(setup));
+export const getCartData = cartOperation('getCartList', (setup: OrderSetupValues | undefined) =>
+  refreshCart({ setup }),
+);
 
 /** Loads the cart again in the background, without the loading state. */
 export const refreshCartQuietly = cartOperation('refreshCartQuietly', () => refreshCart(), { isGuestWaiting: false });
@@ -61,7 +64,7 @@ export const validateCartThunk = cartOperation(
  * Before the checkout, removes what is not available at the chosen time. `isRemoved` says that something was. Refused if
  * the order is no longer what the guest saw.
  */
-export const getCartAvailabilityByCartLocationThunk = cartOperation<CheckedCart | GroupCart>(
+export const getCartAvailabilityByCartLocationThunk = cartOperation(
   'getCartAvailabilityByCartLocationThunk',
   (_, shown) => async (dispatch, getState) => {
     const current = await dispatch(ensureCart(shown, true));
@@ -69,10 +72,12 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation<CheckedCart 
     const { store, groupOrder } = getState().cartReducer;
     const time = timeOfCheck(shownSetup(store).time);
     return dispatch(
-      changeCart<CheckedCart | GroupCart>(
+      changeCart(
         ({ cartId, locationId }) =>
           cartListAPI.checkCartAvailabilityBasedOnCartLocation(cartId, locationId, groupOrder.groupOrderId, time),
-        (cart, before) => (cart.products.length < before.products.length ? { ...cart, isRemoved: true } : undefined),
+        (cart, before) =>
+          extraDishes(before.products, cart.products).length ? { ...cart, isRemoved: true } : undefined,
+        { asked: { canLoseDishes: true } },
       ),
     );
   },
@@ -83,7 +88,7 @@ export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMo
   changeCart<AnyCart>(
     ({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, mode, locationId),
     (cart) => (cart.deliverymode === mode ? cart : undefined),
-    shown,
+    { shown },
   ),
 );
 
@@ -92,7 +97,7 @@ export const selectVehicle = cartOperation('selectVehicle', (car: VehicleRequest
   changeCart<AnyCart>(
     ({ cartId }) => orderInfoAPI.selectVehicle(cartId, car),
     (cart) => (carText(curbsideCar(cart)) === carText(car) ? cart : undefined),
-    shown,
+    { shown },
   ),
 );
 
@@ -107,7 +112,7 @@ export const onDeliveryAddressUpdate = cartOperation(
         return cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(deliveryAddress, locationId));
       };
       // the cart does not return the note, so it cannot be checked
-      return dispatch(changeCart(send, () => undefined, shown));
+      return dispatch(changeCart(send, () => undefined, { shown }));
     },
 );
 
@@ -119,7 +124,9 @@ export const addTip = cartOperation(
       const current = await dispatch(ensureCart());
       if (!current.ok) return current;
       const { cartId, locationId } = current.value;
-      const answer = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
+      const send = async () => dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
+      // setting a tip twice does no harm
+      const answer = await resolveLostAnswer(await send(), send);
       // somebody else has changed more than the tip, or the restaurant
       const isOutdated = answer.ok
         ? withoutTip(answer.value) !== withoutTip(current.value)

@@ -108,17 +108,9 @@ export const setupWithoutPastTime = (selection: StoreSelection): OrderSetupValue
 
 const { picupMode, deliveryMode, defaultOrderTypeId, schedule } = serviceConstants.cart;
 
-/** Writes the selection only if it changes, because results belong to the one for which they were found. */
 const writeSelection =
-  (next: (cartState: CartState) => StoreSelection) => (dispatch: AppDispatch, getState: () => RootState) => {
-    const { cartReducer } = getState();
-    const selection = next(cartReducer);
-    if (textOf(selection) !== textOf(cartReducer.store)) dispatch(onStoreChange(selection));
-  };
-
-/** The distance is left out: it depends on where the search started. */
-const textOf = (selection: StoreSelection) =>
-  JSON.stringify(selection, (name, value) => (name === 'distance' ? undefined : value));
+  (next: (cartState: CartState) => StoreSelection) => (dispatch: AppDispatch, getState: () => RootState) =>
+    void dispatch(onStoreChange(next(getState().cartReducer)));
 
 /** The selection with this setup. What it does not say about the other handoff stays. */
 const withSetup = ({ pickup, delivery }: StoreSelection, setup: OrderSetupValues): StoreSelection => {

@@ -1,6 +1,7 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { groupOrderType } from '@/config/featuresConstants';
 import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
+import { findRemovedDishNames } from '@/utils/cartContents';
 import { isGroupOrderBeingSetUp, ownParticipant, putOwnOrderAside } from './groupCart';
 import { type AnyCart, type CartState, cartFieldsResetWithCart } from './state';
 
@@ -17,8 +18,8 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   if (own && !state.groupOrder.groupOrderId && !isGroupOrderBeingSetUp(state)) putOwnOrderAside(state);
   const isMoved = payload.cartId === state.cartId && payload.locationId !== state.Cart.locationId;
   if (isMoved && own?.type === groupOrderType.GUEST) {
-    const lost = state.products.filter(({ id }) => !own.cartItems.some((line) => line.id === id));
-    if (lost.length) state.unreadChange = [...(state.unreadChange ?? []), ...lost.map(({ name }) => name)];
+    const lost = findRemovedDishNames(state.products, own.cartItems);
+    if (lost.length) state.unreadChange = [...(state.unreadChange ?? []), ...lost];
   }
   const { missed, isOtherTipSelected } = state.tipAmountReducer;
   // a typed tip was meant for the driver, or for another way of pickup

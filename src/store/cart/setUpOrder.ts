@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
-import { findRemovedItemNames } from '@/utils/cartContents';
+import { extraDishes, findRemovedItemNames } from '@/utils/cartContents';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { hasSessionEnded, isRefused, refusalOf, success, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -21,7 +21,7 @@ import type { AnyCart, CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { ensureCart, isCartShared, loadCart, refreshCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
-import { dishesText, storeCart } from './steps/storeCart';
+import { storeCart } from './steps/storeCart';
 
 /**
  * Confirms `change`: first the cart changes, then the selection. After a failure the selection shows where the cart is.
@@ -45,27 +45,41 @@ export const setUpOrder = cartOperation(
       // The service checks an address only with a cart. A member may also have a cart from another phone, which needs the
       // new time; if they choose only a restaurant, it keeps its own.
       const isCartNeeded = setup.handoff === deliveryMode || (user.token !== undefined && change.time !== undefined);
-      let before = known.cartId || isCartNeeded ? await dispatch(sendToCart(setup, shown)) : success(known);
+      const sent = known.cartId || isCartNeeded ? await dispatch(sendToCart(setup, shown)) : success(known);
       // if the setup was for a group order that is gone, one's own order does not get it
-      if (!before.ok && isCartGone(before) && !isOrderedCartRefusal(before) && !groupOrder.groupOrderId) {
-        // go on without the cart. If the app ends meanwhile, the next start names its dishes
-        dispatch(onUpdateCarts([]));
-        const { Cart: none } = getState().cartReducer;
-        const lost = findRemovedItemNames(known, none);
-        if (lost.length) dispatch(noteFoundChange(lost));
-        before = isCartNeeded ? await dispatch(loadWithSetup(setup)) : success(none);
-      }
+      const isExpired = !sent.ok && isCartGone(sent) && !isOrderedCartRefusal(sent) && !groupOrder.groupOrderId;
+      const before = isExpired ? await dispatch(replaceExpiredCart(setup, isCartNeeded)) : sent;
       if (!before.ok) return before;
-      const { Cart: cart, unreadChange } = getState().cartReducer;
+      const { Cart: cart } = getState().cartReducer;
       // started on another phone
       if ('groupOrderId' in cart && cart.cartId !== known.cartId) return cartChangedRefusal();
       dispatch(setConfirmedSetup(setup));
-      // a dish that has turned up has its own notice
-      const hasOtherDishes = shown.unreadChange !== null || dishesText(shown.Cart) !== dishesText(before.value);
-      if (unreadChange?.length || !hasOtherDishes) dispatch(markChangeRead());
-      return success([...(unreadChange ?? []), ...findRemovedItemNames(before.value, cart)]);
+      return success(dispatch(takeLostNames(before.value, shown)));
     },
 );
+
+/** Goes on without the cart, or with a new one. If the app ends meanwhile, the next start names the lost dishes. */
+const replaceExpiredCart =
+  (setup: OrderSetupValues, isCartNeeded: boolean): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { Cart: expired } = getState().cartReducer;
+    dispatch(onUpdateCarts([]));
+    const { Cart: none } = getState().cartReducer;
+    const lost = findRemovedItemNames(expired, none);
+    if (lost.length) dispatch(noteFoundChange(lost));
+    return isCartNeeded ? dispatch(loadWithSetup(setup)) : success(none);
+  };
+
+/** The names of what was lost on the way. If there is also something new in the cart, its notice names the rest. */
+const takeLostNames =
+  (before: AnyCart, shown: CartState) =>
+  (dispatch: AppDispatch, getState: () => RootState): string[] => {
+    const { Cart: cart, products, unreadChange } = getState().cartReducer;
+    const lost = findRemovedItemNames(before, cart);
+    if (shown.unreadChange || extraDishes(products, shown.products).length) return lost;
+    dispatch(markChangeRead());
+    return [...(unreadChange ?? []), ...lost];
+  };
 
 const { deliveryMode, asap, errorCode404 } = serviceConstants.cart;
 
@@ -76,34 +90,48 @@ const { deliveryMode, asap, errorCode404 } = serviceConstants.cart;
 const sendToCart =
   (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { cartReducer } = getState();
-    let current = cartReducer.cartId ? await dispatch(ensureCart(shown)) : refusalOf({ code: errorCode404 });
-    if (!current.ok && isCartChangedRefusal(current)) {
-      const { store, Cart: latest } = getState().cartReducer;
-      const hasSetup = isSameSetup(setup, setupWithoutPastTime(store));
-      // a guest's cart changes only through this phone
-      if (!hasSetup && isCartShared(cartReducer)) return current;
-      current = success(latest);
-    }
+    const current = await dispatch(ensureCartFor(setup, shown));
     if (!current.ok && (!isRefused(current) || isCartGone(current) || hasSessionEnded(current))) return current;
+    // if the app ends now, the next start says what has become of the order
     dispatch(setLostChangeAt(getState().cartReducer.lostChangeAt ?? 0));
     // there is no cart, or the restaurant refuses what the guest is changing now
     if (!current.ok) return dispatch(loadWithSetup(setup));
-    const sent = await sendSetup(current.value, setup);
-    const stored = sent.ok ? await dispatch(storeCart(sent.value, setup)) : sent;
+    const changed = await dispatch(changeSetup(current.value, setup));
+    return changed.ok ? current : changed;
+  };
+
+/** The cart, if the order is what the guest saw, or already has the setup that they want. */
+const ensureCartFor =
+  (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { cartReducer: before } = getState();
+    if (!before.cartId) return refusalOf({ code: errorCode404 });
+    const current = await dispatch(ensureCart(shown));
+    if (current.ok || !isCartChangedRefusal(current)) return current;
+    const { store, Cart: latest } = getState().cartReducer;
+    const hasSetup = isSameSetup(setup, setupWithoutPastTime(store));
+    // a guest's cart changes only through this phone
+    return hasSetup || !isCartShared(before) ? success(latest) : current;
+  };
+
+const changeSetup =
+  (cart: AnyCart, setup: OrderSetupValues): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const sent = await sendSetup(cart, setup);
+    const stored = sent.ok ? await dispatch(storeCart(sent.value, { setup })) : sent;
     // the cart may have a part of it
     if (!sent.ok && !isCartGone(sent)) await dispatch(refreshCart());
     // the cart's address lacks the state
     if (isSameAddress(getState().cartReducer.Cart.deliveryAddress, setup.address))
       dispatch(setConfirmedSetup({ address: setup.address }));
-    return stored.ok ? current : stored;
+    return stored;
   };
 
 const loadWithSetup =
   (setup: OrderSetupValues): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { Cart: before } = getState().cartReducer;
-    const loaded = await dispatch(loadCart(setup.store?.vxltId ?? '', setup));
+    const loaded = await dispatch(loadCart(setup.store?.vxltId ?? '', { setup }));
     return loaded.ok ? success(before) : loaded;
   };
 

@@ -247,6 +247,46 @@ test('an empty cart does not replace the dishes that the member has at the chose
   expect(cart().products).toMatchObject([{ name: 'Corn Chips' }]);
 });
 
+test('a group order that another phone starts while the member confirms a delivery elsewhere keeps its own setup', async () => {
+  let isStarted = true;
+  for (let moment = 0; isStarted; moment++) {
+    const { dispatch, cart, signIn, gateway } = await startMemberApp();
+    const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
+    await Promise.all([signIn(), otherPhone.signIn()]);
+    dispatch(setConfirmedSetup({ store: central }));
+    await dispatch(getCartData());
+
+    const startGroup = async () => {
+      const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
+      const { cartId } = (await otherPhone.call('POST', 'cart/group', { ...order, locationId: north?.vxltId })).data;
+      const time = formatandSplitDate('2025-01-08T15:00', north?.vxltId ?? '');
+      await otherPhone.call('PUT', `order/${cartId}/timewanted/schedule`, time);
+    };
+    let requests = 0;
+    const send = globalThis.fetch;
+    globalThis.fetch = async (...call) => {
+      if (requests++ === moment) await startGroup();
+      return send(...call);
+    };
+    const confirmed = await dispatch(setUpOrder({ handoff: 2, store: mill, address }));
+    globalThis.fetch = send;
+    isStarted = requests > moment;
+    const { data: latest } = await otherPhone.call('POST', 'cart/getorcreate', {});
+    const { locationId, deliverymode, desiredTime } = latest;
+    if (isStarted)
+      expect([moment, locationId, deliverymode, desiredTime]).toEqual([
+        moment,
+        north?.vxltId,
+        'pickup',
+        '20250108 15:00',
+      ]);
+    // the member reads it, unless their own order was confirmed first
+    if (cart().groupOrder.groupOrderId) expect(confirmed).toMatchObject({ message: UPDATED });
+    else expect(confirmed).toMatchObject({ ok: true });
+  }
+});
+
 const UPDATED = 'Your cart has been updated.';
 
 test('if a group order from the other phone is at an unknown restaurant, the app does not ask for it forever', async () => {

@@ -6,9 +6,11 @@ import { restartAfterKill, restartApp, startOperations } from '@/testing/restart
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
 import { deliverOverdue, runWith } from '@/testing/trouble';
+import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient';
+import { applyLoyaltyThunk } from '../loyalty/offer';
 import {
   beginGroupSetup,
   cancelGroupSetup,
@@ -19,7 +21,7 @@ import {
   leaveGroupIfMemberFinished,
   updateGroupOrderCartThunk,
 } from './groupOperations';
-import { addDishToCart, addTip, deleteProductFromCartThunk, getCartData } from './operations';
+import { addDishToCart, addTip, deleteProductFromCartThunk, getCartData, onHandoffUpdate } from './operations';
 import { setConfirmedSetup, shownSetup } from './selection';
 import { moveCartToRestaurant, resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { ontipAdd, setUnsettled } from './slice';
@@ -33,6 +35,7 @@ import { tipInDollars } from './tip';
 const CHIPS = 'pro-221';
 /** The mill does not sell it. */
 const DIP = 'pro-222';
+const WATER = 'pro-231';
 const UPDATED = 'Your cart has been updated.';
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
 
@@ -72,6 +75,20 @@ test('if the answer to removing a dish was lost, a guest who retries reads only 
   await deliverOverdue();
   expect(await remove()).toMatchObject({ message: UPDATED });
   expect([names(), cart().unreadChange]).toEqual([['Red Pot Dip'], null]);
+});
+
+test.each<[string, boolean, (app: Awaited<ReturnType<typeof start>>) => Promise<Outcome<unknown>>]>([
+  ['retries', false, ({ dispatch }) => dispatch(addDishToCart({ productId: WATER }))],
+  ['adds another dish', true, ({ dispatch }) => dispatch(addDishToCart({ productId: 'pro-232' }))],
+  ['moves the order', false, ({ dispatch, north }) => dispatch(moveCartToRestaurant(north))],
+  ['chooses a pickup method', true, ({ dispatch }) => dispatch(onHandoffUpdate('curbside'))],
+  ['chooses a reward', true, ({ dispatch }) => dispatch(applyLoyaltyThunk('7'))],
+  ['tips', true, ({ dispatch }) => dispatch(addTip(1))],
+])('if a dish comes late while the guest %s, they read it', async (_what, isMember, press) => {
+  const app = await start(isMember);
+  await runWith({ request: 0, is: 'overdue' }, () => app.dispatch(addDishToCart({ productId: WATER })));
+  await runWith(undefined, async () => expect(await press(app)).toMatchObject({ ok: true }), 'before its change');
+  expect([app.names().includes('Lime Water'), app.cart().unreadChange]).toEqual([true, []]);
 });
 
 test('if the app ends while a dish is added, a guest who retries after the start does not buy it twice', async () => {
@@ -260,6 +277,10 @@ test('a press reads the cart again only for two minutes after a change without a
   expect(killed && (await readsAtPress(killed))).toBe(1);
   setClock('2025-01-08T18:02:05.000Z');
   expect(killed && (await readsAtPress(killed))).toBe(0);
+  // the phone's clock is set back
+  const killedAgain = killed && (await restartAfterKill(() => add(killed), 0));
+  setClock('2025-01-08T15:00:00.000Z');
+  expect(killedAgain && (await readsAtPress(killedAgain))).toBe(0);
 });
 
 test('a guest who removes a dish while the app resets an order time that has passed reads no notice', async () => {

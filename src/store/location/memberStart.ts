@@ -5,9 +5,9 @@ import { vxltId } from '@/utils/storeSelection';
 import { hasOwnParticipantFinished } from '../cart/groupCart';
 import { getCartData } from '../cart/operations';
 import { clearOrderSelection, setConfirmedSetup } from '../cart/selection';
-import { resetCartData, setUnsettled } from '../cart/slice';
+import { resetCartData } from '../cart/slice';
 import { fetchCart } from '../cart/steps/fetchCart';
-import { adoptFromOtherPhone } from '../cart/steps/getCart';
+import { adoptCart } from '../cart/steps/getCart';
 import { storeCart } from '../cart/steps/storeCart';
 import { dataOf, isRefused } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -45,11 +45,7 @@ export const chooseStoreAfterSignIn = () => async (dispatch: AppDispatch, getSta
     (lastUsed.value.products.length > 0 || 'groupOrderId' in lastUsed.value) &&
     !hasOwnParticipantFinished(lastUsed.value);
   if (isWaiting) {
-    const { cartReducer } = getState();
-    // the guest reads which change was made although its answer was lost
-    if (cartReducer.lostChangeAt !== null) dispatch(setUnsettled());
-    await dispatch(storeCart(lastUsed.value));
-    dispatch(adoptFromOtherPhone(cartReducer));
+    await dispatch(adoptCart(storeCart(lastUsed.value)));
     return undefined;
   }
   if (isAnswerLost(lastUsed) && getState().cartReducer.Cart.products.length > 0) return undefined;

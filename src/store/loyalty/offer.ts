@@ -54,20 +54,22 @@ type Send = (cart: AnyCart) => Promise<ApiResponse<Cart> | undefined>;
 
 /** If another phone has emptied the cart, the next dish would take the offer. */
 const addOffer = (shown: CartState, send: Send) =>
-  changeOffer(shown, send, (cart) => `${offersOn(cart)} ${cart.subTotal > 0}`);
+  changeOffer(shown, send, (cart) => `${offerOn(cart)} ${cart.subTotal > 0}`);
 
 /** Makes a change only if what it replaces is still what this phone shows when its turn comes. */
 const changeOffer =
-  (shown: CartState, send: Send, replaced = offersOn): Thunk<AnyCart> =>
+  (shown: CartState, send: Send, replaced = offerOn): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const before = replaced(getState().cartReducer.Cart);
     const current = await dispatch(ensureCart(shown));
     if (!current.ok) return current;
     if (replaced(current.value) !== before) return cartChangedRefusal();
-    return dispatch(changeCart<AnyCart>(send, (cart, old) => (offersOn(cart) === offersOn(old) ? undefined : cart)));
+    return dispatch(changeCart<AnyCart>(send, (cart, old) => (offerOn(cart) === offerOn(old) ? undefined : cart)));
   };
 
-const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards);
+/** What names the offer. The rest of its record can differ at each read. */
+const offerOn = ({ appliedrewards }: AnyCart) =>
+  appliedrewards.map(({ reference, label, value }) => `${reference} ${label} ${value}`).join();
 
 /** The member's number at the ordering platform, which every request for an offer needs. */
 const findMembership = (): Thunk<number> => async (dispatch, getState) => {

@@ -3,7 +3,7 @@ import { startTestApp } from '@/testing/testApp';
 import { moveCartToRestaurant } from '../cart/setUpOrder';
 import { persistedFields } from '../persisted';
 import { ensureMenu } from './operations';
-import { findUtensil, getBaseAndMaxCalories, getCategoryProducts } from './products';
+import { findUtensil, getCategoryProducts } from './products';
 
 const start = async () => {
   const { store, ...app } = startTestApp();
@@ -94,14 +94,4 @@ test('lists and cards read the menu', async () => {
   expect(products.slice(0, 2).map(({ name }) => name)).toEqual(['Corn Chips', 'Red Pot Dip']);
   expect(findUtensil(menu, 'Spoon')).toMatchObject({ id: 'pro-282', isAvailable: true });
   expect(findUtensil({ ...menu, utensils: [] }, 'Spoon')).toBeUndefined();
-});
-
-test.each([
-  ['', '', true, ''],
-  ['120', '', true, '120 cal'],
-  ['120', '560', false, '120 cal'],
-  ['120', '560', true, '120 - 560 cal'],
-  ['', '560', false, ''],
-])('calories from %j to %j (range: %s) are shown as %j', (base, most, isRange, text) => {
-  expect(getBaseAndMaxCalories(base, most, isRange)).toBe(text);
 });

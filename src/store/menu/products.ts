@@ -1,4 +1,3 @@
-import { t } from '@/i18n/translate';
 import type { CartProduct } from '@/types/cart';
 import type { MenuProduct, ProductImage, Reference } from '@/types/menu';
 import type { ChosenUtensils } from '../cart/state';
@@ -28,12 +27,6 @@ const FAN_FAVE = 'FF';
 
 export const fanFaveBadgesInProduct = ({ badges }: Pick<MenuProduct, 'badges'>) =>
   badges.find(({ code }) => code === FAN_FAVE);
-
-/** "120 cal", or "120 - 560 cal" for a product that can be changed; empty if unknown. */
-export const getBaseAndMaxCalories = (baseCal: string, maxCal: string, isRange: boolean) => {
-  const calories = isRange && maxCal ? `${baseCal} - ${maxCal}` : baseCal;
-  return calories && `${calories} ${t('product.cal')}`;
-};
 
 export type Utensil = 'Straw' | 'Spoon' | 'Bag';
 

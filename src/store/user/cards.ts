@@ -1,6 +1,7 @@
 import { limits } from '@/config/limits';
 import { serviceConstants } from '@/config/serviceConstants';
 import { withBotProof } from '@/services/botCheck';
+import { hasJustChangedAccount } from '@/services/http';
 import { walletAPI } from '@/services/payment';
 import { userInfoAPI } from '@/services/user';
 import type { PlatformCard, WalletCard } from '@/types/customer';
@@ -30,7 +31,8 @@ export const getOloSavedCardsThunk = requestOperation<PlatformCard[]>('user/getO
 export const refreshChosenCard = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { selectedpaymentmethod } = getState().checkoutReducer;
   const card = selectedpaymentmethod.find((payment) => 'cardTokenDetail' in payment)?.cardTokenDetail;
-  if (card) await (card.token.value ? dispatch(getCardsThunk()) : dispatch(getOloSavedCardsThunk()));
+  if (card && !hasJustChangedAccount('/wallet'))
+    await (card.token.value ? dispatch(getCardsThunk()) : dispatch(getOloSavedCardsThunk()));
 };
 
 /** Makes a saved card the member's default card. */

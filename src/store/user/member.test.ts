@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { addressAPI, profileInfo, userAPI, vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
+import { readFromOldCopy } from '@/testing/testApp';
 import type { AddressRequest } from '@/types/customer';
 import type { Outcome } from '@/types/outcome';
 import { applyAllergenChanges, enabledById } from '@/utils/allergens';
@@ -179,6 +180,14 @@ test('a change keeps what another phone has changed meanwhile', async () => {
   expect(user().savedAddress[0]?.address).toMatchObject({ address2: '4B', deliveryInstructions: 'Ring twice' });
   await dispatch(editVehicleThunk({ saved: car, changes: { model: 'Coupe' } }));
   expect(getState().vechicleReducer.vehicles).toEqual([{ ...car, color: 'Black', model: 'Coupe' }]);
+});
+
+test('a second change keeps the first, even if reads still come from an old copy', async () => {
+  const { dispatch, control } = await startMember();
+  readFromOldCopy('user/profile');
+  for (const change of [{ email: false }, { push: true }]) await dispatch(updateNotificationPreferences(change));
+  const sent = control.requests().findLast(({ method }) => method === 'PUT');
+  expect(sent?.body).toMatchObject({ subscriptions: { email: false, push: true } });
 });
 
 test('saves a birthday once, also after a lost answer, and never over another phone’s', async () => {

@@ -1,5 +1,6 @@
 import { t } from '@/i18n/translate';
 import { pushTokenFields } from '@/services/authentication';
+import { hasJustChangedAccount } from '@/services/http';
 import { profileInfo } from '@/services/user';
 import type { Profile, ProfileRequest, Subscriptions, UserDetails } from '@/types/session';
 import { getBirthdayText, monthStrToIndex } from '@/utils/dates';
@@ -16,15 +17,19 @@ const inQueue = createQueue();
 
 const fetchProfile = async () => dataOf(await profileInfo.getUserContactInfo());
 
-/** Loads the member's profile. */
-export const getLoggedInUserContactInfo = (): Thunk => async (dispatch) => {
-  const profile = await inQueue(fetchProfile);
-  if (!profile.ok) return profile;
-  dispatch(storeProfile(profile.value));
-  return success(undefined);
+const refreshProfile = (): Thunk<UserDetails> => async (dispatch, getState) => {
+  const { userDetails } = getState().cartReducer.user;
+  const isCurrent = userDetails?.user_code && hasJustChangedAccount('/profile');
+  const profile = isCurrent ? success(userDetails) : await fetchProfile();
+  if (profile.ok) dispatch(storeProfile(profile.value));
+  return profile;
 };
 
-const storeProfile = (profile: Profile) => (dispatch: AppDispatch, getState: () => RootState) => {
+/** Loads the member's profile. */
+export const getLoggedInUserContactInfo = (): Thunk<UserDetails> => (dispatch) =>
+  inQueue(() => dispatch(refreshProfile()));
+
+const storeProfile = (profile: UserDetails) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { user } = getState().cartReducer;
   dispatch(onUpdateUserDetails({ ...user, userDetails: { ...user.userDetails, ...profile } }));
   const { user_code, referral_code } = profile;
@@ -54,9 +59,8 @@ export const changeProfile =
   (change: ProfileChange): Thunk<Profile> =>
   (dispatch) =>
     inQueue(async () => {
-      const latest = await fetchProfile();
+      const latest = await dispatch(refreshProfile());
       if (!latest.ok) return latest;
-      dispatch(storeProfile(latest.value));
       const before = savedFields(latest.value);
       const wanted = changedFields(change, latest.value);
       if (before.birthday && !hasAllValuesOf(before, birthdayFields(change.birthday)))

@@ -10,6 +10,7 @@ import { addDishToCart, getCartData } from '../cart/operations';
 import { setConfirmedSetup } from '../cart/selection';
 import { deleteAccountThunk, signOutThunk, userResetPassword } from './account';
 import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
+import { getLoggedInUserContactInfo } from './profile';
 import { handleUserSignUp, signInWithBiometrics, signInWithFacebook, signUpFailureKind } from './signIn';
 
 type App = Awaited<ReturnType<typeof startMemberApp>>;
@@ -151,11 +152,16 @@ test('an account that lacks details asks for them first', async () => {
   // the answer with the tokens is lost once
   app.control.answer({ method: 'PATCH', path: 'user/profile', drop: true });
   const change = { firstName: 'Ada', lastName: 'Guest', phone: '(555) 010-7777', birthday: 'March 07' };
+  // reads still come from an old copy
+  const old = { code: '200', message: 'OK', data: { first_name: 'Old', phone: '' } };
+  app.control.answer({ method: 'GET', path: 'user/profile', body: old, times: 9 });
   expect(await app.dispatch(editUserProfileThunk(change))).toMatchObject({ ok: true });
+  await app.dispatch(getLoggedInUserContactInfo());
   const details = { phone: '5550107777', birthmonth: '03', birthday: '07' };
   expect(sent(app, 'PATCH', '/user/profile')).toMatchObject([details, details]);
   const { user, products } = app.cart();
-  expect(user).toMatchObject({ token: expect.any(String), userDetails: { phone: '5550107777' } });
+  expect(user).toMatchObject({ token: expect.any(String), userDetails: { first_name: 'Ada', phone: '5550107777' } });
+  expect(app.getState().rewardReducer.contactData.user_code).toBeTruthy();
   expect([user.userDetails?.audience_token, products.length]).toEqual([undefined, 1]);
 });
 

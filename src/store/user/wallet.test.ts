@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
-import { sendTwice } from '@/testing/testApp';
+import { readFromOldCopy, sendTwice } from '@/testing/testApp';
 import type { CardForm } from '@/types/customer';
 import { distinctCards } from '@/utils/payment';
 import { initAvailableBillingSchemeThunk } from '../cart/billingSchemes';
@@ -13,7 +13,13 @@ import { setUpOrder } from '../cart/setUpOrder';
 import { chosenPayments, giftCardPayment, paymentForChoice } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { addNewCardToConsumerWalletThunk } from './addCard';
-import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
+import {
+  editWalletDefaulterUserThunk,
+  getCardsThunk,
+  getOloSavedCardsThunk,
+  refreshChosenCard,
+  removeCardThunk,
+} from './cards';
 import {
   addGiftCard,
   getGiftCardsThunk,
@@ -48,11 +54,11 @@ const amex: CardForm = {
 };
 
 test('a card is saved at the processor, pays, and is removed', async () => {
-  const { dispatch, control, user, cards, payments } = await startMember();
+  const { dispatch, getState, user, cards, payments } = await startMember();
+  // the new card is there without another look at the list, which may come from an old copy
+  readFromOldCopy('user/wallet');
   await dispatch(getCardsThunk());
   expect(cards()).toEqual(['1111*', '4444']);
-  // the new card is there without another look at the list
-  control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
   const added = await dispatch(addNewCardToConsumerWalletThunk(amex));
   if (!added.ok) throw new Error(added.message);
   expect(added.value).toMatchObject({ nickname: 'Ada Lovelace american-express', metadata: { month: 8, year: 2031 } });
@@ -61,6 +67,8 @@ test('a card is saved at the processor, pays, and is removed', async () => {
   const [visa] = user().cardsList;
   if (visa) await dispatch(editWalletDefaulterUserThunk(visa));
   dispatch(setSelectedPaymentMethod([{ paymentType: 'creditcardtoken', amount: 5, cardTokenDetail: added.value }]));
+  await dispatch(refreshChosenCard());
+  expect(chosenPayments(getState())).toHaveLength(1);
   await dispatch(removeCardThunk(added.value));
   expect([cards(), payments()]).toEqual([['1111*', '4444'], []]);
   expect(user().profilePaymentList).toEqual(user().cardsList);

@@ -4,9 +4,11 @@ import type { GroupMember } from '@/services/endpoints';
 import type { CartProduct, ModifierNode } from '@/types/cart';
 import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
 import type { ApiResponse } from '@/types/envelope';
+import { extraDishes } from '@/utils/cartContents';
 import { findPlainLine, getSelectedMemberId, MAX_QUANTITY } from '@/utils/cartLines';
-import { allChoiceIds, convertModifiers } from '@/utils/modifierTree';
-import { isRefused, type Thunk } from '../../operation';
+import { isSameDish } from '@/utils/favourites';
+import { allChoiceIds } from '@/utils/modifierTree';
+import { isRefused, type Refusal, type Thunk } from '../../operation';
 import type { AppDispatch, RootState } from '../../state';
 import { handlePublishEvent } from '../../userEvents';
 import { cartChangedRefusal, isCartChangedRefusal, isCartGone } from '../cartRefusals';
@@ -46,7 +48,7 @@ export const addOrIncreaseLine = (product: NewCartLine, shown: CartState) =>
 
 export const changeCartLineQuantityBy = ({ lineId, by }: { lineId: number; by: 1 | -1 }, shown: CartState) =>
   changeLines(shown, (state) => {
-    const line = findLine(state, lineId);
+    const line = findPressedLine(state, lineId, shown);
     return line && withQuantity(line, Math.min(Math.max(line.quantity + by, 1), MAX_QUANTITY));
   });
 
@@ -57,20 +59,21 @@ export const replaceCartLineChoices = (
 ) =>
   changeLines(shown, (state) => {
     const line = findLine(state, shownLine.id);
-    if (!line || choicesOf(line) !== choicesOf(shownLine)) return undefined;
-    const isMade = (now?: CartProduct) => now !== undefined && choicesOf(now) !== choicesOf(line);
+    if (!line || !isSameDish(line, shownLine)) return undefined;
+    const isMade = (now?: CartProduct) => now !== undefined && !isSameDish(now, line);
     return edited(line, { itemModifiers, options: allChoiceIds(itemModifiers).join() || undefined }, isMade);
   });
 
 export const removeCartLine = (lineId: number, shown: CartState) =>
   changeLines(shown, (state) => {
-    const line = findLine(state, lineId);
+    const line = findPressedLine(state, lineId, shown);
     return (
       line && {
         productId: line.productId,
-        lineId,
-        send: ({ cartId, locationId }, owner) => cartAPI.removeProduct(cartId, lineId, locationId, owner),
-        isMade: (lines) => !lines.some(({ id }) => id === lineId),
+        by: -line.quantity,
+        lineId: line.id,
+        send: ({ cartId, locationId }, owner) => cartAPI.removeProduct(cartId, line.id, locationId, owner),
+        isMade: (lines) => !lines.some(({ id }) => id === line.id),
       }
     );
   });
@@ -78,6 +81,8 @@ export const removeCartLine = (lineId: number, shown: CartState) =>
 /** One request that changes lines. */
 interface LineRequest {
   productId: string;
+  /** How many more of the product there are afterwards. */
+  by: number;
   /** The line to change; or the line to add. */
   lineId?: number;
   added?: NewCartLine;
@@ -91,15 +96,10 @@ const newLine = (added: NewCartLine): LineRequest => {
   const line = { quantity: 1, itemModifiers: [], ...product };
   return {
     productId: added.productId,
+    by: line.quantity,
     added,
     send: ({ cartId, locationId }, owner) => cartAPI.addProduct(cartId, { ...line, locationId }, owner),
-    isMade: (lines, before) =>
-      lines.some(
-        ({ id, productId, quantity }) =>
-          productId === line.productId &&
-          quantity === line.quantity &&
-          !before.some((earlierLine) => earlierLine.id === id),
-      ),
+    isMade: (lines, before) => extraDishes(lines, before).some(({ productId }) => productId === line.productId),
   };
 };
 
@@ -112,6 +112,7 @@ const edited = (
   isMade: (now: CartProduct | undefined) => boolean,
 ): LineRequest => ({
   productId,
+  by: (change.quantity ?? quantity) - quantity,
   lineId,
   send: ({ cartId, locationId }, owner) => {
     const product = { productId, quantity, itemModifiers: [], ...change, locationId, memberId: owner?.memberId };
@@ -120,8 +121,6 @@ const edited = (
   isMade: (lines) => isMade(lines.find(({ id }) => id === lineId)),
 });
 
-const choicesOf = ({ selections }: CartProduct) => JSON.stringify(convertModifiers(selections));
-
 /** The lines of all participants. */
 const allLinesOf = (cart: AnyCart) =>
   'participants' in cart ? cart.participants.flatMap(({ cartItems }) => cartItems) : cart.products;
@@ -129,41 +128,75 @@ const allLinesOf = (cart: AnyCart) =>
 const findLine = ({ cartReducer: { Cart: cart } }: RootState, lineId: number) =>
   allLinesOf(cart).find(({ id }) => id === lineId);
 
-/**
- * Works out the change when its turn comes, and makes it. `plan` returns undefined if the line is no longer what the
- * guest saw.
- */
+/** The line that the guest pressed, as it is now. If the cart has moved since, all its lines have new ids. */
+const findPressedLine = (state: RootState, lineId: number, { products: seen }: CartState) => {
+  const { products } = state.cartReducer;
+  const pressed = seen.find(({ id }) => id === lineId);
+  const isMoved = !seen.some(({ id }) => products.some((line) => line.id === id));
+  return findLine(state, lineId) ?? products.find((line) => isMoved && pressed && isSameDish(line, pressed));
+};
+
+/** Works out one change. Returns undefined if the line is no longer what the guest saw. */
+type Plan = (state: RootState) => LineRequest | undefined;
+
 const changeLines =
-  (shown: CartState, plan: (state: RootState) => LineRequest | undefined): Thunk<AnyCart> =>
+  (shown: CartState, plan: Plan): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { productId, added: newLine } = plan(getState()) ?? {};
-    const { lostPress } = getState().cartReducer;
-    const seen = productId && lostPress?.productId === productId ? { ...shown, ...lostPress } : shown;
-    // a new line of one's own does not depend on what others do
-    const current = await dispatch(ensureCart(seen, newLine && !newLine.memberId));
-    if (current.ok || isCartChangedRefusal(current)) dispatch(setLostPress(null));
+    const current = await dispatch(ensureCartForPress(plan(getState()), shown));
     if (!current.ok) return current;
+    // from the lines as they are now
     const request = plan(getState());
     if (!request) return cartChangedRefusal();
-    const { lineId, added, send, isMade } = request;
+    const outcome = await dispatch(sendRequest(request));
+    return outcome.ok || !isRefused(outcome) ? outcome : dispatch(explainRefusal(outcome, request, shown));
+  };
+
+/**
+ * Makes sure of the cart. If the guest retries a change that got no answer, they count as if they had not seen what was
+ * found since then.
+ */
+const ensureCartForPress =
+  (request: LineRequest | undefined, shown: CartState): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { lostPress } = getState().cartReducer;
+    const isRetry = request !== undefined && request.productId === lostPress?.productId;
+    // a new line of one's own does not depend on what others do
+    const isIndependent = request?.added !== undefined && !request.added.memberId;
+    const current = await dispatch(ensureCart(isRetry ? { ...shown, ...lostPress } : shown, isIndependent));
+    if (current.ok || isCartChangedRefusal(current)) dispatch(setLostPress(null));
+    return current;
+  };
+
+const sendRequest =
+  ({ productId, by, lineId, added, send, isMade }: LineRequest): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { foundChanges, groupOrder } = getState().cartReducer;
     const owner = ownerOf(getState(), { lineId, memberId: added?.memberId });
+    const isOwn = !owner || owner.memberId === groupOrder.memberId;
     // until there is an answer, also if the app ends before
-    dispatch(setLostPress({ productId: request.productId, foundChanges: getState().cartReducer.foundChanges }));
+    dispatch(setLostPress({ productId, foundChanges }));
     const outcome = await dispatch(
       changeCart(
         (cart) => send(cart, owner),
         (cart, before) => (isMade(allLinesOf(cart), allLinesOf(before)) ? cart : undefined),
+        { asked: isOwn ? { dish: { productId, by } } : {} },
       ),
     );
-    if (outcome.ok && added) dispatch(reportAdded(added));
     if (outcome.ok || isRefused(outcome)) dispatch(setLostPress(null));
-    if (outcome.ok || !isRefused(outcome) || isCartGone(outcome)) return outcome;
-    // the end of a group order has its own message
-    if (getState().cartReducer.groupOrderStatus) return outcome;
-    // someone else may have removed the line or moved the order meanwhile
+    if (outcome.ok && added) dispatch(reportAdded(added));
+    return outcome;
+  };
+
+/** If someone else has removed the line or moved the order meanwhile, that is what the guest reads. */
+const explainRefusal =
+  (refusal: Refusal & { ok: false }, { lineId }: LineRequest, shown: CartState): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    // they have their own messages
+    if (isCartGone(refusal) || getState().cartReducer.groupOrderStatus) return refusal;
     const refreshed = await dispatch(refreshCart());
-    const isChanged = shown.foundChanges !== getState().cartReducer.foundChanges;
-    return refreshed.ok && (isChanged || (lineId && !findLine(getState(), lineId))) ? cartChangedRefusal() : outcome;
+    const isLineGone = lineId !== undefined && !findLine(getState(), lineId);
+    const isChanged = isLineGone || shown.foundChanges !== getState().cartReducer.foundChanges;
+    return refreshed.ok && isChanged ? cartChangedRefusal() : refusal;
   };
 
 const reportAdded =

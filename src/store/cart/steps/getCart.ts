@@ -3,20 +3,19 @@ import { cartAPI } from '@/services/cart';
 import type { Outcome } from '@/types/outcome';
 import { vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, success, type Thunk } from '../../operation';
-import type { AppDispatch, RootState } from '../../state';
 import { cartChangedRefusal } from '../cartRefusals';
 import { isGroupOrderBeingSetUp, ownParticipant } from '../groupCart';
 import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrder } from '../groupOrderAttempt';
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
-import { type OrderSetupValues, setupWithoutPastTime } from '../selection';
+import { setupWithoutPastTime } from '../selection';
 import { ontipAdd, setLostChangeAt, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
 import { fetchCart } from './fetchCart';
 import { sendSetup } from './sendSetup';
-import { storeCart } from './storeCart';
+import { type Asked, storeCart } from './storeCart';
 
 /*
  * The phone shows what the cart has. While that is uncertain, the next step reads the cart first. If the order is then
@@ -48,43 +47,40 @@ export const isCartShared = ({ user, Cart: cart }: CartState) => Boolean(user.to
 
 /**
  * Reads the cart at the selected restaurant again, or creates one. If none is selected, it reads the last cart used, and
- * the selection follows it.
+ * the selection follows it. The cart gets the setup that was `asked` for; other changes may have been made already.
  */
 export const refreshCart =
-  (setup?: OrderSetupValues): Thunk<AnyCart> =>
+  (asked?: Asked): Thunk<AnyCart> =>
   (dispatch, getState) => {
     // one's own order is needed again: the plan of a group order ends
     if (isGroupOrderBeingSetUp(getState().cartReducer)) dispatch(resetGroupOrder());
-    return dispatch(loadCart(vxltId(getState().cartReducer), setup));
+    return dispatch(loadCart(vxltId(getState().cartReducer), asked));
   };
 
-/**
- * Loads the cart at a restaurant, or the last one used if `locationId` is empty. With `setup`, the cart gets
- * this setup.
- */
-export const loadCart =
-  (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
+/** The same for a restaurant, or for the last cart used if `locationId` is empty. */
+export const loadCart = (locationId: string, asked?: Asked) => adoptCart(fetchAndStoreCart(locationId, asked));
+
+/** Reads a cart with `load`. Keeps a tip that another phone has set, and offers straws with the dishes. */
+export const adoptCart =
+  (load: Thunk<AnyCart>): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { cartReducer: before } = getState();
-    if (before.lostChangeAt !== null) dispatch(setUnsettled());
-    const loaded = await dispatch(fetchAndStoreCart(locationId, setup));
-    dispatch(loaded.ok ? adoptFromOtherPhone(before) : setUnsettled());
-    return loaded;
-  };
-
-/** After a cart was read: keeps a tip that another phone has set since `before`, and offers straws with its dishes. */
-export const adoptFromOtherPhone =
-  ({ Cart: before, lostTip, products }: CartState) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
+    const { Cart: before, lostTip, products } = getState().cartReducer;
+    const loaded = await dispatch(load);
+    if (!loaded.ok) {
+      dispatch(setUnsettled());
+      return loaded;
+    }
     const { Cart: cart, tipAmountReducer } = getState().cartReducer;
     const tip = cart.tip === lostTip ? undefined : tipFromOtherPhone(cart, before, tipAmountReducer);
     if (tip) dispatch(ontipAdd(tip));
     dispatch(markSmoothiesInCart(products));
+    return loaded;
   };
 
 const fetchAndStoreCart =
-  (locationId: string, setup?: OrderSetupValues): Thunk<AnyCart> =>
+  (locationId: string, asked: Asked = {}): Thunk<AnyCart> =>
   async (dispatch, getState) => {
+    const { setup } = asked;
     const { cartReducer } = getState();
     const latest = await fetchLatestCart(locationId, cartReducer.Cart);
     if (!latest.ok)
@@ -95,7 +91,7 @@ const fetchAndStoreCart =
       const refusal = await leaveUnwantedGroupOrder(cart);
       if (refusal) return { ok: false, ...refusal };
       dispatch(endGroupOrderAttempt());
-      return dispatch(fetchAndStoreCart(locationId, setup));
+      return dispatch(fetchAndStoreCart(locationId, asked));
     }
     if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(returnToLastUsedCart());
 
@@ -109,10 +105,10 @@ const fetchAndStoreCart =
     const isOtherGroup = isNew && 'groupOrderId' in cart;
     const updated = isMeant && !isOtherGroup ? await sendSetup(found.value, wanted) : found;
     if (!updated.ok) return updated;
-    const stored = await dispatch(storeCart(updated.value, setup));
+    const stored = await dispatch(storeCart(updated.value, asked));
     // another phone has moved the cart to a restaurant that no longer exists: bring it back, but try that only once
     const isLost = !setup && !stored.ok && stored.code === serviceConstants.cart.errorCode404;
-    return isLost ? dispatch(fetchAndStoreCart(locationId, wanted)) : stored;
+    return isLost ? dispatch(fetchAndStoreCart(locationId, { setup: wanted })) : stored;
   };
 
 /** Fetches the cart at a restaurant, or the last one used if `locationId` is empty. */

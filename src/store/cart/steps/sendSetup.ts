@@ -28,6 +28,8 @@ export const sendSetup = async (cart: AnyCart, setup: OrderSetupValues): Promise
     });
     if (!outcome.ok) return outcome;
     updated = outcome.value;
+    // started on another phone: it keeps its own setup
+    if ('groupOrderId' in updated && updated.cartId !== cart.cartId) break;
   }
   return success(updated);
 };
@@ -57,6 +59,7 @@ const sendStore = async (cart: AnyCart, setup: OrderSetupValues) => {
   if (cart.products.length === 0 && !('groupOrderId' in cart)) return dataOf<AnyCart>(await fetchCart(locationId));
   if (setup.handoff === deliveryMode && !('groupOrderId' in cart)) {
     const cartThere = dataOf(await fetchCart(locationId));
+    if (cartThere.ok && 'groupOrderId' in cartThere.value) return cartThere;
     const tried = cartThere.ok ? await sendHandoff(cartThere.value, setup) : cartThere;
     if (!tried.ok) return tried;
   }

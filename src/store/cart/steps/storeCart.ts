@@ -4,8 +4,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { locationAllAPI } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
-import { findRemovedItemNames } from '@/utils/cartContents';
-import { convertModifiers } from '@/utils/modifierTree';
+import { extraDishes, findRemovedItemNames, hasSameDishes } from '@/utils/cartContents';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { utensilsAmong } from '../../menu/products';
@@ -18,17 +17,29 @@ import { hasSetupOf, type OrderSetupValues, setSelectionFromCart, shownSetup } f
 import { includeMoreUtensils, noteFoundChange, onUpdateCarts, setLostChangeAt, setUnsettled } from '../slice';
 import type { AnyCart, CartState } from '../state';
 
+/** What this phone has just asked the cart for. */
+export interface Asked {
+  /** How, where and when the order is due. */
+  setup?: OrderSetupValues;
+  /** More of a product, or less if `by` is negative. 0 if only its choices change. */
+  dish?: { productId: string; by: number };
+  /** Dishes can be gone without a notice, because the outcome names them. It is so with each `setup`. */
+  canLoseDishes?: boolean;
+}
+
 /**
- * Stores a cart that the service sent. If it differs from the selection, the selection follows the cart, and earlier
- * presses are not carried out; pass what was just sent as `setup`. Refuses the cart if its restaurant cannot be loaded,
- * because the phone could not show where the order is. A member of a group order sees no restaurant.
+ * Stores a cart that the service sent. The selection follows the cart. If the cart is neither what the phone has shown nor
+ * what it has `asked` for, earlier presses are not carried out, and the person may have to read it (`noteChanges`).
+ *
+ * Refuses the cart if its restaurant cannot be loaded, because the phone could not show where the order is. A member of a
+ * group order sees no restaurant.
  */
 export const storeCart =
-  (cart: AnyCart, setup?: OrderSetupValues): Thunk<AnyCart> =>
+  (cart: AnyCart, asked: Asked = {}): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer: shown } = getState();
     const { store: selection, Cart: previousCart } = shown;
-    const store = await findStore(cart.locationId, selection, setup?.store);
+    const store = await findStore(cart.locationId, selection, asked.setup?.store);
     const own = ownParticipant(cart);
     if (!store.ok && shownSetup(selection).store && own?.type !== groupOrderType.GUEST) {
       dispatch(setUnsettled());
@@ -46,34 +57,56 @@ export const storeCart =
     if (!isSameCart || isElsewhere) void dispatch(initAvailableBillingSchemeThunk());
     // a cart that moves loses its payments
     if (isSameCart && isElsewhere) dispatch(setSelectedPaymentMethod([]));
-    if (!setup) dispatch(noteChanges(shown));
-    // before that, the services may still make a change that got no answer
-    if (Date.now() - (shown.lostChangeAt ?? 0) > requestLimits.lateTimeout) dispatch(setLostChangeAt(null));
+    dispatch(noteChanges(shown, asked));
+    // until then, the services may still make a change that got no answer. The phone's clock may have been set back
+    if (Math.abs(Date.now() - (shown.lostChangeAt ?? 0)) > requestLimits.lateTimeout) dispatch(setLostChangeAt(null));
     return success(cart);
   };
 
-/** Notes if the order is no longer what the phone has `shown`. */
-export const noteChanges = (shown: CartState) => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { cartReducer: found } = getState();
-  // a group order has begun: one's own order waits, and has lost nothing
-  if (found.ownOrder && !shown.ownOrder) return;
+/** Notes if the order is neither what the phone has `shown` nor what it has `asked` for. */
+export const noteChanges =
+  (shown: CartState, asked: Asked = {}) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const { cartReducer: found } = getState();
+    // a group order has begun: one's own order waits, and has lost nothing
+    if (found.ownOrder && !shown.ownOrder) return;
+    const isMoved = !asked.setup && isAtOtherSetup(shown, found);
+    // otherwise only others can have changed the dishes: a press does not depend on that
+    const isUncertain = shown.unsettled || Boolean(shown.lostChangeAt);
+    if (!isMoved && !(isUncertain && hasOtherDishes(shown.products, found.products, asked))) return;
+    // members know what they have changed with another phone: tell only what this one may have changed
+    const isUnread = shown.lostChangeAt !== null;
+    dispatch(noteFoundChange(isUnread ? lostNames(shown, found, { ...asked, isMoved }) : undefined));
+  };
+
+const isAtOtherSetup = (shown: CartState, found: CartState) =>
   // a member of a group order sees neither address nor time
-  const isMoved = found.groupOrder.isGOMember
-    ? shown.Cart.locationId !== found.Cart.locationId
-    : !hasSetupOf(shown.store, found.store);
-  const isOther = shown.unsettled && dishesText(shown) !== dishesText(found);
-  // members know what they have changed with another phone: name only what this one may have changed
-  const isUnread = shown.lostChangeAt !== null;
-  const isLoss = isMoved || !('groupOrderId' in found.Cart);
-  // nor a dish that the person has removed here, without an answer
-  const removedId = isMoved || found.cartId !== shown.cartId ? undefined : shown.lostPress?.productId;
-  const products = shown.Cart.products.filter(({ productId }) => productId !== removedId);
-  const lost = isUnread && isLoss ? findRemovedItemNames({ ...shown.Cart, products }, found.Cart) : [];
-  if (isMoved || isOther) dispatch(noteFoundChange(isUnread ? lost : undefined));
+  found.groupOrder.isGOMember ? shown.Cart.locationId !== found.Cart.locationId : !hasSetupOf(shown.store, found.store);
+
+type Lines = CartState['products'];
+
+/** Whether these are neither the dishes from before, nor those with what was asked for. */
+const hasOtherDishes = (before: Lines, now: Lines, { setup, canLoseDishes, dish }: Asked) => {
+  if (setup || canLoseDishes) return extraDishes(now, before).length > 0;
+  if (!dish || hasSameDishes(now, before)) return !hasSameDishes(now, before);
+  const isMeant = ({ productId }: Lines[number]) => productId === dish.productId;
+  const countOf = (lines: Lines) => lines.filter(isMeant).reduce((sum, { quantity }) => sum + quantity, 0);
+  const othersOf = (lines: Lines) => lines.filter((line) => !isMeant(line));
+  return countOf(now) !== countOf(before) + dish.by || !hasSameDishes(othersOf(now), othersOf(before));
 };
 
-export const dishesText = ({ products }: Pick<CartState, 'products'>) =>
-  JSON.stringify(products.map(({ id, quantity, selections }) => [id, quantity, convertModifiers(selections)]));
+/** The names of what the order has lost, unless the outcome of the press names it. */
+const lostNames = (
+  { Cart: before, cartId, lostPress }: CartState,
+  { Cart: now }: CartState,
+  { setup, canLoseDishes, isMoved }: Asked & { isMoved: boolean },
+) => {
+  if (setup || canLoseDishes || (!isMoved && 'groupOrderId' in now)) return [];
+  // nor a dish that the person has removed here, without an answer
+  const isRemovedHere = ({ productId }: Lines[number]) =>
+    !isMoved && cartId === now.cartId && productId === lostPress?.productId;
+  return findRemovedItemNames({ ...before, products: before.products.filter((line) => !isRemovedHere(line)) }, now);
+};
 
 const { errorCode404 } = serviceConstants.cart;
 
