@@ -261,15 +261,15 @@ test(
   'the phone shows what the cart has, and tells what it did not show',
   () =>
     fc.assert(
-      fc.asyncProperty(fc.boolean(), stories, async (isMember, story) => {
-        const visit = await start(isMember);
+      fc.asyncProperty(fc.boolean(), fc.boolean(), stories, async (isMember, hasFullAnswers, story) => {
+        const visit = await start(isMember, hasFullAnswers);
         for (const one of story) await visit(one);
       }),
       {
         ...randomCases(60),
         examples: [
-          ...guestExamples.map((story): [boolean, Visit[]] => [false, story]),
-          ...examples.map((story): [boolean, Visit[]] => [true, story]),
+          ...guestExamples.map((story): [boolean, boolean, Visit[]] => [false, false, story]),
+          ...examples.map((story): [boolean, boolean, Visit[]] => [true, false, story]),
         ],
       },
     ),
@@ -328,10 +328,10 @@ const productIds = { [CHIPS]: 'pro-221', [DIP]: 'pro-222' };
 const HOST_STREET = '77 Secret Lane';
 const town = { city: 'Larkfield', postalCode: '68001', building: '' };
 
-const start = async (isMember: boolean) => {
+const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   // requests of the last story
   await deliverOverdue();
-  const { store: firstStore, gateway, control, setClock, signIn } = await startMemberApp();
+  const { store: firstStore, gateway, control, setClock, signIn } = await startMemberApp({ hasFullAnswers });
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
   const host = createTestClient(gateway, 'host', 'doviks');
