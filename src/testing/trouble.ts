@@ -4,7 +4,7 @@ import { settled } from './testApp';
 
 /** What goes wrong while the app works. */
 export interface Trouble {
-  /** The number of the request that it hits. */
+  /** The number of the request that it hits. "overdue" counts only those that change something. */
   request: number;
   /**
    * "lost": the service got the request, but its answer was lost. "offline": the same, and no later request gets through.
@@ -41,21 +41,50 @@ export const troublesAt = (request: fc.Arbitrary<number>) =>
     { nil: undefined, freq: 2 },
   );
 
-/** Runs `work` until the app has all its answers. Returns whether the app was killed meanwhile. */
-export const runWith = async (trouble: Trouble | undefined, work: () => Promise<unknown>) => {
+/**
+ * Runs `work` until the app has all its answers. Returns whether the app was killed meanwhile. The services can get the
+ * overdue requests right before or right after the next change that the app sends.
+ */
+export const runWith = async (
+  trouble: Trouble | undefined,
+  work: () => Promise<unknown>,
+  overdueAre?: OverdueMoment,
+) => {
+  const send = globalThis.fetch;
+  globalThis.fetch = async (...call) => {
+    const isDue = isChange(call);
+    if (isDue && overdueAre === 'before its change') await deliverOverdue();
+    const answer = await send(...call);
+    if (isDue && overdueAre === 'after its change') await deliverOverdue();
+    return answer;
+  };
+  const isKilled = await disturb(trouble, work);
+  globalThis.fetch = send;
+  return isKilled;
+};
+
+/** When the services get overdue requests of earlier presses: while the app changes something, or after that press. */
+export type OverdueMoment = 'before its change' | 'after its change' | 'after it';
+
+/** The app has read the cart before it changes it. */
+const isChange = ([url, options]: Parameters<typeof fetch>) =>
+  options?.method !== 'GET' && !String(url).includes('getorcreate');
+
+const disturb = async (trouble: Trouble | undefined, work: () => Promise<unknown>) => {
   if (trouble?.is === 'killed before')
     return killDuring(work, trouble.request * 2, (request) => trouble.overdue && overdueRequests.push(request));
   if (trouble?.is === 'killed after') return killDuring(work, trouble.request * 2 + 1);
   const { isRepeated, is504, isOffline = trouble?.is === 'offline' } = trouble?.overdue ?? {};
   const send = globalThis.fetch;
-  let count = 0;
+  let left = trouble?.request ?? 0;
+  let isHit = false;
   let delay: Promise<unknown> | undefined;
   let overdue = '';
   globalThis.fetch = async (...call) => {
-    const number = count++;
     if (isRepeated && textOf(call) === overdue) await deliverOverdue();
-    if (isOffline && number > (trouble?.request ?? 0)) throw new TypeError('No connection');
-    if (number !== trouble?.request) return send(...call);
+    if (isHit && isOffline) throw new TypeError('No connection');
+    if (!trouble || isHit || (trouble.is === 'overdue' && !isChange(call)) || left-- > 0) return send(...call);
+    isHit = true;
     if (trouble.is === 'failing') throw new TypeError('No connection');
     if (trouble.is === 'delayed' || trouble.is === 'overdue') {
       overdue = textOf(call);

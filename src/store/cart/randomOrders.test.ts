@@ -9,8 +9,8 @@ import { NO_TIME_LIMIT, randomCases } from '@/testing/randomCases';
 import { restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
-import { deliverOverdue, runWith, type Trouble, troublesAt } from '@/testing/trouble';
-import type { Cart } from '@/types/cart';
+import { deliverOverdue, type OverdueMoment, runWith, type Trouble, troublesAt } from '@/testing/trouble';
+import type { Cart, CartProduct } from '@/types/cart';
 import type { GroupCart } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
 import { formatandSplitDate } from '@/utils/orderTime';
@@ -48,8 +48,8 @@ interface Visit {
   /** They add a dish while their own cart loads after a group order. */
   isHasty?: boolean;
   trouble?: Trouble;
-  /** The services get late requests of earlier visits only after this press. */
-  isFirst?: boolean;
+  /** When the services get late requests of earlier visits. Without it, they get them before this press. */
+  late?: OverdueMoment;
   away?: Away;
 }
 
@@ -89,32 +89,40 @@ const trouble = fc.oneof(
     overdue: fc.record({ isRepeated: fc.boolean(), is504: fc.boolean(), isOffline: fc.boolean() }),
   }),
 );
-const stories = fc.array(
-  fc.record<Visit>({
-    planned: maybe(fc.array(fc.record({ store, street }), { maxLength: 2 })),
-    press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
-      fc.record({
-        store,
-        street,
-        minutes: fc.constantFrom(0, 30, 360),
-        isGroup,
-      }),
-      fc.constantFrom('add', 'add twice', 'add a dip', 'join', 'leave', 'leave with dishes', 'done'),
-    ),
-    isHasty: fc.boolean(),
-    trouble,
-    isFirst: fc.boolean(),
-    away: maybe(
-      fc.record({
-        minutes: fc.constantFrom(0, 3, 50, 400),
-        elsewhere: maybe(fc.record({ store, street, minutes: fc.constantFrom(180, 420), isGroup })),
-        isEnded: fc.boolean(),
-        trouble,
-      }),
-    ),
-  }),
-  { maxLength: 8 },
-);
+const late = fc.constantFrom<OverdueMoment[]>('before its change', 'after its change', 'after it');
+const visit = fc.record<Visit>({
+  planned: maybe(fc.array(fc.record({ store, street }), { maxLength: 2 })),
+  press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
+    fc.record({
+      store,
+      street,
+      minutes: fc.constantFrom(0, 30, 360),
+      isGroup,
+    }),
+    fc.constantFrom('add', 'add twice', 'add a dip', 'join', 'leave', 'leave with dishes', 'done'),
+  ),
+  isHasty: fc.boolean(),
+  trouble,
+  late: maybe(late),
+  away: maybe(
+    fc.record({
+      minutes: fc.constantFrom(0, 3, 50, 400),
+      elsewhere: maybe(fc.record({ store, street, minutes: fc.constantFrom(180, 420), isGroup })),
+      isEnded: fc.boolean(),
+      trouble,
+    }),
+  ),
+});
+/** The services take too long, so the person reads an error. They press again, or something else. */
+const slowVisits = fc
+  .record({ press: visit, change: fc.nat(2), next: visit, isRetry: fc.boolean(), late })
+  .map(({ press: { press }, change, next, isRetry, late }): Visit[] => [
+    { press, trouble: { request: change, is: 'overdue' } },
+    { ...next, press: isRetry ? press : next.press, late },
+  ]);
+const stories = fc
+  .array(fc.oneof({ arbitrary: visit.map((one) => [one]), weight: 3 }, slowVisits), { maxLength: 8 })
+  .map((visits) => visits.flat());
 
 const add: Visit = { press: 'add' };
 /** As a first visit: there is a cart then, so the first request of a later `add` sends the dish. */
@@ -132,9 +140,9 @@ const guestExamples: Visit[][] = [
   [
     dip,
     { ...add, trouble: overdue },
-    { press: { store: 0, minutes: 360 }, trouble: { request: 1, is: 'overdue', overdue: { isOffline: true } } },
+    { press: { store: 0, minutes: 360 }, trouble: { ...overdue, overdue: { isOffline: true } } },
   ],
-  [dip, { ...add, trouble: overdue }, { press: { store: 0, minutes: 30 }, isFirst: true, away: { minutes: 50 } }],
+  [dip, { ...add, trouble: overdue }, { press: { store: 0, minutes: 30 }, late: 'after it', away: { minutes: 50 } }],
 ];
 
 /** The same with members. */
@@ -145,7 +153,7 @@ const examples: Visit[][] = [
       ...add,
       away: {
         elsewhere: { store: 0, minutes: 180, isGroup: true },
-        trouble: { request: 0, is: 'overdue', overdue: { isOffline: true } },
+        trouble: offline,
       },
     },
     { planned: [{ store: 0 }, { store: 0 }], press: { store: 0, minutes: 0, isGroup: true } },
@@ -153,7 +161,7 @@ const examples: Visit[][] = [
   [dip, { ...add, trouble: overdue }, add],
   [dip, { ...add, trouble: overdue, away: {} }, add],
   [dip, { ...add, trouble: overdue, away: { minutes: 1 } }, add, add],
-  [dip, { ...add, trouble: overdue }, { ...add, isFirst: true }, add, add],
+  [dip, { ...add, trouble: overdue }, { ...add, late: 'after it' }, add, add],
   [dip, { ...add, trouble: { ...overdue, overdue: { is504: true } } }, add],
   [dip, { press: 'add twice', trouble: overdue }, add],
   [dip, { ...add, trouble: { request: 0, is: 'killed before', overdue: {} } }, add],
@@ -253,15 +261,15 @@ test(
   'the phone shows what the cart has, and tells what it did not show',
   () =>
     fc.assert(
-      fc.asyncProperty(fc.boolean(), stories, async (isMember, story) => {
-        const visit = await start(isMember);
+      fc.asyncProperty(fc.boolean(), fc.boolean(), stories, async (isMember, hasFullAnswers, story) => {
+        const visit = await start(isMember, hasFullAnswers);
         for (const one of story) await visit(one);
       }),
       {
         ...randomCases(60),
         examples: [
-          ...guestExamples.map((story): [boolean, Visit[]] => [false, story]),
-          ...examples.map((story): [boolean, Visit[]] => [true, story]),
+          ...guestExamples.map((story): [boolean, boolean, Visit[]] => [false, false, story]),
+          ...examples.map((story): [boolean, boolean, Visit[]] => [true, false, story]),
         ],
       },
     ),
@@ -287,13 +295,19 @@ const dueOfSetup = ({ handoff, store, address, time }: OrderSetupValues): Due =>
   time,
 });
 
+/** The names of the dishes, once for each piece. The services may sort, join and renumber the lines. */
+const dishesIn = (lines: readonly CartProduct[]) =>
+  lines.flatMap(({ name, quantity }) => Array<string>(quantity).fill(name)).sort();
+
 /** What a press has asked for, and what the person reads. */
 interface Answer {
   isDone: boolean;
-  /** How many dishes were added, as the app says. */
-  added?: number;
+  /** The dishes that were added, as the app says. */
+  added?: string[];
   /** The person expects more dishes, such as those from a group order. */
   isMixed?: boolean;
+  /** The services carried out a late request during this press. */
+  isOvertaken?: boolean;
   /** All messages, with the names of lost dishes. */
   text?: string;
   /** Where, how and when the changed order is due. */
@@ -307,15 +321,17 @@ const answerOf = (outcome: Outcome<unknown>): Answer => ({
 
 const CHANGED = 'Your cart has been updated.';
 const EXPIRED = 'Your cart has expired.';
+const CHIPS = 'Corn Chips';
 /** The mill does not sell it. */
-const DIP = 'pro-222';
+const DIP = 'Red Pot Dip';
+const productIds = { [CHIPS]: 'pro-221', [DIP]: 'pro-222' };
 const HOST_STREET = '77 Secret Lane';
 const town = { city: 'Larkfield', postalCode: '68001', building: '' };
 
-const start = async (isMember: boolean) => {
+const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   // requests of the last story
   await deliverOverdue();
-  const { store: firstStore, gateway, control, setClock, signIn } = await startMemberApp();
+  const { store: firstStore, gateway, control, setClock, signIn } = await startMemberApp({ hasFullAnswers });
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
   const host = createTestClient(gateway, 'host', 'doviks');
@@ -333,9 +349,8 @@ const start = async (isMember: boolean) => {
   const view = () => ({
     cartId: cartState().cartId,
     due: dueOfSetup(shownSetup(cartState().store)),
-    dishes: cartState().products.map(({ id, name, quantity }) => ({ id, name, quantity })),
+    dishes: dishesIn(cartState().products),
   });
-  const countOf = ({ dishes }: ReturnType<typeof view>) => dishes.reduce((sum, { quantity }) => sum + quantity, 0);
 
   await settled();
   await saveStateNow();
@@ -407,11 +422,11 @@ const start = async (isMember: boolean) => {
     return answerOf(joined);
   };
 
-  const add = async (productId: string) => {
+  const add = async (dish: keyof typeof productIds) => {
     pressed += 1;
-    const answer = answerOf(await app.dispatch(addDishToCart({ productId })));
+    const answer = answerOf(await app.dispatch(addDishToCart({ productId: productIds[dish] })));
     if (answer.text?.startsWith(EXPIRED)) expiryMessage = answer.text;
-    return { ...answer, due: own.due, added: answer.isDone ? 1 : 0 };
+    return { ...answer, due: own.due, added: answer.isDone ? [dish] : [] };
   };
 
   /** While `work` leaves a group order, the person adds a dish as soon as they see their own cart. */
@@ -423,7 +438,7 @@ const start = async (isMember: boolean) => {
       if (groupOrderId()) return;
       hasty ??= Promise.resolve().then(() => {
         seen = view();
-        return add('pro-221');
+        return add(CHIPS);
       });
     });
     const left = await work();
@@ -433,7 +448,7 @@ const start = async (isMember: boolean) => {
     // it is refused if their order moves meanwhile, or gets the dishes from the group
     const { due: dueNow } = view();
     const isMoved = JSON.stringify(orAsap(seen.due, dueNow)) !== JSON.stringify(dueNow);
-    const isChanged = isMoved || countOf(view()) !== countOf(seen) + dish.added;
+    const isChanged = isMoved || view().dishes.length !== seen.dishes.length + dish.added.length;
     const isDone = dish.isDone !== isChanged && left?.isDone !== false;
     // some of the group's dishes may have come along
     const isMixed = left?.due !== undefined || isChanged;
@@ -442,9 +457,9 @@ const start = async (isMember: boolean) => {
   };
 
   const presses: Record<Exclude<Visit['press'], Setup>, () => Promise<Answer | undefined>> = {
-    add: () => add('pro-221'),
+    add: () => add(CHIPS),
     'add twice': async () => {
-      const answers = await Promise.all([add('pro-221'), add('pro-221')]);
+      const answers = await Promise.all([add(CHIPS), add(CHIPS)]);
       const isDone = answers.every((answer) => answer.isDone);
       return {
         isDone,
@@ -452,7 +467,7 @@ const start = async (isMember: boolean) => {
         isMixed: !isDone,
         text: answers.map(({ text }) => text).join(' '),
         due: own.due,
-        added: answers.filter(({ isDone }) => isDone).length,
+        added: answers.flatMap(({ added }) => added),
       };
     },
     'add a dip': async () => (vxltId(cartState()) === stores[2]?.vxltId ? undefined : add(DIP)),
@@ -487,7 +502,7 @@ const start = async (isMember: boolean) => {
       ? current
       : await call('POST', path, { ...order, orderName: 'Dinner', locationId });
     if (found.locationId !== locationId) await call('PUT', `cart/${cartId}/transfer`, { locationId });
-    const dish = { locationId, productId: 'pro-221', quantity: 1, itemModifiers: [] };
+    const dish = { locationId, productId: productIds[CHIPS], quantity: 1, itemModifiers: [] };
     if (!found.products.length) {
       pressed += 1;
       await call('POST', `cart/${cartId}/product`, dish);
@@ -509,43 +524,47 @@ const start = async (isMember: boolean) => {
   /** The same as `due`, but a time that has passed may have become "as soon as possible". */
   const orAsap = (due: Due, now: Due) => (!now.time && due.time < timeIn(1) ? { ...due, time: '' } : due);
 
-  const check = async ({ isDone, text = '', due, added = 0, isMixed }: Partial<Answer> = {}) => {
+  /** Returns whether the person has read that their order has changed. */
+  const check = async ({ isDone, text = '', due, added = [], isMixed, isOvertaken }: Partial<Answer> = {}) => {
     const { groupOrderStatus } = cartState();
     if (isDone === false) expect(text + groupOrderStatus).not.toBe('');
     // the person reads how it ended
     if (groupOrderStatus) await app.dispatch(switchToOwnCart());
-    await saveStateNow();
     const { unreadChange, cartLoss, unsettled } = cartState();
     const read = [text, expiryMessage, unreadChange && CHANGED, ...(unreadChange ?? []), cartLoss?.message].join(' ');
+    const isTold = read.includes(CHANGED);
     app.dispatch(markChangeRead());
+    await saveStateNow();
     expiryMessage = '';
     const groupId = groupOrderId();
     if (groupId) {
       const group = cartState().groupOrder.isHost && (await groupOrderAPI.getGroupOrder(groupId))?.data;
       if (group && groupDue) expect(dueOf(group)).toEqual(orAsap(groupDue, dueOf(group)));
-      return;
+      return isTold;
     }
     const before = own;
     own = view();
-    expect(countOf(own)).toBeLessThanOrEqual(pressed);
-    const isOneCart = !isKnown && before.cartId === own.cartId;
-    if (isOneCart && isDone && added) expect(countOf(own)).toBe(countOf(before) + added);
-    else if (isOneCart && !isMixed && countOf(own) > countOf(before) + added) expect(read).toContain(CHANGED);
-    expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
-    // a press is carried out only on the order that was shown, and another change needs a word
-    const isMade = isDone && due !== undefined;
-    if (isMade || !(isKnown || read.includes(CHANGED))) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
-    const lost = before.dishes.filter(({ id }) => !own.dishes.some((dish) => dish.id === id));
+    const isSameCart = !isKnown && [own.cartId, ''].includes(before.cartId);
+    expect(own.dishes.length).toBeLessThanOrEqual(pressed);
+    // the order has what was shown and what the press has added. The person reads of anything else, by its name if it is lost
+    const wanted = [...before.dishes, ...added];
     const isExpired = before.cartId !== own.cartId && read.includes(EXPIRED);
     const isGone = isExpired || (own.dishes.length === 0 && read.trim() !== '');
-    if (!isKnown && !isGone) for (const { name } of lost) expect(read).toContain(name);
-    if (unsettled || (isWeak && cartState().lostChangeAt !== null)) return;
+    const lost = wanted.filter((name) => !own.dishes.includes(name));
+    if (!isKnown && !isGone) for (const name of lost) expect(read).toContain(name);
+    const left = wanted.filter((name) => !lost.includes(name)).sort();
+    if (isSameCart && !isMixed && !isTold) expect(own.dishes).toEqual(left);
+    expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
+    // a press is carried out only on the order that was shown, and another change needs a word
+    const isMade = isDone && due !== undefined && !isOvertaken;
+    if (isMade || !(isKnown || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
+    if (unsettled || (isWeak && cartState().lostChangeAt !== null)) return isTold;
     isKnown = false;
     const cart = (await cartAPI.getOrCreateCart({}))?.data;
-    if (cart?.cartId !== own.cartId) return;
+    if (cart?.cartId !== own.cartId) return isTold;
     expect(dueOf(cart)).toEqual(own.due);
-    if (cartState().lostChangeAt !== null) return;
-    expect(cart.products.map(({ id, name, quantity }) => ({ id, name, quantity }))).toEqual(own.dishes);
+    if (cartState().lostChangeAt === null) expect(dishesIn(cart.products)).toEqual(own.dishes);
+    return isTold;
   };
 
   const comeBack = async ({ minutes = 0, elsewhere, isEnded, trouble }: Away, isMixed?: boolean) => {
@@ -554,26 +573,32 @@ const start = async (isMember: boolean) => {
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
     isKnown ||= changed !== undefined;
     isWeak ||= trouble !== undefined;
+    const canChange = isWeak || isMixed || isKnown || cartState().lostPress !== null;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
     if (changed?.groupOrderId) groupDue = dueOf(changed);
-    await check({ isMixed });
+    const isTold = await check({ isMixed });
+    if (!canChange) expect([isTold, 'return']).toEqual([false, 'return']);
   };
 
-  return async ({ planned = [], press, isHasty, trouble, isFirst, away }: Visit) => {
+  return async ({ planned = [], press, isHasty, trouble, late, away }: Visit) => {
     // a late start of an earlier group order would replace the new one
     const isGroupStart = typeof press === 'object' && press.isGroup;
-    if (!isFirst || isGroupStart) await deliverOverdue();
+    if (!late || isGroupStart) await deliverOverdue();
     const seen = own;
     // they may repeat a press that was carried out late
     const isRetry = [cartState(), cartState().ownOrder].some((order) => order?.lostPress);
     const wasInGroup = groupOrderId() !== undefined;
     const canFail = trouble !== undefined || isWeak || cartState().unsettled || isRetry;
     let answer: Answer | undefined;
-    const isKilled = await runWith(trouble, async () => {
-      for (const one of planned) await planAndLeave(one);
-      const work = () => (typeof press === 'object' ? confirm(press) : presses[press]());
-      answer = await (isHasty ? addHastily(work) : work());
-    });
+    const isKilled = await runWith(
+      trouble,
+      async () => {
+        for (const one of planned) await planAndLeave(one);
+        const work = () => (typeof press === 'object' ? confirm(press) : presses[press]());
+        answer = await (isHasty ? addHastily(work) : work());
+      },
+      late,
+    );
     isWeak = trouble !== undefined || (isWeak && cartState().lostChangeAt !== null);
     if (isKilled) {
       countBefore = undefined;
@@ -581,14 +606,15 @@ const start = async (isMember: boolean) => {
       return comeBack({ ...away, isEnded: true }, isHasty || press === 'add twice');
     }
     if (!canFail) expect([press, answer]).toEqual([press, answer && { ...answer, isDone: true }]);
-    await check(answer);
+    const isTold = await check({ ...answer, isOvertaken: late !== undefined && late !== 'after it' });
+    if (!canFail && !answer?.isMixed) expect([isTold, 'press']).toEqual([false, 'press']);
     if (press === 'add' && answer && !groupOrderId() && [own.cartId, ''].includes(seen.cartId)) {
       const isChanged = answer.text?.includes(CHANGED);
-      if (answer.isDone) expect(countOf(own)).toBe((countBefore ?? countOf(seen)) + 1);
+      if (answer.isDone && !isTold) expect(own.dishes.length).toBe((countBefore ?? seen.dishes.length) + 1);
       if (isChanged && !isRetry && !wasInGroup) expect(own).not.toEqual(seen);
-      countBefore = answer.isDone || isChanged ? undefined : (countBefore ?? countOf(seen));
+      countBefore = answer.isDone || isChanged ? undefined : (countBefore ?? seen.dishes.length);
     } else countBefore = undefined;
-    if (isFirst) await deliverOverdue();
+    if (late === 'after it') await deliverOverdue();
     if (away) await comeBack(away);
     if (away?.elsewhere || away?.isEnded) countBefore = undefined;
   };
