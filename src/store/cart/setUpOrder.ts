@@ -2,7 +2,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
 import { extraDishes, findRemovedItemNames } from '@/utils/cartContents';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
-import { hasSessionEnded, isRefused, refusalOf, success, type Thunk } from '../operation';
+import { hasSessionEnded, isRefused, type Refusal, refusalOf, success, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { cartChangedRefusal, isCartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
 import { isGroupOrderBeingSetUp } from './groupCart';
@@ -91,14 +91,17 @@ const sendToCart =
   (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const current = await dispatch(ensureCartFor(setup, shown));
-    if (!current.ok && (!isRefused(current) || isCartGone(current) || hasSessionEnded(current))) return current;
+    if (!current.ok && !isAboutOldSetup(current)) return current;
     // if the app ends now, the next start says what has become of the order
     dispatch(setLostChangeAt(getState().cartReducer.lostChangeAt ?? 0));
-    // there is no cart, or the restaurant refuses what the guest is changing now
     if (!current.ok) return dispatch(loadWithSetup(setup));
     const changed = await dispatch(changeSetup(current.value, setup));
     return changed.ok ? current : changed;
   };
+
+/** Whether there is no cart yet, or the restaurant refuses what the guest is changing now. */
+const isAboutOldSetup = (refusal: Refusal) =>
+  isRefused(refusal) && !isCartChangedRefusal(refusal) && !isCartGone(refusal) && !hasSessionEnded(refusal);
 
 /** The cart, if the order is what the guest saw, or already has the setup that they want. */
 const ensureCartFor =

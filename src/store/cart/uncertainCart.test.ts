@@ -301,7 +301,7 @@ test('if a move gets no answer and the member joins a group order, they read whi
   const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central.vxltId };
   const { groupOrderId } = (await host.call('POST', 'cart/group', order)).data;
   await dispatch(deleteProductFromCartThunk(cart().products[0]?.id ?? 0));
-  await runWith({ request: 1, is: 'overdue', overdue: { isOffline: true } }, () =>
+  await runWith({ request: 0, is: 'overdue', overdue: { isOffline: true } }, () =>
     dispatch(moveCartToRestaurant(mill)),
   );
   expect(cart()).toMatchObject({ products: [{ name: 'Red Pot Dip' }], lostChangeAt: expect.any(Number) });
@@ -320,7 +320,7 @@ test('a time that the service sets late in a new cart is not taken for the one t
   await dispatch(setUpOrder({ time: '2025-01-08T13:00' }));
   control.cart({ cartId: cart().cartId, expire: true });
   dispatch(setUnsettled());
-  await runWith({ request: 2, is: 'overdue' }, () => dispatch(setUpOrder({ time: '2025-01-08T14:00' })));
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(setUpOrder({ time: '2025-01-08T14:00' })));
   expect(shownSetup(cart().store).time).toBe('2025-01-08T14:00');
   await deliverOverdue();
   expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ message: UPDATED });
