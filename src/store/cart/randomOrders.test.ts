@@ -355,8 +355,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   await settled();
   await saveStateNow();
   let own = view();
-  /** The member has changed the order with another phone, and this one has not read it since. */
-  let isKnown = false;
+  /** When the member has changed the order with another phone, and this one has not read it since: how it is due now. */
+  let known: Due | undefined;
   /** A request may have got no answer, and the app has not checked since whether its change was made. */
   let isWeak = false;
   /** The person has read it since the last check, perhaps before the app ended. */
@@ -544,22 +544,23 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     }
     const before = own;
     own = view();
-    const isSameCart = !isKnown && [own.cartId, ''].includes(before.cartId);
+    const isSameCart = !known && [own.cartId, ''].includes(before.cartId);
     expect(own.dishes.length).toBeLessThanOrEqual(pressed);
     // the order has what was shown and what the press has added. The person reads of anything else, by its name if it is lost
     const wanted = [...before.dishes, ...added];
     const isExpired = before.cartId !== own.cartId && read.includes(EXPIRED);
     const isGone = isExpired || (own.dishes.length === 0 && read.trim() !== '');
     const lost = wanted.filter((name) => !own.dishes.includes(name));
-    if (!isKnown && !isGone) for (const name of lost) expect(read).toContain(name);
+    if (!known && !isGone) for (const name of lost) expect(read).toContain(name);
     const left = wanted.filter((name) => !lost.includes(name)).sort();
     if (isSameCart && !isMixed && !isTold) expect(own.dishes).toEqual(left);
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
     // a press is carried out only on the order that was shown, and another change needs a word
     const isMade = isDone && due !== undefined && !isOvertaken;
-    if (isMade || !(isKnown || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
+    if (isMade && known) expect([before.due, due]).toContainEqual(orAsap(known, due));
+    if (isMade || !(known || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
     if (unsettled || (isWeak && cartState().lostChangeAt !== null)) return isTold;
-    isKnown = false;
+    known = undefined;
     const cart = (await cartAPI.getOrCreateCart({}))?.data;
     if (cart?.cartId !== own.cartId) return isTold;
     expect(dueOf(cart)).toEqual(own.due);
@@ -571,9 +572,9 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     if (minutes) await deliverOverdue();
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
-    isKnown ||= changed !== undefined;
+    known = changed ? dueOf(changed) : known;
     isWeak ||= trouble !== undefined;
-    const canChange = isWeak || isMixed || isKnown || cartState().lostPress !== null;
+    const canChange = isWeak || isMixed || known !== undefined || cartState().lostPress !== null;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
     if (changed?.groupOrderId) groupDue = dueOf(changed);
     const isTold = await check({ isMixed });
