@@ -572,7 +572,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     if (minutes) await deliverOverdue();
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
-    known = changed ? dueOf(changed) : known;
+    // a group order leaves their own as it is
+    if (changed) known = changed.groupOrderId ? own.due : dueOf(changed);
     isWeak ||= trouble !== undefined;
     const canChange = isWeak || isMixed || known !== undefined || cartState().lostPress !== null;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
