@@ -631,22 +631,42 @@ const collect = async (property: any, options: any) => {
     if (!details.failed) return;
     failed++;
     const error = String(details.errorInstance?.stack ?? details.errorInstance);
-    const line = /(?:random\w+|scratch\w+|trouble|restart|testApp)\.[a-zA-Z.]*:\d+/.exec(error)?.[0] ?? error.slice(0, 100);
+    const line =
+      /(?:random\w+|scratch\w+|trouble|restart|testApp)\.[a-zA-Z.]*:\d+/.exec(error)?.[0] ?? error.slice(0, 100);
     const story = JSON.stringify(details.counterexample);
     const known = kinds.get(line);
     const seeds = [...(known?.seeds ?? []), seed];
-    const one = { seeds, count: (known?.count ?? 0) + 1, seed, path: details.counterexamplePath, size: story.length, story, text: error.slice(0, 700) };
+    const one = {
+      seeds,
+      count: (known?.count ?? 0) + 1,
+      seed,
+      path: details.counterexamplePath,
+      size: story.length,
+      story,
+      text: error.slice(0, 700),
+    };
     kinds.set(line, known && known.size <= one.size ? { ...known, seeds, count: one.count } : one);
   };
-  if (process.env.EXAMPLES) for (const [i, example] of options.examples.entries())
-    note(await fc.check(property, { numRuns: 1, examples: [example], endOnFailure: !process.env.FULL }), `example ${i}`);
-  else for (let seed = FROM; seed < FROM + runs; seed++) note(await fc.check(property, { seed, numRuns: 1, endOnFailure: !process.env.FULL }), seed);
+  if (process.env.EXAMPLES)
+    for (const [i, example] of options.examples.entries())
+      note(
+        await fc.check(property, { numRuns: 1, examples: [example], endOnFailure: !process.env.FULL }),
+        `example ${i}`,
+      );
+  else
+    for (let seed = FROM; seed < FROM + runs; seed++)
+      note(await fc.check(property, { seed, numRuns: 1, endOnFailure: !process.env.FULL }), seed);
   const out: string[] = [`${failed} of ${runs} failed, ${Math.round((performance.now() - began) / runs)} ms each`];
   for (const [line, kind] of [...kinds].sort((a, b) => b[1].count - a[1].count)) {
     out.push('', `=== ${line} x${kind.count} seeds ${kind.seeds.slice(0, 12)}`);
     let { story, text } = kind;
     if (process.env.SHRINK && typeof kind.seed === 'number') {
-      const details: any = await fc.check(property, { seed: kind.seed, numRuns: 1, path: kind.path, interruptAfterTimeLimit: Number(process.env.SHRINK) * 1000 });
+      const details: any = await fc.check(property, {
+        seed: kind.seed,
+        numRuns: 1,
+        path: kind.path,
+        interruptAfterTimeLimit: Number(process.env.SHRINK) * 1000,
+      });
       if (details.failed) {
         story = JSON.stringify(details.counterexample);
         text = String(details.errorInstance?.stack ?? '').slice(0, 900);
