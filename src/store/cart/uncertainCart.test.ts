@@ -211,6 +211,26 @@ test.each(['unlocks it', 'reads it'])(
   },
 );
 
+test('a member with a change without an answer reads once which of their dishes a new restaurant costs', async () => {
+  const { dispatch, cart, gateway, central, mill } = await start();
+  const host = createTestClient(gateway, 'host', 'doviks');
+  const locationId = central.vxltId;
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId };
+  const { groupOrderId, groupBasketId } = (await host.call('POST', 'cart/group', order)).data;
+  await host.call('POST', `cart/${groupBasketId}/product`, {
+    locationId,
+    productId: DIP,
+    quantity: 1,
+    itemModifiers: [],
+  });
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await dispatch(addDishToCart({ productId: DIP }));
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(addDishToCart({ productId: CHIPS })));
+  await host.call('PUT', `cart/${groupBasketId}/transfer`, { locationId: mill.vxltId });
+  await dispatch(getCartData());
+  expect(cart().unreadChange).toEqual(['Red Pot Dip']);
+});
+
 test('a member reads what a move without an answer has cost, also if they confirm the old restaurant or plan a group order', async () => {
   const { dispatch, cart, central, mill } = await start(true);
   const confirm = (store: StoreLocation) => dispatch(confirmSetup(shownSetup(cart().store, { store })));

@@ -9,7 +9,7 @@ import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrd
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { setupWithoutPastTime } from '../selection';
-import { ontipAdd, setLostChangeAt, setUnsettled } from '../slice';
+import { expectUnseenChange, ontipAdd, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
@@ -33,9 +33,9 @@ export const ensureCart =
   async (dispatch, getState) => {
     const { Cart: cart, unsettled, lostChangeAt } = getState().cartReducer;
     const isUncertain = unsettled || (shown !== undefined && lostChangeAt !== null);
-    // a cart that arrived after the press is recent enough
-    const isOld = !isIndependent && isCartShared(getState().cartReducer) && cart.products === shown?.Cart.products;
-    const current = cart.cartId && !isUncertain && !isOld ? success(cart) : await dispatch(refreshCart());
+    const hasArrivedSincePress = cart.products !== shown?.Cart.products;
+    const mayBeOld = !isIndependent && isCartShared(getState().cartReducer) && !hasArrivedSincePress;
+    const current = cart.cartId && !isUncertain && !mayBeOld ? success(cart) : await dispatch(refreshCart());
     if (!current.ok || !shown) return current;
     const { foundChanges, groupOrder } = getState().cartReducer;
     const isOtherOrder = shown.groupOrder.groupOrderId !== groupOrder.groupOrderId;
@@ -136,9 +136,9 @@ const bringDishesTo = async (found: AnyCart, known: AnyCart): Promise<Outcome<An
 /** Ends the group order on this phone, and gets one's own cart with `load`. If it has changed, a notice says so. */
 export const returnFromGroup =
   (load: Thunk<AnyCart>): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     dispatch(resetGroupOrder());
-    dispatch(setLostChangeAt(getState().cartReducer.lostChangeAt ?? 0));
+    dispatch(expectUnseenChange());
     return dispatch(load);
   };
 
