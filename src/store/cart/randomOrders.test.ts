@@ -134,6 +134,12 @@ const offline: Trouble = { request: 0, is: 'offline' };
 /** Stories of guests that once went wrong. */
 const guestExamples: Visit[][] = [
   [
+    { press: 'add twice', trouble: { request: 1, is: 'overdue' } },
+    { press: 'add twice', late: 'after it' },
+    { press: { store: 0, minutes: 0 }, trouble: overdue },
+    { press: { store: 0, minutes: 0 }, late: 'before its change' },
+  ],
+  [
     { ...add, trouble: { request: 2, is: 'killed before', overdue: {} }, away: { trouble: offline } },
     { press: { store: 0, minutes: 30 }, away: {} },
   ],

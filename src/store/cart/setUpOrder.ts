@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
-import { extraDishes, findRemovedItemNames } from '@/utils/cartContents';
+import { extraDishes, findRemovedItemNames, hasSameDishes } from '@/utils/cartContents';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { hasSessionEnded, isRefused, type Refusal, refusalOf, success, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -70,13 +70,18 @@ const replaceExpiredCart =
     return isCartNeeded ? dispatch(loadWithSetup(setup)) : success(none);
   };
 
-/** The names of what was lost on the way. If there is also something new in the cart, its notice names the rest. */
+/**
+ * The names of what was lost on the way. If anything else has changed, as when a dish came late, the notice stays and
+ * names what was lost before.
+ */
 const takeLostNames =
   (before: AnyCart, shown: CartState) =>
   (dispatch: AppDispatch, getState: () => RootState): string[] => {
     const { Cart: cart, products, unreadChange } = getState().cartReducer;
     const lost = findRemovedItemNames(before, cart);
-    if (shown.unreadChange || extraDishes(products, shown.products).length) return lost;
+    const hasMoreDishes = extraDishes(products, shown.products).length > 0;
+    const hasLessOfOne = !unreadChange?.length && !hasSameDishes(before.products, shown.Cart.products);
+    if (shown.unreadChange || hasMoreDishes || hasLessOfOne) return lost;
     dispatch(markChangeRead());
     return [...(unreadChange ?? []), ...lost];
   };

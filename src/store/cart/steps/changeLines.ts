@@ -58,7 +58,7 @@ export const replaceCartLineChoices = (
   shown: CartState,
 ) =>
   changeLines(shown, (state) => {
-    const line = findLine(state, shownLine.id);
+    const line = findPressedLine(state, shownLine.id, shown);
     if (!line || !isSameDish(line, shownLine)) return undefined;
     const isMade = (now?: CartProduct) => now !== undefined && !isSameDish(now, line);
     return edited(line, { itemModifiers, options: allChoiceIds(itemModifiers).join() || undefined }, isMade);
