@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
-import { extraDishes, findRemovedItemNames, hasSameDishes } from '@/utils/cartContents';
+import { extraDishes, findRemovedItemNames, hasFewerOfOne, hasSameDishes } from '@/utils/cartContents';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { hasSessionEnded, isRefused, type Refusal, refusalOf, success, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -80,8 +80,8 @@ const takeLostNames =
     const { Cart: cart, products, unreadChange } = getState().cartReducer;
     const lost = findRemovedItemNames(before, cart);
     const hasMoreDishes = extraDishes(products, shown.products).length > 0;
-    const hasLessOfOne = !unreadChange?.length && !hasSameDishes(before.products, shown.Cart.products);
-    if (shown.unreadChange || hasMoreDishes || hasLessOfOne) return lost;
+    const hadOthers = !unreadChange?.length && !hasSameDishes(before.products, shown.Cart.products);
+    if (shown.unreadChange || hasMoreDishes || hadOthers || hasFewerOfOne(before.products, cart.products)) return lost;
     dispatch(markChangeRead());
     return [...(unreadChange ?? []), ...lost];
   };
