@@ -21,6 +21,7 @@ import {
   getGroupOrderById,
   joinGroupOrderThunk,
   leaveGroupIfMemberFinished,
+  leaveGroupOrder,
   updateGroupOrderCartThunk,
 } from './groupOperations';
 import {
@@ -367,6 +368,22 @@ test('if a move gets no answer and the member joins a group order, they read whi
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
   await dispatch(leaveGroupIfMemberFinished());
   expect([cart().products, cart().unreadChange]).toEqual([[], ['Red Pot Dip']]);
+});
+
+test.each([
+  ['reads no notice', false, null],
+  ['reads that another one has come late', true, []],
+])('who leaves a group order with their dishes %s', async (_, isLate, notice) => {
+  const { dispatch, cart, gateway, central } = await start();
+  const host = createTestClient(gateway, 'host', 'doviks');
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central.vxltId };
+  const { groupOrderId } = (await host.call('POST', 'cart/group', order)).data;
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  if (isLate) await runWith({ request: 0, is: 'overdue' }, () => dispatch(addDishToCart({ productId: WATER })));
+  await deliverOverdue();
+  expect(await dispatch(leaveGroupOrder({ moveItems: true }))).toMatchObject({ ok: true });
+  expect([cart().products.length, cart().unreadChange]).toEqual([isLate ? 4 : 3, notice]);
 });
 
 test('a time that the service sets late in a new cart is not taken for the one that the guest has just confirmed', async () => {
