@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
-import { extraDishes, findRemovedItemNames, hasSameDishes } from '@/utils/cartContents';
+import { extraDishes, findRemovedItemNames, hasFewerOfOne, hasSameDishes } from '@/utils/cartContents';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { hasSessionEnded, isRefused, type Refusal, refusalOf, success, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -87,8 +87,9 @@ const hasOtherNews = (now: CartState, before: AnyCart, shown: CartState) => {
   if (shown.unreadChange) return true;
   // a dish came late
   if (extraDishes(now.products, shown.products).length > 0) return true;
-  // nothing is lost, but a quantity was reduced late
-  return now.unreadChange?.length === 0 && !hasSameDishes(before.products, shown.Cart.products);
+  // there is less of a dish, before or during the move
+  const hadOthers = now.unreadChange?.length === 0 && !hasSameDishes(before.products, shown.Cart.products);
+  return hadOthers || hasFewerOfOne(before.products, now.Cart.products);
 };
 
 const { deliveryMode, asap, errorCode404 } = serviceConstants.cart;

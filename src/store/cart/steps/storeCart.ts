@@ -4,7 +4,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { locationAllAPI } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
-import { extraDishes, findRemovedDishNames, findRemovedItemNames, hasSameDishes } from '@/utils/cartContents';
+import { extraDishes, findRemovedDishNames, findRemovedItemNames, hasFewerOfOne } from '@/utils/cartContents';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { utensilsAmong } from '../../menu/products';
@@ -25,6 +25,8 @@ export interface Asked {
   dish?: { productId: string; by: number };
   /** Dishes can be gone without a notice, because the outcome names them. It is so with each `setup`. */
   canLoseDishes?: boolean;
+  /** The request got no answer: the cart may also be as before. */
+  isUnanswered?: boolean;
 }
 
 /**
@@ -87,14 +89,17 @@ const hasOtherSetup = (now: CartState, before: CartState) =>
 type Lines = CartState['products'];
 
 /** Whether these are neither the dishes from before, nor those with what was asked for. */
-const hasOtherDishes = (now: Lines, before: Lines, { setup, canLoseDishes, dish }: Asked) => {
-  if (setup || canLoseDishes) return extraDishes(now, before).length > 0;
-  if (hasSameDishes(now, before)) return false;
-  if (!dish) return true;
+const hasOtherDishes = (now: Lines, before: Lines, { setup, canLoseDishes, dish, isUnanswered }: Asked) => {
+  const more = extraDishes(now, before);
+  const less = extraDishes(before, now);
+  if (setup || canLoseDishes) return more.length > 0 || hasFewerOfOne(before, now);
+  const isSame = more.length + less.length === 0;
+  if (!dish || (isSame && isUnanswered)) return !isSame;
+  const countOf = (lines: Lines) => lines.reduce((sum, { quantity }) => sum + quantity, 0);
+  // only new choices put one dish in place of another
+  const isMixed = dish.by !== 0 && more.length > 0 && less.length > 0;
   const isMeant = ({ productId }: Lines[number]) => productId === dish.productId;
-  const countOf = (lines: Lines) => lines.filter(isMeant).reduce((sum, { quantity }) => sum + quantity, 0);
-  const othersOf = (lines: Lines) => lines.filter((line) => !isMeant(line));
-  return countOf(now) !== countOf(before) + dish.by || !hasSameDishes(othersOf(now), othersOf(before));
+  return isMixed || countOf(more) - countOf(less) !== dish.by || ![...more, ...less].every(isMeant);
 };
 
 /** The names of what the order has lost, unless something else names it. */
