@@ -23,11 +23,24 @@ interface Options {
 }
 
 let openRequests = 0;
+/** How many requests the app has sent since it started or was last `settled`. */
+let requestCount = 0;
+/** No press and no page needs as many. */
+const MAX_REQUESTS = 1000;
+
+/** Fails the test if the app asks the services again and again. From this limit on, it gets no answers and can stop. */
+const checkRequestCount = () => {
+  const count = requestCount;
+  requestCount = 0;
+  if (count > MAX_REQUESTS) throw new Error(`The app has sent ${count} requests without a pause`);
+};
 
 /** Makes the gateway's `fetch` reject as soon as a request is aborted, as a real one does. */
 const abortable =
   (gateway: Gateway): typeof fetch =>
   async (input, init) => {
+    requestCount += 1;
+    if (requestCount > MAX_REQUESTS) throw new TypeError('Too many requests');
     const request = new Request(input, init);
     const aborted = new Promise<never>((_, reject) => {
       request.signal.addEventListener('abort', () => reject(request.signal.reason));
@@ -42,6 +55,7 @@ const abortable =
 /** Resolves when every request has been answered and no answer leads to another one. */
 export const settled = async () => {
   for (let quiet = 0; quiet < 3; quiet = openRequests ? 0 : quiet + 1) await new Promise((done) => setTimeout(done));
+  checkRequestCount();
 };
 
 /**
@@ -58,6 +72,7 @@ export const startTestApp = ({ brand = 'doviks', now = NOON, hasFullAnswers }: O
   setClock(now);
   setBrand(brand);
   globalThis.fetch = abortable(gateway);
+  requestCount = 0;
   void removeTokens();
   clearConfigCache();
   accountChanges.clear();
@@ -128,4 +143,5 @@ const TIMERS: FakeableAPI[] = [
 afterEach(() => {
   resetFlags();
   jest.useRealTimers();
+  checkRequestCount();
 });

@@ -66,9 +66,9 @@ export const runWith = async (
 /** When the services get overdue requests of earlier presses: while the app changes something, or after that press. */
 export type OverdueMoment = 'before its change' | 'after its change' | 'after it';
 
-/** The app has read the cart before it changes it. */
+/** Whether the request changes the cart or the order, or places it. The app has read the cart before. */
 const isChange = ([url, options]: Parameters<typeof fetch>) =>
-  options?.method !== 'GET' && !String(url).includes('getorcreate');
+  options?.method !== 'GET' && /\/(cart|order)\/(?!getorcreate)|\/submit/.test(String(url));
 
 const disturb = async (trouble: Trouble | undefined, work: () => Promise<unknown>) => {
   if (trouble?.is === 'killed before')

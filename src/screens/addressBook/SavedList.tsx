@@ -37,6 +37,7 @@ interface Props {
   items: readonly SavedItem[];
   /** The most entries that the service keeps. */
   maxItems: number;
+  /** What the form changes. */
   part: 'address' | 'vehicle';
   load: () => Promise<Outcome<unknown>>;
   /** The texts of the add button, and of an empty and a full list. */

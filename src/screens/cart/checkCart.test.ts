@@ -27,7 +27,7 @@ const TEA = 'pro-232';
 
 /** A guest with chips from the first restaurant. */
 const start = async (now?: string) => {
-  const { dispatch, cart, control, signIn, setClock } = await startMemberApp({ now });
+  const { dispatch, cart, control, signIn, setClock } = await startMemberApp({ now, hasFullAnswers: true });
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   const [central, north] = stores;
   if (!central || !north) throw new Error('Two restaurants are needed');
@@ -235,16 +235,13 @@ test.each<Case>([
 test('a refused dish is checked once, and stays refused until the order changes or the restaurant closes', async () => {
   const { dispatch, cart, control, add, press, change } = await start();
   await add('pro-292');
-  let reads = 0;
-  change({
-    get locationURL() {
-      reads += 1;
-      return `https://pictures.example/central?signature=${reads}`;
-    },
-  });
   // a check without an end would hang here
   const { fetch } = globalThis;
-  globalThis.fetch = (...request) => (reads < 10 ? fetch(...request) : Promise.reject(new Error('Too many requests')));
+  let count = 0;
+  globalThis.fetch = (...request) => {
+    count += 1;
+    return count > 30 ? Promise.reject(new Error('Too many requests')) : fetch(...request);
+  };
   const { checkResult, code } = await press();
   const checks = control.requests().filter(({ path }) => path.includes('/validate'));
   expect([code, checks.length]).toEqual(['211', 1]);

@@ -19,7 +19,7 @@ import { NO_TIME_LIMIT, randomCases } from '@/testing/randomCases';
 import { restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
-import { runWith, type Trouble, troublesAt } from '@/testing/trouble';
+import { deliverOverdue, runWith, type Trouble, troublesAt } from '@/testing/trouble';
 import type { CartProduct } from '@/types/cart';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient.ts';
@@ -45,13 +45,19 @@ interface Visit {
   press: (typeof orderPresses | typeof sessionPresses)[number];
   trouble?: Trouble;
   away?: { minutes: number; isEnded: boolean; trouble?: Trouble };
-  /** Happens right before this request. The first two are done by the member on another phone. */
-  meanwhile?: { request: number; is: 'dish added' | 'cart paid' | 'sessions ended' };
+  /**
+   * Happens right before this request. The first two are done by the member on another phone. Late requests of earlier visits
+   * otherwise arrive before this one.
+   */
+  meanwhile?: { request: number; is: 'dish added' | 'cart paid' | 'sessions ended' | 'late requests' };
 }
 
 const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
 /** Half of them around the request that places the order. */
-const trouble = troublesAt(fc.oneof(fc.nat(10), fc.integer({ min: 6, max: 9 })));
+const trouble = fc.oneof(
+  { arbitrary: troublesAt(fc.oneof(fc.nat(10), fc.integer({ min: 6, max: 9 }))), weight: 3 },
+  fc.record<Trouble>({ request: fc.nat(4), is: fc.constant('overdue') }),
+);
 const visits = fc.record<Visit>({
   press: fc.oneof(
     { weight: 3, arbitrary: fc.constant('pay by card') },
@@ -61,7 +67,10 @@ const visits = fc.record<Visit>({
   trouble,
   away: maybe(fc.record({ minutes: fc.constantFrom(0, 3, 50, 300), isEnded: fc.boolean(), trouble })),
   meanwhile: maybe(
-    fc.record({ request: fc.nat(10), is: fc.constantFrom('dish added', 'cart paid', 'sessions ended') }),
+    fc.record({
+      request: fc.nat(10),
+      is: fc.constantFrom('dish added', 'cart paid', 'sessions ended', 'late requests', 'late requests'),
+    }),
   ),
 });
 
@@ -78,16 +87,18 @@ const isSame = (one: Person, other: Person) =>
 interface PaidOrder {
   cartId: string;
   total: number;
-  /** The total on the button. */
-  shownTotal?: number;
+  /** The totals on the button, each time it was pressed. */
+  shownTotals: number[];
   person: Person;
   isTold: boolean;
 }
 
 const countDishes = (lines: readonly CartProduct[]) => lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
-const start = async (isMember: boolean) => {
-  const { store, gateway, control, setClock, signIn: signInFirst } = await startMemberApp();
+const start = async (isMember: boolean, hasFullAnswers: boolean) => {
+  // requests of the last story
+  await deliverOverdue();
+  const { store, gateway, control, setClock, signIn: signInFirst } = await startMemberApp({ hasFullAnswers });
   if (isMember) await signInFirst();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   let app = store;
@@ -100,13 +111,19 @@ const start = async (isMember: boolean) => {
   const orders: PaidOrder[] = [];
   let addedDishes = 0;
   let paidDishes = 0;
-  /** The press of "place order" during this visit. */
-  let pressed: { shownTotal: number; dishes: number; person: Person } | undefined;
+  /** Each press of "place order". */
+  const presses: { cartId: string; shownTotal: number; dishes: number; person: Person }[] = [];
+  /** A late request may have changed the cart since the app has read it. */
+  let isUnseen = false;
   let meanwhile: Visit['meanwhile'];
   /** A guest becomes a member. If the app is killed meanwhile, the phone still takes them for a guest. */
   let isSigningIn = false;
 
   const happen = async (event: NonNullable<Visit['meanwhile']>['is']) => {
+    if (event === 'late requests') {
+      isUnseen = true;
+      return deliverOverdue();
+    }
     if (event === 'sessions ended') {
       for (const email of [MEMBER.email, OTHER_MEMBER]) control.session({ email, revoke: true });
       return;
@@ -126,18 +143,23 @@ const start = async (isMember: boolean) => {
     // if the answer to a sign-in was lost, the phone still takes the member for a guest
     const isSamePerson = isSigningIn || state().userReducer.isSignInAnswerLost;
     const payer = { session: isSamePerson ? session : -1, memberId: MEMBER.id };
-    orders.push({ cartId, total, shownTotal: total, person: payer, isTold: true });
+    orders.push({ cartId, total, shownTotals: [total], person: payer, isTold: true });
   };
 
   const send = globalThis.fetch;
   globalThis.fetch = async (...call) => {
     if (meanwhile && meanwhile.request-- === 0) await happen(meanwhile.is);
     const answer = await send(...call);
+    if (String(call[0]).includes('getorcreate')) isUnseen = false;
     const [, cartId] = /baskets\/([^/]+)\/submit/.exec(String(call[0])) ?? [];
     if (cartId && answer.ok) {
       const { total } = await answer.clone().json();
-      orders.push({ cartId, total, person: person(), isTold: false, ...pressed });
-      paidDishes += pressed?.dishes ?? 0;
+      const own = presses.filter((press) => press.cartId === cartId);
+      // the app could not notice
+      const unseenTotals = isUnseen ? [total] : [];
+      const shownTotals = [...own.map(({ shownTotal }) => shownTotal), ...unseenTotals];
+      orders.push({ cartId, total, person: person(), isTold: false, ...own.at(-1), shownTotals });
+      paidDishes += own.at(-1)?.dishes ?? 0;
     }
     return answer;
   };
@@ -171,10 +193,10 @@ const start = async (isMember: boolean) => {
 
     const { cartReducer: shownCart, orderReducer } = state();
     const { total: shownTotal } = cartWithChosenTip(shownCart.Cart, shownCart.tipAmountReducer);
-    pressed = { shownTotal, dishes: countDishes(shownCart.products), person: person() };
+    const reader = person();
+    presses.push({ cartId: shownCart.cartId, shownTotal, dishes: countDishes(shownCart.products), person: reader });
     const result = await app.dispatch(checkOut(ada, shownCart, shownTotal));
     // the session may have ended meanwhile, but the same person reads the answer
-    const { person: reader } = pressed;
     return () => {
       const isAboutEarlier = 'message' in result && result.message === t('checkout.earlierOrderPlaced');
       if (isAboutEarlier) tell(orderReducer.submission?.cartId, reader);
@@ -228,7 +250,7 @@ const start = async (isMember: boolean) => {
     await settled();
     await saveStateNow();
     expect(paidDishes).toBeLessThanOrEqual(addedDishes);
-    for (const { total, shownTotal } of orders) expect(total).toBe(shownTotal);
+    for (const { total, shownTotals } of orders) expect(shownTotals).toContain(total);
   };
 
   /** The app stays open for a while. Every few seconds it looks for an order that the user has not seen. */
@@ -244,7 +266,9 @@ const start = async (isMember: boolean) => {
 
   const goOn = async (visit: Visit) => {
     if (visit.press.startsWith('pay') && state().cartReducer.products.length === 0) await add();
-    pressed = undefined;
+    // a late order would include what is added now, and the app could not prevent it
+    const isOrderLate = !visit.press.startsWith('pay') && state().orderReducer.submission !== null;
+    if (visit.meanwhile?.is !== 'late requests' || isOrderLate) await deliverOverdue();
     meanwhile = visit.meanwhile && { ...visit.meanwhile };
     isSigningIn = visit.press.startsWith('sign in') && !memberId();
     let show: undefined | (() => void);
@@ -258,6 +282,7 @@ const start = async (isMember: boolean) => {
     if (isKilled && isSigningIn) lastMemberId = undefined;
     if (!isKilled && !visit.away) return;
     const { minutes = 0, isEnded = false, trouble } = visit.away ?? {};
+    if (minutes) await deliverOverdue();
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     if (await runWith(trouble, () => open(isEnded || isKilled))) await open(true);
     await wait();
@@ -284,12 +309,17 @@ test(
     // the app reports what went wrong
     jest.spyOn(console, 'warn').mockImplementation();
     return fc.assert(
-      fc.asyncProperty(fc.boolean(), fc.array(visits, { maxLength: 10, size: 'max' }), async (isMember, story) => {
-        const { goOn, wait } = await start(isMember);
-        for (const visit of story) await goOn(visit);
-        await wait();
-      }),
-      { ...randomCases(40), examples: examples.map((story) => [false, story]) },
+      fc.asyncProperty(
+        fc.boolean(),
+        fc.boolean(),
+        fc.array(visits, { maxLength: 10, size: 'max' }),
+        async (isMember, hasFullAnswers, story) => {
+          const { goOn, wait } = await start(isMember, hasFullAnswers);
+          for (const visit of story) await goOn(visit);
+          await wait();
+        },
+      ),
+      { ...randomCases(40), examples: examples.map((story) => [false, false, story]) },
     );
   },
   NO_TIME_LIMIT,

@@ -135,8 +135,9 @@ export const addTip = cartOperation(
       if (isOutdated || !answer.ok) dispatch(setLostTip(tipsAmount));
       if (isOutdated) {
         const refreshed = await dispatch(refreshCart());
+        if (refreshed.ok && answer.ok) return refreshed;
         // if only this reading fails, the tip is still set
-        if (refreshed.ok ? answer.ok : isCartGone(refreshed)) return refreshed;
+        if (!refreshed.ok && isCartGone(refreshed)) return refreshed;
       }
       if (answer.ok) dispatch(onUpdateCartTips(answer.value));
       return dispatch(

@@ -134,6 +134,12 @@ const offline: Trouble = { request: 0, is: 'offline' };
 /** Stories of guests that once went wrong. */
 const guestExamples: Visit[][] = [
   [
+    { press: 'add twice', trouble: { request: 1, is: 'overdue' } },
+    { press: 'add twice', late: 'after it' },
+    { press: { store: 0, minutes: 0 }, trouble: overdue },
+    { press: { store: 0, minutes: 0 }, late: 'before its change' },
+  ],
+  [
     { ...add, trouble: { request: 2, is: 'killed before', overdue: {} }, away: { trouble: offline } },
     { press: { store: 0, minutes: 30 }, away: {} },
   ],
@@ -147,6 +153,18 @@ const guestExamples: Visit[][] = [
 
 /** The same with members. */
 const examples: Visit[][] = [
+  [
+    {
+      press: 'leave with dishes',
+      away: { elsewhere: { store: 0, minutes: 180 }, isEnded: true, trouble: { request: 2, is: 'lost' } },
+    },
+    { press: { store: 0, minutes: 0 }, trouble: overdue },
+  ],
+  [
+    { press: { store: 0, minutes: 0, isGroup: true }, trouble: { request: 1, is: 'killed before' } },
+    { ...add, trouble: overdue },
+    { planned: [{ store: 0 }, { store: 0 }], press: { store: 0, minutes: 0 } },
+  ],
   [
     { press: 'join', trouble: { request: 0, is: 'failing' } },
     {
@@ -355,8 +373,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   await settled();
   await saveStateNow();
   let own = view();
-  /** The member has changed the order with another phone, and this one has not read it since. */
-  let isKnown = false;
+  /** When the member has changed the order with another phone, and this one has not read it since: how it is due now. */
+  let known: Due | undefined;
   /** A request may have got no answer, and the app has not checked since whether its change was made. */
   let isWeak = false;
   /** The person has read it since the last check, perhaps before the app ended. */
@@ -544,22 +562,23 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     }
     const before = own;
     own = view();
-    const isSameCart = !isKnown && [own.cartId, ''].includes(before.cartId);
+    const isSameCart = !known && [own.cartId, ''].includes(before.cartId);
     expect(own.dishes.length).toBeLessThanOrEqual(pressed);
     // the order has what was shown and what the press has added. The person reads of anything else, by its name if it is lost
     const wanted = [...before.dishes, ...added];
     const isExpired = before.cartId !== own.cartId && read.includes(EXPIRED);
     const isGone = isExpired || (own.dishes.length === 0 && read.trim() !== '');
     const lost = wanted.filter((name) => !own.dishes.includes(name));
-    if (!isKnown && !isGone) for (const name of lost) expect(read).toContain(name);
+    if (!known && !isGone) for (const name of lost) expect(read).toContain(name);
     const left = wanted.filter((name) => !lost.includes(name)).sort();
     if (isSameCart && !isMixed && !isTold) expect(own.dishes).toEqual(left);
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
     // a press is carried out only on the order that was shown, and another change needs a word
     const isMade = isDone && due !== undefined && !isOvertaken;
-    if (isMade || !(isKnown || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
+    if (isMade && known && before.cartId) expect([before.due, due]).toContainEqual(orAsap(known, due));
+    if (isMade || !(known || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
     if (unsettled || (isWeak && cartState().lostChangeAt !== null)) return isTold;
-    isKnown = false;
+    known = undefined;
     const cart = (await cartAPI.getOrCreateCart({}))?.data;
     if (cart?.cartId !== own.cartId) return isTold;
     expect(dueOf(cart)).toEqual(own.due);
@@ -571,9 +590,10 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     if (minutes) await deliverOverdue();
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
-    isKnown ||= changed !== undefined;
+    // a group order leaves their own as it is
+    if (changed) known = changed.groupOrderId ? own.due : dueOf(changed);
     isWeak ||= trouble !== undefined;
-    const canChange = isWeak || isMixed || isKnown || cartState().lostPress !== null;
+    const canChange = isWeak || isMixed || known !== undefined || cartState().lostPress !== null;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
     if (changed?.groupOrderId) groupDue = dueOf(changed);
     const isTold = await check({ isMixed });

@@ -1,8 +1,8 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
-import { extraDishes, findRemovedItemNames } from '@/utils/cartContents';
+import { extraDishes, findRemovedItemNames, hasSameDishes } from '@/utils/cartContents';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
-import { hasSessionEnded, isRefused, refusalOf, success, type Thunk } from '../operation';
+import { hasSessionEnded, isRefused, type Refusal, refusalOf, success, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { cartChangedRefusal, isCartChangedRefusal, isCartGone, isOrderedCartRefusal } from './cartRefusals';
 import { isGroupOrderBeingSetUp } from './groupCart';
@@ -16,7 +16,7 @@ import {
   setupWithoutPastTime,
   shownSetup,
 } from './selection';
-import { markChangeRead, noteFoundChange, onUpdateCarts, setLostChangeAt } from './slice';
+import { expectUnseenChange, markChangeRead, noteFoundChange, onUpdateCarts } from './slice';
 import type { AnyCart, CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { ensureCart, isCartShared, loadCart, refreshCart } from './steps/getCart';
@@ -70,16 +70,26 @@ const replaceExpiredCart =
     return isCartNeeded ? dispatch(loadWithSetup(setup)) : success(none);
   };
 
-/** The names of what was lost on the way. If there is also something new in the cart, its notice names the rest. */
+/** The names of what was lost on the way, also if a notice was about to name it. */
 const takeLostNames =
   (before: AnyCart, shown: CartState) =>
   (dispatch: AppDispatch, getState: () => RootState): string[] => {
-    const { Cart: cart, products, unreadChange } = getState().cartReducer;
-    const lost = findRemovedItemNames(before, cart);
-    if (shown.unreadChange || extraDishes(products, shown.products).length) return lost;
+    const { cartReducer: now } = getState();
+    const lost = findRemovedItemNames(before, now.Cart);
+    if (hasOtherNews(now, before, shown)) return lost;
     dispatch(markChangeRead());
-    return [...(unreadChange ?? []), ...lost];
+    return [...(now.unreadChange ?? []), ...lost];
   };
+
+/** Whether the notice says more than what was lost: then it stays. */
+const hasOtherNews = (now: CartState, before: AnyCart, shown: CartState) => {
+  // from before the press
+  if (shown.unreadChange) return true;
+  // a dish came late
+  if (extraDishes(now.products, shown.products).length > 0) return true;
+  // nothing is lost, but a quantity was reduced late
+  return now.unreadChange?.length === 0 && !hasSameDishes(before.products, shown.Cart.products);
+};
 
 const { deliveryMode, asap, errorCode404 } = serviceConstants.cart;
 
@@ -89,16 +99,19 @@ const { deliveryMode, asap, errorCode404 } = serviceConstants.cart;
  */
 const sendToCart =
   (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const current = await dispatch(ensureCartFor(setup, shown));
-    if (!current.ok && (!isRefused(current) || isCartGone(current) || hasSessionEnded(current))) return current;
+    if (!current.ok && !isAboutOldSetup(current)) return current;
     // if the app ends now, the next start says what has become of the order
-    dispatch(setLostChangeAt(getState().cartReducer.lostChangeAt ?? 0));
-    // there is no cart, or the restaurant refuses what the guest is changing now
+    dispatch(expectUnseenChange());
     if (!current.ok) return dispatch(loadWithSetup(setup));
     const changed = await dispatch(changeSetup(current.value, setup));
     return changed.ok ? current : changed;
   };
+
+/** Whether there is no cart yet, or the restaurant refuses what the guest is changing now. */
+const isAboutOldSetup = (refusal: Refusal) =>
+  isRefused(refusal) && !isCartChangedRefusal(refusal) && !isCartGone(refusal) && !hasSessionEnded(refusal);
 
 /** The cart, if the order is what the guest saw, or already has the setup that they want. */
 const ensureCartFor =

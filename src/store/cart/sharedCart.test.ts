@@ -248,14 +248,14 @@ test('an empty cart does not replace the dishes that the member has at the chose
 });
 
 test('a group order that another phone starts while the member confirms a delivery elsewhere keeps its own setup', async () => {
-  let isStarted = true;
-  for (let moment = 0; isStarted; moment++) {
+  for (let moment = 0, isStarted = true; isStarted; moment++) {
     const { dispatch, cart, signIn, gateway } = await startMemberApp();
     const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     const otherPhone = createTestClient(gateway, 'other phone', 'doviks');
     await Promise.all([signIn(), otherPhone.signIn()]);
     dispatch(setConfirmedSetup({ store: central }));
     await dispatch(getCartData());
+    await settled();
 
     const startGroup = async () => {
       const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
@@ -266,24 +266,18 @@ test('a group order that another phone starts while the member confirms a delive
     let requests = 0;
     const send = globalThis.fetch;
     globalThis.fetch = async (...call) => {
-      if (requests++ === moment) await startGroup();
+      if (call[1]?.method !== 'GET' && requests++ === moment) await startGroup();
       return send(...call);
     };
     const confirmed = await dispatch(setUpOrder({ handoff: 2, store: mill, address }));
     globalThis.fetch = send;
     isStarted = requests > moment;
-    const { data: latest } = await otherPhone.call('POST', 'cart/getorcreate', {});
-    const { locationId, deliverymode, desiredTime } = latest;
-    if (isStarted)
-      expect([moment, locationId, deliverymode, desiredTime]).toEqual([
-        moment,
-        north?.vxltId,
-        'pickup',
-        '20250108 15:00',
-      ]);
+    const latest = (await otherPhone.call('POST', 'cart/getorcreate', {})).data;
+    const group = { locationId: north?.vxltId, deliverymode: 'pickup', desiredTime: '20250108 15:00' };
+    if (isStarted) expect([moment, latest]).toMatchObject([moment, group]);
     // the member reads it, unless their own order was confirmed first
-    if (cart().groupOrder.groupOrderId) expect(confirmed).toMatchObject({ message: UPDATED });
-    else expect(confirmed).toMatchObject({ ok: true });
+    const hasGroup = Boolean(cart().groupOrder.groupOrderId);
+    expect(confirmed).toMatchObject(hasGroup ? { message: UPDATED } : { ok: true });
   }
 });
 

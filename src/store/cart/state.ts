@@ -24,8 +24,8 @@ export interface CartState {
    */
   lostChangeAt: number | null;
   /**
-   * The product whose change got no answer, and `foundChanges` at that time. If the guest retries, they count as if they had
-   * not seen what was found since.
+   * The product whose change has no answer yet, and `foundChanges` at that time. A retry is not carried out if anything was
+   * found in the cart since.
    */
   lostPress: { productId?: string; foundChanges: number } | null;
   /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */

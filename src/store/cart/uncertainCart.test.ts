@@ -211,6 +211,26 @@ test.each(['unlocks it', 'reads it'])(
   },
 );
 
+test('a member with a change without an answer reads once which of their dishes a new restaurant costs', async () => {
+  const { dispatch, cart, gateway, central, mill } = await start();
+  const host = createTestClient(gateway, 'host', 'doviks');
+  const locationId = central.vxltId;
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId };
+  const { groupOrderId, groupBasketId } = (await host.call('POST', 'cart/group', order)).data;
+  await host.call('POST', `cart/${groupBasketId}/product`, {
+    locationId,
+    productId: DIP,
+    quantity: 1,
+    itemModifiers: [],
+  });
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await dispatch(addDishToCart({ productId: DIP }));
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(addDishToCart({ productId: CHIPS })));
+  await host.call('PUT', `cart/${groupBasketId}/transfer`, { locationId: mill.vxltId });
+  await dispatch(getCartData());
+  expect(cart().unreadChange).toEqual(['Red Pot Dip']);
+});
+
 test('a member reads what a move without an answer has cost, also if they confirm the old restaurant or plan a group order', async () => {
   const { dispatch, cart, central, mill } = await start(true);
   const confirm = (store: StoreLocation) => dispatch(confirmSetup(shownSetup(cart().store, { store })));
@@ -301,7 +321,7 @@ test('if a move gets no answer and the member joins a group order, they read whi
   const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central.vxltId };
   const { groupOrderId } = (await host.call('POST', 'cart/group', order)).data;
   await dispatch(deleteProductFromCartThunk(cart().products[0]?.id ?? 0));
-  await runWith({ request: 1, is: 'overdue', overdue: { isOffline: true } }, () =>
+  await runWith({ request: 0, is: 'overdue', overdue: { isOffline: true } }, () =>
     dispatch(moveCartToRestaurant(mill)),
   );
   expect(cart()).toMatchObject({ products: [{ name: 'Red Pot Dip' }], lostChangeAt: expect.any(Number) });
@@ -320,7 +340,7 @@ test('a time that the service sets late in a new cart is not taken for the one t
   await dispatch(setUpOrder({ time: '2025-01-08T13:00' }));
   control.cart({ cartId: cart().cartId, expire: true });
   dispatch(setUnsettled());
-  await runWith({ request: 2, is: 'overdue' }, () => dispatch(setUpOrder({ time: '2025-01-08T14:00' })));
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(setUpOrder({ time: '2025-01-08T14:00' })));
   expect(shownSetup(cart().store).time).toBe('2025-01-08T14:00');
   await deliverOverdue();
   expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ message: UPDATED });

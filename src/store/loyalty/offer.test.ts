@@ -11,16 +11,9 @@ import { rewardAndDealCards } from './cards';
 import { applyLoyaltyThunk, removeOffer, setPromoCodeThunk } from './offer';
 import { getAvailableLoyaltyThunk, getLoyaltyDealsThunk, getLoyaltyRewardsThunk } from './operations';
 
-/** A member with a dish in the cart and the offers loaded. Each answer signs the pictures' addresses anew. */
+/** A member with a dish in the cart and the offers loaded. */
 const start = async () => {
-  const { dispatch, getState, control, cart, signIn } = await startMemberApp();
-  const send = globalThis.fetch;
-  let count = 0;
-  globalThis.fetch = async (...request) => {
-    const answer = await send(...request);
-    count += 1;
-    return new Response((await answer.text()).replaceAll(/"imageurl":"[^"]*/g, `$&?signature=${count}`), answer);
-  };
+  const { dispatch, getState, control, cart, signIn } = await startMemberApp({ hasFullAnswers: true });
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north) throw new Error('Two restaurants are needed');
   dispatch(setConfirmedSetup({ store: central }));

@@ -9,6 +9,7 @@ import type { AppDispatch } from '../../state';
 import { joinGroupOrderThunk } from '../groupOperations';
 import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk, editProductToCartThunk } from '../operations';
 import { setConfirmedSetup } from '../selection';
+import { moveCartToRestaurant } from '../setUpOrder';
 
 const TEA = 'pro-232';
 const unsweetened = [{ id: 'itf-2321', quantity: 1 }];
@@ -50,6 +51,7 @@ const start = async (who: 'guest' | 'member' | 'group') => {
     dispatch,
     control,
     line,
+    north,
     lines: () => cart().products.map(({ quantity, selections }) => [quantity, selections[0]?.itemModifier.name ?? '']),
     others: {
       'make it four': () =>
@@ -129,3 +131,17 @@ test('after a lost answer, someone else’s change is not mistaken for this one'
   expect(await pressing).toMatchObject({ ok: false });
   expect(lines()).toEqual([[1, 'Unsweetened']]);
 });
+
+test.each([
+  ['+', 2],
+  ['edit', 1],
+  ['remove', undefined],
+] as const)(
+  '"%s" is carried out if the guest is just moving the order to another restaurant',
+  async (press, quantity) => {
+    const { dispatch, line, lines, north } = await start('guest');
+    const moved = dispatch(moveCartToRestaurant(north));
+    expect([await presses[press](dispatch, line), await moved]).toMatchObject([{ ok: true }, { ok: true }]);
+    expect(lines()[0]?.[0]).toBe(quantity);
+  },
+);

@@ -58,7 +58,7 @@ export const replaceCartLineChoices = (
   shown: CartState,
 ) =>
   changeLines(shown, (state) => {
-    const line = findLine(state, shownLine.id);
+    const line = findPressedLine(state, shownLine.id, shown);
     if (!line || !isSameDish(line, shownLine)) return undefined;
     const isMade = (now?: CartProduct) => now !== undefined && !isSameDish(now, line);
     return edited(line, { itemModifiers, options: allChoiceIds(itemModifiers).join() || undefined }, isMade);
@@ -152,17 +152,18 @@ const changeLines =
   };
 
 /**
- * Makes sure of the cart. If the guest retries a change that got no answer, they count as if they had not seen what was
- * found since then.
+ * Makes sure of the cart. If a change of this dish got no answer, the press is a retry: it is not carried out if anything
+ * was found in the cart since the first try.
  */
 const ensureCartForPress =
   (request: LineRequest | undefined, shown: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { lostPress } = getState().cartReducer;
-    const isRetry = request !== undefined && request.productId === lostPress?.productId;
+    const isRetry = lostPress !== null && lostPress.productId === request?.productId;
+    const seen = isRetry ? { ...shown, foundChanges: lostPress.foundChanges } : shown;
     // a new line of one's own does not depend on what others do
     const isIndependent = request?.added !== undefined && !request.added.memberId;
-    const current = await dispatch(ensureCart(isRetry ? { ...shown, ...lostPress } : shown, isIndependent));
+    const current = await dispatch(ensureCart(seen, isIndependent));
     if (current.ok || isCartChangedRefusal(current)) dispatch(setLostPress(null));
     return current;
   };
