@@ -374,7 +374,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   await saveStateNow();
   let own = view();
   /** When the member has changed the order with another phone, and this one has not read it since: how it is due now. */
-  let known: Due | undefined;
+  let known: { cartId: string; due: Due } | undefined;
   /** A request may have got no answer, and the app has not checked since whether its change was made. */
   let isWeak = false;
   /** The person has read it since the last check, perhaps before the app ended. */
@@ -575,7 +575,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
     // a press is carried out only on the order that was shown, and another change needs a word
     const isMade = isDone && due !== undefined && !isOvertaken;
-    if (isMade && known && before.cartId) expect([before.due, due]).toContainEqual(orAsap(known, due));
+    if (isMade && known?.cartId === before.cartId) expect([before.due, due]).toContainEqual(orAsap(known.due, due));
     if (isMade || !(known || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
     if (unsettled || (isWeak && cartState().lostChangeAt !== null)) return isTold;
     known = undefined;
@@ -591,7 +591,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
     // a group order leaves their own as it is
-    if (changed) known = changed.groupOrderId ? own.due : dueOf(changed);
+    if (changed) known = changed.groupOrderId ? own : { cartId: changed.cartId, due: dueOf(changed) };
     isWeak ||= trouble !== undefined;
     const canChange = isWeak || isMixed || known !== undefined || cartState().lostPress !== null;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
