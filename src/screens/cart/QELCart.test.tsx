@@ -107,6 +107,25 @@ test('dishes that the guest adds while the cart is checked are there when the ch
   expect(await screen.findByText('2 at the checkout')).toBeTruthy();
 });
 
+test('the checkout does not open if the guest removes the dish while the cart is checked', async () => {
+  const { store, control, show } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(setConfirmedSetup({ store: central }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  await show(page);
+  await act(settled);
+  const { promise: isChecked, resolve: check } = Promise.withResolvers<void>();
+  control.answer({ method: 'POST', path: '/validate', until: isChecked });
+  await fireEvent.press(screen.getByRole('button', { name: /^checkout/i }));
+  await fireEvent.press(screen.getByRole('button', { name: /^remove this item/i }));
+  check();
+  await act(settled);
+  await fireEvent.press(screen.getByRole('button', { name: /^yes, remove/i }));
+  await act(settled);
+  expect(screen.queryByText(/at the checkout/)).toBeNull();
+  expect(screen.getByText('Your cart is empty.')).toBeTruthy();
+});
+
 test('the name that a member types for a dish stays if the cart moves to another restaurant meanwhile', async () => {
   const { dispatch, signIn, show } = await startMemberApp();
   await signIn();
