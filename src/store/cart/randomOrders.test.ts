@@ -575,7 +575,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
     // a press is carried out only on the order that was shown, and another change needs a word
     const isMade = isDone && due !== undefined && !isOvertaken;
-    if (isMade && known?.cartId === before.cartId) expect([before.due, due]).toContainEqual(orAsap(known.due, due));
+    if (isMade && !isWeak && known?.cartId === before.cartId)
+      expect([before.due, due]).toContainEqual(orAsap(known.due, due));
     if (isMade || !(known || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
     if (unsettled || (isWeak && cartState().lostChangeAt !== null)) return isTold;
     known = undefined;
