@@ -41,21 +41,38 @@ export const troublesAt = (request: fc.Arbitrary<number>) =>
     { nil: undefined, freq: 2 },
   );
 
+/** When the services get the overdue requests of earlier visits: while the app changes something, or after that press. */
+export type OverdueMoment = 'before its change' | 'after its change' | 'after it';
+export const overdueMoments = fc.constantFrom<OverdueMoment[]>('before its change', 'after its change', 'after it');
+
+/**
+ * Stories of several visits. In some, the services take too long: the person reads an error and presses again, or something
+ * else, and the services carry out the first press meanwhile.
+ */
+export const storiesOf = <Visit extends { press: unknown; trouble?: Trouble; late?: OverdueMoment; away?: object }>(
+  visit: fc.Arbitrary<Visit>,
+  length: fc.ArrayConstraints,
+) => {
+  const slowVisits = fc
+    .record({ first: visit, request: fc.nat(2), next: visit, isRetry: fc.boolean(), late: overdueMoments })
+    .map(({ first, request, next, isRetry, late }): Visit[] => [
+      { ...first, trouble: { request, is: 'overdue' }, away: undefined },
+      { ...next, press: isRetry ? first.press : next.press, late },
+    ]);
+  const visits = fc.oneof({ arbitrary: visit.map((one) => [one]), weight: 3 }, slowVisits);
+  return fc.array(visits, length).map((story) => story.flat());
+};
+
 /**
  * Runs `work` until the app has all its answers. Returns whether the app was killed meanwhile. The services can get the
  * overdue requests right before or right after the next change that the app sends.
  */
-export const runWith = async (
-  trouble: Trouble | undefined,
-  work: () => Promise<unknown>,
-  overdueAre?: OverdueMoment,
-) => {
+export const runWith = async (trouble: Trouble | undefined, work: () => Promise<unknown>, late?: OverdueMoment) => {
   const send = globalThis.fetch;
   globalThis.fetch = async (...call) => {
-    const isDue = isChange(call);
-    if (isDue && overdueAre === 'before its change') await deliverOverdue();
+    if (late === 'before its change' && isChange(call)) await deliverOverdue();
     const answer = await send(...call);
-    if (isDue && overdueAre === 'after its change') await deliverOverdue();
+    if (late === 'after its change' && isChange(call)) await deliverOverdue();
     return answer;
   };
   const isKilled = await disturb(trouble, work);
@@ -63,12 +80,9 @@ export const runWith = async (
   return isKilled;
 };
 
-/** When the services get overdue requests of earlier presses: while the app changes something, or after that press. */
-export type OverdueMoment = 'before its change' | 'after its change' | 'after it';
-
 /** Whether the request changes the cart or the order, or places it. The app has read the cart before. */
-const isChange = ([url, options]: Parameters<typeof fetch>) =>
-  options?.method !== 'GET' && /\/(cart|order)\/(?!getorcreate)|\/submit/.test(String(url));
+export const isChange = ([url, options]: Parameters<typeof fetch>) =>
+  options?.method !== 'GET' && /\/(cart|order)\/(?!getorcreate|[^/]+\/validate)|\/submit/.test(String(url));
 
 const disturb = async (trouble: Trouble | undefined, work: () => Promise<unknown>) => {
   if (trouble?.is === 'killed before')

@@ -19,7 +19,16 @@ import { NO_TIME_LIMIT, randomCases } from '@/testing/randomCases';
 import { restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
-import { deliverOverdue, runWith, type Trouble, troublesAt } from '@/testing/trouble';
+import {
+  deliverOverdue,
+  isChange,
+  type OverdueMoment,
+  overdueMoments,
+  runWith,
+  storiesOf,
+  type Trouble,
+  troublesAt,
+} from '@/testing/trouble';
 import type { CartProduct } from '@/types/cart';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient.ts';
@@ -45,20 +54,16 @@ interface Visit {
   press: (typeof orderPresses | typeof sessionPresses)[number];
   trouble?: Trouble;
   away?: { minutes: number; isEnded: boolean; trouble?: Trouble };
-  /**
-   * Happens right before this request. The first two are done by the member on another phone. Late requests of earlier visits
-   * otherwise arrive before this one.
-   */
-  meanwhile?: { request: number; is: 'dish added' | 'cart paid' | 'sessions ended' | 'late requests' };
+  /** Happens right before this request. The first two are done by the member on another phone. */
+  meanwhile?: { request: number; is: 'dish added' | 'cart paid' | 'sessions ended' };
+  /** When the services get late requests of earlier visits. Without it, they get them before this press. */
+  late?: OverdueMoment;
 }
 
 const maybe = <T>(value: fc.Arbitrary<T>) => fc.option(value, { nil: undefined, freq: 2 });
 /** Half of them around the request that places the order. */
-const trouble = fc.oneof(
-  { arbitrary: troublesAt(fc.oneof(fc.nat(10), fc.integer({ min: 6, max: 9 }))), weight: 3 },
-  fc.record<Trouble>({ request: fc.nat(4), is: fc.constant('overdue') }),
-);
-const visits = fc.record<Visit>({
+const trouble = troublesAt(fc.oneof(fc.nat(10), fc.integer({ min: 6, max: 9 })));
+const visit = fc.record<Visit>({
   press: fc.oneof(
     { weight: 3, arbitrary: fc.constant('pay by card') },
     { weight: 3, arbitrary: fc.constantFrom(...orderPresses) },
@@ -67,12 +72,11 @@ const visits = fc.record<Visit>({
   trouble,
   away: maybe(fc.record({ minutes: fc.constantFrom(0, 3, 50, 300), isEnded: fc.boolean(), trouble })),
   meanwhile: maybe(
-    fc.record({
-      request: fc.nat(10),
-      is: fc.constantFrom('dish added', 'cart paid', 'sessions ended', 'late requests', 'late requests'),
-    }),
+    fc.record({ request: fc.nat(10), is: fc.constantFrom('dish added', 'cart paid', 'sessions ended') }),
   ),
+  late: maybe(overdueMoments),
 });
+const stories = storiesOf(visit, { maxLength: 10, size: 'max' });
 
 /** All who use the phone during one session are the same person, and so is a member at any time. */
 interface Person {
@@ -113,17 +117,13 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   let paidDishes = 0;
   /** Each press of "place order". */
   const presses: { cartId: string; shownTotal: number; dishes: number; person: Person }[] = [];
-  /** A late request may have changed the cart since the app has read it. */
+  /** A request has changed the cart since the app has read it. */
   let isUnseen = false;
   let meanwhile: Visit['meanwhile'];
   /** A guest becomes a member. If the app is killed meanwhile, the phone still takes them for a guest. */
   let isSigningIn = false;
 
   const happen = async (event: NonNullable<Visit['meanwhile']>['is']) => {
-    if (event === 'late requests') {
-      isUnseen = true;
-      return deliverOverdue();
-    }
     if (event === 'sessions ended') {
       for (const email of [MEMBER.email, OTHER_MEMBER]) control.session({ email, revoke: true });
       return;
@@ -150,8 +150,9 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   globalThis.fetch = async (...call) => {
     if (meanwhile && meanwhile.request-- === 0) await happen(meanwhile.is);
     const answer = await send(...call);
-    if (String(call[0]).includes('getorcreate')) isUnseen = false;
     const [, cartId] = /baskets\/([^/]+)\/submit/.exec(String(call[0])) ?? [];
+    if (String(call[0]).includes('getorcreate')) isUnseen = false;
+    else if (!cartId && isChange(call)) isUnseen = true;
     if (cartId && answer.ok) {
       const { total } = await answer.clone().json();
       const own = presses.filter((press) => press.cartId === cartId);
@@ -268,17 +269,22 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     if (visit.press.startsWith('pay') && state().cartReducer.products.length === 0) await add();
     // a late order would include what is added now, and the app could not prevent it
     const isOrderLate = !visit.press.startsWith('pay') && state().orderReducer.submission !== null;
-    if (visit.meanwhile?.is !== 'late requests' || isOrderLate) await deliverOverdue();
+    if (!visit.late || isOrderLate) await deliverOverdue();
     meanwhile = visit.meanwhile && { ...visit.meanwhile };
     isSigningIn = visit.press.startsWith('sign in') && !memberId();
     let show: undefined | (() => void);
-    const isKilled = await runWith(visit.trouble, async () => {
-      show = await steps[visit.press]();
-    });
+    const isKilled = await runWith(
+      visit.trouble,
+      async () => {
+        show = await steps[visit.press]();
+      },
+      visit.late,
+    );
     if (!isKilled) {
       show?.();
       await check();
     }
+    if (visit.late === 'after it') await deliverOverdue();
     if (isKilled && isSigningIn) lastMemberId = undefined;
     if (!isKilled && !visit.away) return;
     const { minutes = 0, isEnded = false, trouble } = visit.away ?? {};
@@ -309,17 +315,15 @@ test(
     // the app reports what went wrong
     jest.spyOn(console, 'warn').mockImplementation();
     return fc.assert(
-      fc.asyncProperty(
-        fc.boolean(),
-        fc.boolean(),
-        fc.array(visits, { maxLength: 10, size: 'max' }),
-        async (isMember, hasFullAnswers, story) => {
-          const { goOn, wait } = await start(isMember, hasFullAnswers);
-          for (const visit of story) await goOn(visit);
-          await wait();
-        },
+      fc.asyncProperty(fc.boolean(), fc.boolean(), stories, async (isMember, hasFullAnswers, story) => {
+        const { goOn, wait } = await start(isMember, hasFullAnswers);
+        for (const visit of story) await goOn(visit);
+        await wait();
+      }),
+      randomCases(
+        40,
+        examples.map((story) => [false, false, story]),
       ),
-      { ...randomCases(40), examples: examples.map((story) => [false, false, story]) },
     );
   },
   NO_TIME_LIMIT,

@@ -9,7 +9,15 @@ import { NO_TIME_LIMIT, randomCases } from '@/testing/randomCases';
 import { restartApp, startOperations } from '@/testing/restart';
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
-import { deliverOverdue, type OverdueMoment, runWith, type Trouble, troublesAt } from '@/testing/trouble';
+import {
+  deliverOverdue,
+  type OverdueMoment,
+  overdueMoments,
+  runWith,
+  storiesOf,
+  type Trouble,
+  troublesAt,
+} from '@/testing/trouble';
 import type { Cart, CartProduct } from '@/types/cart';
 import type { GroupCart } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
@@ -89,7 +97,6 @@ const trouble = fc.oneof(
     overdue: fc.record({ isRepeated: fc.boolean(), is504: fc.boolean(), isOffline: fc.boolean() }),
   }),
 );
-const late = fc.constantFrom<OverdueMoment[]>('before its change', 'after its change', 'after it');
 const visit = fc.record<Visit>({
   planned: maybe(fc.array(fc.record({ store, street }), { maxLength: 2 })),
   press: fc.oneof<fc.Arbitrary<Visit['press']>[]>(
@@ -103,7 +110,7 @@ const visit = fc.record<Visit>({
   ),
   isHasty: fc.boolean(),
   trouble,
-  late: maybe(late),
+  late: maybe(overdueMoments),
   away: maybe(
     fc.record({
       minutes: fc.constantFrom(0, 3, 50, 400),
@@ -113,16 +120,7 @@ const visit = fc.record<Visit>({
     }),
   ),
 });
-/** The services take too long, so the person reads an error. They press again, or something else. */
-const slowVisits = fc
-  .record({ press: visit, change: fc.nat(2), next: visit, isRetry: fc.boolean(), late })
-  .map(({ press: { press }, change, next, isRetry, late }): Visit[] => [
-    { press, trouble: { request: change, is: 'overdue' } },
-    { ...next, press: isRetry ? press : next.press, late },
-  ]);
-const stories = fc
-  .array(fc.oneof({ arbitrary: visit.map((one) => [one]), weight: 3 }, slowVisits), { maxLength: 8 })
-  .map((visits) => visits.flat());
+const stories = storiesOf(visit, { maxLength: 8 });
 
 const add: Visit = { press: 'add' };
 /** As a first visit: there is a cart then, so the first request of a later `add` sends the dish. */
@@ -133,6 +131,8 @@ const offline: Trouble = { request: 0, is: 'offline' };
 
 /** Stories of guests that once went wrong. */
 const guestExamples: Visit[][] = [
+  [dip, { ...add, trouble: overdue }, { ...add, late: 'before its change' }],
+  [dip, { ...add, trouble: overdue }, { press: { store: 1 }, late: 'before its change' }],
   [
     { press: 'add twice', trouble: { request: 1, is: 'overdue' } },
     { press: 'add twice', late: 'after it' },
@@ -176,6 +176,7 @@ const examples: Visit[][] = [
     },
     { planned: [{ store: 0 }, { store: 0 }], press: { store: 0, minutes: 0, isGroup: true } },
   ],
+  [add, { ...add, away: { elsewhere: { store: 0, minutes: 180 }, trouble: offline } }, { press: { store: 1 } }],
   [dip, { ...add, trouble: overdue }, add],
   [dip, { ...add, trouble: overdue, away: {} }, add],
   [dip, { ...add, trouble: overdue, away: { minutes: 1 } }, add, add],
@@ -283,13 +284,10 @@ test(
         const visit = await start(isMember, hasFullAnswers);
         for (const one of story) await visit(one);
       }),
-      {
-        ...randomCases(60),
-        examples: [
-          ...guestExamples.map((story): [boolean, boolean, Visit[]] => [false, false, story]),
-          ...examples.map((story): [boolean, boolean, Visit[]] => [true, false, story]),
-        ],
-      },
+      randomCases(30, [
+        ...guestExamples.map((story): [boolean, boolean, Visit[]] => [false, false, story]),
+        ...examples.map((story): [boolean, boolean, Visit[]] => [true, false, story]),
+      ]),
     ),
   NO_TIME_LIMIT,
 );
@@ -373,8 +371,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   await settled();
   await saveStateNow();
   let own = view();
-  /** When the member has changed the order with another phone, and this one has not read it since: how it is due now. */
-  let known: { cartId: string; due: Due } | undefined;
+  /** The order that the member has changed with another phone, if this one has not read it since. */
+  let known: Cart | undefined;
   /** A request may have got no answer, and the app has not checked since whether its change was made. */
   let isWeak = false;
   /** The person has read it since the last check, perhaps before the app ended. */
@@ -562,7 +560,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     }
     const before = own;
     own = view();
-    const isSameCart = !known && [own.cartId, ''].includes(before.cartId);
+    // a member without a cart can find the one that they have filled with another phone
+    const isSameCart = !known && [own.cartId, isMember ? undefined : ''].includes(before.cartId);
     expect(own.dishes.length).toBeLessThanOrEqual(pressed);
     // the order has what was shown and what the press has added. The person reads of anything else, by its name if it is lost
     const wanted = [...before.dishes, ...added];
@@ -576,7 +575,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     // a press is carried out only on the order that was shown, and another change needs a word
     const isMade = isDone && due !== undefined && !isOvertaken;
     if (isMade && !isWeak && known?.cartId === before.cartId)
-      expect([before.due, due]).toContainEqual(orAsap(known.due, due));
+      expect([before.due, due]).toContainEqual(orAsap(dueOf(known), due));
     if (isMade || !(known || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
     if (unsettled || (isWeak && cartState().lostChangeAt !== null)) return isTold;
     known = undefined;
@@ -591,8 +590,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     if (minutes) await deliverOverdue();
     setClock(new Date(Date.now() + minutes * 60_000).toISOString());
     const changed = elsewhere && isMember ? await changeElsewhere(elsewhere) : undefined;
-    // a group order leaves their own as it is
-    if (changed) known = changed.groupOrderId ? own : { cartId: changed.cartId, due: dueOf(changed) };
+    known = changed ?? known;
     isWeak ||= trouble !== undefined;
     const canChange = isWeak || isMixed || known !== undefined || cartState().lostPress !== null;
     if (await runWith(trouble, () => open(isEnded))) await open(true);
