@@ -127,7 +127,7 @@ export const addTip = cartOperation(
       const send = async () => dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
       // setting a tip twice does no harm
       const answer = await resolveLostAnswer(await send(), send);
-      // somebody else has changed more than the tip, or the restaurant
+      // more than the tip has changed, or the tip was refused
       const isOutdated = answer.ok
         ? withoutTip(answer.value) !== withoutTip(current.value)
         : isRefused(answer) && !isCartGone(answer);

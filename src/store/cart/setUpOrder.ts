@@ -45,10 +45,11 @@ export const setUpOrder = cartOperation(
       // The service checks an address only with a cart. A member may also have a cart from another phone, which needs the
       // new time; if they choose only a restaurant, it keeps its own.
       const isCartNeeded = setup.handoff === deliveryMode || (user.token !== undefined && change.time !== undefined);
-      const sent = known.cartId || isCartNeeded ? await dispatch(sendToCart(setup, shown)) : success(known);
+      const previous = known.cartId || isCartNeeded ? await dispatch(sendToCart(setup, shown)) : success(known);
       // if the setup was for a group order that is gone, one's own order does not get it
-      const isExpired = !sent.ok && isCartGone(sent) && !isOrderedCartRefusal(sent) && !groupOrder.groupOrderId;
-      const before = isExpired ? await dispatch(replaceExpiredCart(setup, isCartNeeded)) : sent;
+      const isExpired =
+        !previous.ok && isCartGone(previous) && !isOrderedCartRefusal(previous) && !groupOrder.groupOrderId;
+      const before = isExpired ? await dispatch(replaceExpiredCart(setup, isCartNeeded)) : previous;
       if (!before.ok) return before;
       const { Cart: cart } = getState().cartReducer;
       // started on another phone
@@ -114,7 +115,7 @@ const sendToCart =
 const isAboutOldSetup = (refusal: Refusal) =>
   isRefused(refusal) && !isCartChangedRefusal(refusal) && !isCartGone(refusal) && !hasSessionEnded(refusal);
 
-/** The cart, if the order is what the guest saw, or already has the setup that they want. */
+/** The cart, if the order is what the guest saw, already has the setup that they want, or only this phone can change it. */
 const ensureCartFor =
   (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
@@ -124,7 +125,6 @@ const ensureCartFor =
     if (current.ok || !isCartChangedRefusal(current)) return current;
     const { store, Cart: latest } = getState().cartReducer;
     const hasSetup = isSameSetup(setup, setupWithoutPastTime(store));
-    // a guest's cart changes only through this phone
     return hasSetup || !isCartShared(before) ? success(latest) : current;
   };
 
@@ -135,7 +135,7 @@ const changeSetup =
     const stored = sent.ok ? await dispatch(storeCart(sent.value, { setup })) : sent;
     // the cart may have a part of it
     if (!sent.ok && !isCartGone(sent)) await dispatch(refreshCart());
-    // the cart's address lacks the state
+    // the cart's address lacks the state, such as "NE"
     if (isSameAddress(getState().cartReducer.Cart.deliveryAddress, setup.address))
       dispatch(setConfirmedSetup({ address: setup.address }));
     return stored;

@@ -19,8 +19,8 @@ export interface CartState {
   unsettled: boolean;
   /**
    * When this phone last sent a change that got no answer: the services may still make it (`lateTimeout`). 0 if every
-   * answer came, but the cart may have changed unseen. If this is set, presses read the cart first, and a notice says what
-   * a read has found.
+   * answer came, but the order may have moved unseen. If it is not null, presses read the cart first, and a notice says what
+   * was found.
    */
   lostChangeAt: number | null;
   /**
@@ -134,7 +134,6 @@ const emptyCart: Cart = {
   customfields: [],
 };
 
-/** What is reset together with the cart. */
 export const cartFieldsResetWithCart = {
   Cart: emptyCart,
   cartId: '',

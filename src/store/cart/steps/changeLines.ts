@@ -18,7 +18,7 @@ import { changeCart } from './changeCart';
 import { ensureCart, refreshCart } from './getCart';
 
 /*
- * The only way to change lines of the cart. Others may change the same cart: the host and members of a group order, or
+ * How the guest changes lines of the cart. Others may change the same cart: the host and members of a group order, or
  * the same member on another phone. So each change is worked out from the lines as they are when its turn comes, not
  * from what was on the screen.
  */
@@ -38,7 +38,6 @@ export const addCartLine = (product: NewCartLine, shown: CartState) =>
     return owner?.memberStatus === goMemberStatus.CANCELLED ? undefined : newLine(product);
   });
 
-/** Adds to the product's line without choices, or adds a new line. */
 export const addOrIncreaseLine = (product: NewCartLine, shown: CartState) =>
   changeLines(shown, ({ cartReducer: { products } }) => {
     const line = product.itemModifiers?.length ? undefined : findPlainLine(products, product.productId);
@@ -136,7 +135,7 @@ const findPressedLine = (state: RootState, lineId: number, { products: seen }: C
   return findLine(state, lineId) ?? products.find((line) => isMoved && pressed && isSameDish(line, pressed));
 };
 
-/** Works out one change. Returns undefined if the line is no longer what the guest saw. */
+/** Works out one change. Returns undefined if the line, or the member it is for, is no longer what the guest saw. */
 type Plan = (state: RootState) => LineRequest | undefined;
 
 const changeLines =
@@ -177,6 +176,7 @@ const sendRequest =
     // until there is an answer, also if the app ends before
     dispatch(setLostPress({ productId, foundChanges }));
     const outcome = await dispatch(
+      // what the guest saw has just been checked
       changeCart(
         (cart) => send(cart, owner),
         (cart, before) => (isMade(allLinesOf(cart), allLinesOf(before)) ? cart : undefined),

@@ -26,15 +26,15 @@ import { type Asked, storeCart } from './storeCart';
  * The gate for every step: returns the cart. Reads it first if there is none, or if it may differ from the stored one.
  * For a press, `shown` is the state at that time. The cart is then also read if a change without an answer may still be
  * made, or if others may have changed it since: the host and members of a group order, or the same member on another
- * phone. With `isIndependent`, what others do does not matter.
+ * phone. With `isIndependent`, it is not read because of others.
  */
 export const ensureCart =
   (shown?: CartState, isIndependent = false): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { Cart: cart, unsettled, lostChangeAt } = getState().cartReducer;
     const isUncertain = unsettled || (shown !== undefined && lostChangeAt !== null);
-    const hasArrivedSincePress = cart.products !== shown?.Cart.products;
-    const mayBeOld = !isIndependent && isCartShared(getState().cartReducer) && !hasArrivedSincePress;
+    const isFromBeforePress = shown !== undefined && cart.products === shown.Cart.products;
+    const mayBeOld = isFromBeforePress && !isIndependent && isCartShared(getState().cartReducer);
     const current = cart.cartId && !isUncertain && !mayBeOld ? success(cart) : await dispatch(refreshCart());
     if (!current.ok || !shown) return current;
     const { foundChanges, groupOrder } = getState().cartReducer;
@@ -47,7 +47,8 @@ export const isCartShared = ({ user, Cart: cart }: CartState) => Boolean(user.to
 
 /**
  * Reads the cart at the selected restaurant again, or creates one. If none is selected, it reads the last cart used, and
- * the selection follows it. The cart gets the setup that was `asked` for; other changes may have been made already.
+ * the selection follows it. The cart gets only the `setup` that was `asked` for; the rest says what
+ * to expect in it.
  */
 export const refreshCart =
   (asked?: Asked): Thunk<AnyCart> =>

@@ -30,7 +30,7 @@ export interface Asked {
 }
 
 /**
- * Stores a cart that the service sent. The selection follows the cart. If the cart is neither what the phone has shown nor
+ * Stores a cart that the service sent. The selection follows the cart. If the order is neither what the phone has shown nor
  * what it has `asked` for, earlier presses are not carried out, and the person may have to read it (`noteChanges`).
  *
  * Refuses the cart if its restaurant cannot be loaded, because the phone could not show where the order is. A member of a
@@ -65,7 +65,10 @@ export const storeCart =
     return success(cart);
   };
 
-/** Notes if the order is neither as `before` nor what the phone has `asked` for. */
+/**
+ * Notes if the order has moved, or if the phone was uncertain and there are other dishes, unless that is what it has `asked`
+ * for.
+ */
 export const noteChanges =
   (before: CartState, asked: Asked = {}) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
@@ -73,9 +76,9 @@ export const noteChanges =
     // a group order has begun: one's own order waits, and has lost nothing
     if (now.ownOrder && !before.ownOrder) return;
     const isMoved = !asked.setup && hasOtherSetup(now, before);
-    // if the phone is certain of the cart, other dishes are from other people or phones, and disturb no press
-    const isUncertain = before.unsettled || Boolean(before.lostChangeAt);
-    if (!isMoved && !(isUncertain && hasOtherDishes(now.products, before.products, asked))) return;
+    // otherwise other dishes are from other people or phones, and disturb no press. A `lostChangeAt` of 0 is only about moves
+    const mayHaveLateDishes = before.unsettled || Boolean(before.lostChangeAt);
+    if (!isMoved && !(mayHaveLateDishes && hasOtherDishes(now.products, before.products, asked))) return;
     const lost = lostNames(now, before, { ...asked, isMoved });
     // members know what they have changed with another phone, but not what a host's new restaurant costs them
     const isUnread = before.lostChangeAt !== null || (now.groupOrder.isGOMember && lost.length > 0);
