@@ -418,6 +418,13 @@ test('a time that the service sets late in a new cart is not taken for the one t
   expect(await dispatch(addDishToCart({ productId: CHIPS }))).toMatchObject({ message: UPDATED });
 });
 
+test('a tip that gets no answer is sent once more', async () => {
+  const { dispatch, cart, control } = await start();
+  control.answer({ method: 'PUT', path: '/tip', status: 503 });
+  expect(await dispatch(addTip(1))).toMatchObject({ ok: true });
+  expect(cart().Cart.tip).toBe(1);
+});
+
 test('a tip that the service sets late does not replace a newer choice', async () => {
   const { dispatch, cart } = await start(true);
   await dispatch(setUpOrder({ handoff: 2, address, time: '' }));
