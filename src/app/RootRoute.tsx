@@ -1,7 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
-import { OrderChangeNotice } from '@/components/order/OrderChangeNotice';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { enableErrorBoundary } from '@/config/flags';
 import { focusPageHeading } from '@/hooks/headings';
@@ -13,8 +12,8 @@ import { type ClickKey, clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { TabName } from '@/types/routes';
-import { GroupOrderNotices } from './GroupOrderNotices';
 import { GuestRoute } from './GuestRoute';
+import { OrderNotices } from './OrderNotices';
 
 /** Contains the navigation container. Reports each page to session replay and to the screen reader. */
 export const RootRoute = () => {
@@ -45,8 +44,7 @@ export const RootRoute = () => {
         fallback={() => <QELNetworkError isErrorBoundary onTryAgainPress={restartApp} />}
       >
         <GuestRoute />
-        <GroupOrderNotices />
-        <OrderChangeNotice />
+        <OrderNotices />
       </ErrorBoundary>
     </NavigationContainer>
   );

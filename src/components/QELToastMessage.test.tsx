@@ -67,6 +67,26 @@ test('a late message appears on the tab in front, whichever was opened last and 
   expect(screen.getByText('Sold out', { hidden: false })).toBeTruthy();
 });
 
+test.each([
+  ['a failed press is over', undefined, null],
+  ['a next step is still offered', [{ text: 'Change time', onPress: () => {} }], 'Try again'],
+])('when the user returns to a page, %s', async (_, links, message) => {
+  const navigation = createNavigationContainerRef<{ first: undefined; second: undefined }>();
+  await startTestApp().show(
+    <NavigationContainer ref={navigation}>
+      <Tab.Navigator>
+        <Tab.Screen name="first" component={First} />
+        <Tab.Screen name="second" component={Page} />
+      </Tab.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => showToastInArea(first, { type: 'error', message: 'Try again', staysOpen: true, links }));
+  expect(screen.getByText('Try again')).toBeTruthy();
+  await act(async () => navigation.navigate('second'));
+  await act(async () => navigation.navigate('first'));
+  expect(screen.queryByText('Try again')?.props.children ?? null).toBe(message);
+});
+
 test('the reason for a sign-out stays, even if the failure of the last press arrives before it is drawn', async () => {
   const toastArea = createRef<ToastHandle>();
   await startTestApp().show(<QELToastMessage ref={toastArea} />);

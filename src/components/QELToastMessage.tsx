@@ -18,7 +18,7 @@ export interface ToastOptions {
   type?: 'success' | 'error';
   /** Milliseconds until it starts to fade. */
   timeout?: number;
-  /** Stays until the user closes it. */
+  /** Stays until the user closes it. An error without a next step also ends when they leave the page. */
   staysOpen?: boolean;
   /** Cannot be replaced by other messages. Otherwise errors replace successes, but not the reverse. */
   hasPriority?: boolean;
@@ -118,6 +118,13 @@ export const QELToastMessage = ({ ref, inFlow, overTitle }: Props) => {
       shownToasts.delete(area);
     };
   }, [navigation, area]);
+
+  // "try again" would be wrong later, when the dish is in the cart after all. A next step is still offered
+  useEffect(() => {
+    const isOver = (toast?: ToastOptions) =>
+      toast?.type === 'error' && toast.staysOpen && !toast.links && !toast.onClose;
+    return navigation?.addListener('blur', () => setShown((toast) => (isOver(toast) ? undefined : toast)));
+  }, [navigation]);
 
   // each toast has its own timer
   useEffect(() => {

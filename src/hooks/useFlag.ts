@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { boolFlag, jsonFlag, onFlagChange } from '@/platform/flags';
+import { boolFlag, jsonFlag, knownFlag, onFlagChange } from '@/platform/flags';
 import { useOnChange } from './useOnChange';
 
 const useFlagValue = <T>(key: string, fallback: T, fetchValue: () => Promise<T>) => {
@@ -18,8 +18,10 @@ const useFlagValue = <T>(key: string, fallback: T, fetchValue: () => Promise<T>)
 };
 
 /** A boolean flag that updates when it changes. Until the service has answered, it is `lastKnown`. */
-export const useFlag = (key: string, lastKnown = false) =>
-  useFlagValue(key, lastKnown, () => boolFlag(key, false, lastKnown));
+export const useFlag = (key: string, lastKnown = false) => {
+  const known = knownFlag(key);
+  return useFlagValue(key, typeof known === 'boolean' ? known : lastKnown, () => boolFlag(key, false, lastKnown));
+};
 
 /** A text flag; empty until it is known. */
 export const useFlagText = (key: string) =>

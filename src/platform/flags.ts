@@ -62,6 +62,9 @@ export const jsonFlag = async <T>(
   return isValid(value) ? value : fallback;
 };
 
+/** The flag as the service has answered it, for the first drawing of a page; undefined if there is no answer yet. */
+export const knownFlag = (key: string) => flags[key];
+
 /** The listener gets no value and must read the flag again. */
 export const onFlagChange = (key: string, listener: () => void): Unsubscribe => {
   const entry = { key, listener };

@@ -51,6 +51,8 @@ const placeOrderThunk = cartOperation(
       if (!earlier.ok) return earlier;
       if (earlier.value) return success(earlier.value);
 
+      // an earlier order of this cart got no answer, and may still be placed
+      const { submission: undecided } = getState().orderReducer;
       const { cartId, user } = getState().cartReducer;
       if (!cartId) return refusalOf();
       await dispatch(ensureCartOfferKind());
@@ -73,7 +75,7 @@ const placeOrderThunk = cartOperation(
       const isPlaced = isRefused ? answer.num === ALREADY_PLACED : await wasCartOrdered(submission);
       if (isPlaced) return success(await dispatch(cleanUpAfterOrder(submission)));
       if (!isRefused) return refusalOf();
-      dispatch(setSubmission(null));
+      dispatch(setSubmission(undecided));
       // if the member's session has ended, this request notices it and leads to the sign-in
       if (answer.num === SIGNED_OUT) await signInAPI.getPlatformToken();
       return { ...refusalOf(answer), code: aboutTheOrder[Number(answer.num)] ?? PAYMENT_REFUSED };

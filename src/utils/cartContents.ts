@@ -61,6 +61,10 @@ export const findRemovedDishNames = (before: readonly CartProduct[], after: read
     .filter((line) => before.includes(line))
     .map(({ name }) => name);
 
+/** Whether a line of `before` has become smaller. `findRemovedDishNames` does not name it. */
+export const hasFewerOfOne = (before: readonly CountedDish[], after: readonly CountedDish[]) =>
+  extraDishes(before, after).some((line) => !before.includes(line));
+
 /** The names of the dishes and offers that `before` has and `after` lacks. */
 export const findRemovedItemNames = (before: Cart, after: Cart) => [
   ...findRemovedDishNames(before.products, after.products),

@@ -6,13 +6,17 @@ import { Text } from 'react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
 import { locationAllAPI } from '@/services/location';
+import { joinGroupOrderThunk } from '@/store/cart/groupOperations';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { moveCartToRestaurant, setUpOrder } from '@/store/cart/setUpOrder';
+import { setIncludeStraws } from '@/store/cart/slice';
+import { ensureMenu } from '@/store/menu/operations';
 import { startMemberApp } from '@/testing/startMember';
 import { settled, startTestApp } from '@/testing/testApp';
 import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { RouteParams } from '@/types/routes';
+import { createTestClient } from '../../../gateway/testClient';
 import { QELCart } from './QELCart';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -25,6 +29,7 @@ const page = (
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen name="QELCart" component={QELCart} />
       <Stack.Screen name="QELCheckout" component={Checkout} />
+      <Stack.Screen name="QELGroupOrderConfirmation" component={Checkout} />
     </Stack.Navigator>
   </NavigationContainer>
 );
@@ -102,6 +107,25 @@ test('dishes that the guest adds while the cart is checked are there when the ch
   expect(await screen.findByText('2 at the checkout')).toBeTruthy();
 });
 
+test('the checkout does not open if the guest removes the dish while the cart is checked', async () => {
+  const { store, control, show } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(setConfirmedSetup({ store: central }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  await show(page);
+  await act(settled);
+  const { promise: isChecked, resolve: check } = Promise.withResolvers<void>();
+  control.answer({ method: 'POST', path: '/validate', until: isChecked });
+  await fireEvent.press(screen.getByRole('button', { name: /^checkout/i }));
+  await fireEvent.press(screen.getByRole('button', { name: /^remove this item/i }));
+  check();
+  await act(settled);
+  await fireEvent.press(screen.getByRole('button', { name: /^yes, remove/i }));
+  await act(settled);
+  expect(screen.queryByText(/at the checkout/)).toBeNull();
+  expect(screen.getByText('Your cart is empty.')).toBeTruthy();
+});
+
 test('the name that a member types for a dish stays if the cart moves to another restaurant meanwhile', async () => {
   const { dispatch, signIn, show } = await startMemberApp();
   await signIn();
@@ -132,4 +156,26 @@ test('a guest who sees the dish that came late in their cart can add more of it'
   await fireEvent.press(screen.getByRole('button', { name: /^plus/i }));
   await act(settled);
   expect(cart().products).toMatchObject([{ quantity: 3 }]);
+});
+
+test('a member of a group order who is done reads that a dish has come late, also if they want a straw', async () => {
+  const { store, gateway, show } = await startMemberApp();
+  const { dispatch, getState } = store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(ensureMenu());
+  const host = createTestClient(gateway, 'host', 'doviks');
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central?.vxltId };
+  const { groupOrderId } = (await host.call('POST', 'cart/group', order)).data;
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(addDishToCart({ productId: 'pro-231' })));
+  await show(page);
+  await act(settled);
+  await deliverOverdue();
+  await act(() => void dispatch(setIncludeStraws(true)));
+  await fireEvent.press(screen.getByRole('button', { name: 'Done Adding Items' }));
+  await act(settled);
+  const { products, unreadChange } = getState().cartReducer;
+  expect([products.map(({ name }) => name), unreadChange]).toEqual([['Corn Chips', 'Lime Water', 'Straw'], []]);
 });

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { waitForOpenSheets } from '@/hooks/openSheets';
+import { isAnySheetOpen, waitForOpenSheets } from '@/hooks/openSheets';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
@@ -12,6 +12,7 @@ import { t } from '@/i18n/translate';
 import { clickName } from '@/services/clickNames';
 import { isCartGone } from '@/store/cart/cartRefusals';
 import { refusalOf } from '@/store/operation';
+import type { AppDispatch, RootState } from '@/store/state';
 import { dishesOf } from '@/utils/cartContents';
 import { allLines } from '@/utils/cartLines';
 import { appliedOffer } from '@/utils/offers';
@@ -25,6 +26,12 @@ export interface CheckoutProblem {
   message: string;
   alternatives: readonly Alternative[];
 }
+
+/** Whether the guest has changed the order since this check, or is just changing it. */
+const isOrderChanged = (result: CheckResult) => (_: AppDispatch, getState: () => RootState) => {
+  const { cartReducer } = getState();
+  return cartReducer.isLoading || !isCurrentResult(result, cartReducer);
+};
 
 /** Checks the cart, and opens the checkout or shows what prevents it. */
 export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>) => {
@@ -87,9 +94,12 @@ export const useCartCheck = ({ showRefusal }: Pick<CartMessages, 'showRefusal'>)
     reportClick(clickName('cart.checkout'));
     const newResult = await dispatch(checkCart()).catch(() => undefined);
     // a sheet that has opened meanwhile can say what the cart has lost; the checkout would close it unread
+    const hadSheet = isAnySheetOpen();
     await waitForOpenSheets();
     // the guest may have left meanwhile
     if (!navigation.isFocused()) return;
+    // in the sheet they may have removed a dish or moved the order: they see that first
+    if (hadSheet && newResult && dispatch(isOrderChanged(newResult))) return;
     if (newResult) showResult(newResult);
     else showRefusal(refusalOf());
   };

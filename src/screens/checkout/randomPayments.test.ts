@@ -307,6 +307,11 @@ const examples: Visit[][] = [
     { press: 'add', meanwhile: { request: 1, is: 'sessions ended' } },
     { press: 'sign in as another' },
   ],
+  // the first order gets no answer, another card is declined, and then the first order is placed
+  [
+    { press: 'pay by card', trouble: { request: 1, is: 'overdue' } },
+    { press: 'pay by declined card', late: 'after it' },
+  ],
 ];
 
 test(

@@ -14,9 +14,12 @@ export const putOwnOrderAside = (state: CartState) => {
 
 /** The group order is over, or was not started: one's own order is back as it was. */
 export const takeOwnOrderBack = (state: CartState) => {
+  const hadGroup = Boolean(state.groupOrder.groupOrderId);
   // the member may have changed it with another phone meanwhile
-  const unsettled = Boolean(state.groupOrder.groupOrderId || state.ownOrder?.unsettled);
-  Object.assign(state, state.ownOrder, groupFields, { unsettled });
+  const unsettled = hadGroup || state.ownOrder?.unsettled === true;
+  // what the person has not read is about the group order, or about their own if the other was only planned
+  const unreadChange = hadGroup ? null : state.unreadChange;
+  Object.assign(state, state.ownOrder, groupFields, { unsettled, unreadChange });
 };
 
 /** This phone's participant, if this is the cart of a group order in which they still take part. */

@@ -16,7 +16,7 @@ let wantedLock = false;
 const PAUSE = 3000;
 
 /**
- * Sends the lock in the background. Unlocking is repeated until it succeeds, because the others cannot continue before.
+ * Sends the lock in the background. Unlocking is tried several times, because the others cannot continue before.
  */
 export const sendGroupLock = (isLocked: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
   wantedLock = isLocked;

@@ -267,7 +267,9 @@ export const leaveGroupOrder = cartOperation(
           dispatch(includeMoreUtensils({ isIncludeBags, isIncludeStraws, isIncludeUtensils, strawsCount }));
           const stored = await dispatch(storeCart(outcome.value, { setup: shownSetup(store) }));
           dispatch(noteChanges(own));
-          dispatch(markDishesRead(own));
+          // the member expects the dishes of both orders, but not one that came late
+          if (extraDishes(outcome.value.products, [...own.products, ...products]).length === 0)
+            dispatch(markDishesRead(own));
           return stored;
         });
         await dispatch(storeOwnCart);

@@ -127,7 +127,7 @@ export const addTip = cartOperation(
       const send = async () => dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
       // setting a tip twice does no harm
       const answer = await resolveLostAnswer(await send(), send);
-      // somebody else has changed more than the tip, or the restaurant
+      // more than the tip has changed, or the tip was refused
       const isOutdated = answer.ok
         ? withoutTip(answer.value) !== withoutTip(current.value)
         : isRefused(answer) && !isCartGone(answer);
@@ -135,8 +135,9 @@ export const addTip = cartOperation(
       if (isOutdated || !answer.ok) dispatch(setLostTip(tipsAmount));
       if (isOutdated) {
         const refreshed = await dispatch(refreshCart());
+        if (refreshed.ok && answer.ok) return refreshed;
         // if only this reading fails, the tip is still set
-        if (refreshed.ok ? answer.ok : isCartGone(refreshed)) return refreshed;
+        if (!refreshed.ok && isCartGone(refreshed)) return refreshed;
       }
       if (answer.ok) dispatch(onUpdateCartTips(answer.value));
       return dispatch(

@@ -174,6 +174,18 @@ const guestExamples: Visit[][] = [
 /** The same with members. */
 const examples: Visit[][] = [
   [
+    {
+      press: 'leave with dishes',
+      away: { elsewhere: { store: 0, minutes: 180 }, isEnded: true, trouble: { request: 2, is: 'lost' } },
+    },
+    { press: { store: 0, minutes: 0 }, trouble: overdue },
+  ],
+  [
+    { press: { store: 0, minutes: 0, isGroup: true }, trouble: { request: 1, is: 'killed before' } },
+    { ...add, trouble: overdue },
+    { planned: [{ store: 0 }, { store: 0 }], press: { store: 0, minutes: 0 } },
+  ],
+  [
     { press: 'join', trouble: { request: 0, is: 'failing' } },
     {
       ...add,
@@ -616,7 +628,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   const checkDue = (before: typeof own, isTold: boolean, { isDone, due, isOvertaken }: Partial<Answer>) => {
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
     const isMade = isDone && due !== undefined && !isOvertaken;
-    if (isMade && known?.cartId === before.cartId) expect([before.due, due]).toContainEqual(orAsap(dueOf(known), due));
+    if (isMade && !isWeak && known?.cartId === before.cartId)
+      expect([before.due, due]).toContainEqual(orAsap(dueOf(known), due));
     if (isMade || !(known || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
   };
 

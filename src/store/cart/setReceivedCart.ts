@@ -1,7 +1,6 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { groupOrderType } from '@/config/featuresConstants';
 import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
-import { findRemovedDishNames } from '@/utils/cartContents';
 import { isGroupOrderBeingSetUp, ownParticipant, putOwnOrderAside } from './groupCart';
 import { type AnyCart, type CartState, cartFieldsResetWithCart } from './state';
 
@@ -16,11 +15,6 @@ export const setReceivedCart = (state: CartState, { payload }: PayloadAction<Any
   if ('groupOrderId' in payload && !own) return;
 
   if (own && !state.groupOrder.groupOrderId && !isGroupOrderBeingSetUp(state)) putOwnOrderAside(state);
-  const isMoved = payload.cartId === state.cartId && payload.locationId !== state.Cart.locationId;
-  if (isMoved && own?.type === groupOrderType.GUEST) {
-    const lost = findRemovedDishNames(state.products, own.cartItems);
-    if (lost.length) state.unreadChange = [...(state.unreadChange ?? []), ...lost];
-  }
   const { missed, isOtherTipSelected } = state.tipAmountReducer;
   // a typed tip was meant for the driver, or for another way of pickup
   const isTipOutdated = isOtherTipSelected && payload.deliverymode !== state.Cart.deliverymode;

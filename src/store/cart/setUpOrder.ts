@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
-import { extraDishes, findRemovedItemNames, hasSameDishes } from '@/utils/cartContents';
+import { extraDishes, findRemovedItemNames, hasFewerOfOne, hasSameDishes } from '@/utils/cartContents';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { hasSessionEnded, isRefused, type Refusal, refusalOf, success, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -16,7 +16,7 @@ import {
   setupWithoutPastTime,
   shownSetup,
 } from './selection';
-import { markChangeRead, noteFoundChange, onUpdateCarts, setLostChangeAt } from './slice';
+import { expectUnseenChange, markChangeRead, noteFoundChange, onUpdateCarts } from './slice';
 import type { AnyCart, CartState } from './state';
 import { cartOperation } from './steps/cartOperation';
 import { ensureCart, isCartShared, loadCart, refreshCart } from './steps/getCart';
@@ -45,10 +45,11 @@ export const setUpOrder = cartOperation(
       // The service checks an address only with a cart. A member may also have a cart from another phone, which needs the
       // new time; if they choose only a restaurant, it keeps its own.
       const isCartNeeded = setup.handoff === deliveryMode || (user.token !== undefined && change.time !== undefined);
-      const sent = known.cartId || isCartNeeded ? await dispatch(sendToCart(setup, shown)) : success(known);
+      const previous = known.cartId || isCartNeeded ? await dispatch(sendToCart(setup, shown)) : success(known);
       // if the setup was for a group order that is gone, one's own order does not get it
-      const isExpired = !sent.ok && isCartGone(sent) && !isOrderedCartRefusal(sent) && !groupOrder.groupOrderId;
-      const before = isExpired ? await dispatch(replaceExpiredCart(setup, isCartNeeded)) : sent;
+      const isExpired =
+        !previous.ok && isCartGone(previous) && !isOrderedCartRefusal(previous) && !groupOrder.groupOrderId;
+      const before = isExpired ? await dispatch(replaceExpiredCart(setup, isCartNeeded)) : previous;
       if (!before.ok) return before;
       const { Cart: cart } = getState().cartReducer;
       // started on another phone
@@ -70,21 +71,27 @@ const replaceExpiredCart =
     return isCartNeeded ? dispatch(loadWithSetup(setup)) : success(none);
   };
 
-/**
- * The names of what was lost on the way. If anything else has changed, as when a dish came late, the notice stays and
- * names what was lost before.
- */
+/** The names of what was lost on the way, also if a notice was about to name it. */
 const takeLostNames =
   (before: AnyCart, shown: CartState) =>
   (dispatch: AppDispatch, getState: () => RootState): string[] => {
-    const { Cart: cart, products, unreadChange } = getState().cartReducer;
-    const lost = findRemovedItemNames(before, cart);
-    const hasMoreDishes = extraDishes(products, shown.products).length > 0;
-    const hasLessOfOne = !unreadChange?.length && !hasSameDishes(before.products, shown.Cart.products);
-    if (shown.unreadChange || hasMoreDishes || hasLessOfOne) return lost;
+    const { cartReducer: now } = getState();
+    const lost = findRemovedItemNames(before, now.Cart);
+    if (hasOtherNews(now, before, shown)) return lost;
     dispatch(markChangeRead());
-    return [...(unreadChange ?? []), ...lost];
+    return [...(now.unreadChange ?? []), ...lost];
   };
+
+/** Whether the notice says more than what was lost: then it stays. */
+const hasOtherNews = (now: CartState, before: AnyCart, shown: CartState) => {
+  // from before the press
+  if (shown.unreadChange) return true;
+  // a dish came late
+  if (extraDishes(now.products, shown.products).length > 0) return true;
+  // there is less of a dish, before or during the move
+  const hadOthers = now.unreadChange?.length === 0 && !hasSameDishes(before.products, shown.Cart.products);
+  return hadOthers || hasFewerOfOne(before.products, now.Cart.products);
+};
 
 const { deliveryMode, asap, errorCode404 } = serviceConstants.cart;
 
@@ -94,11 +101,11 @@ const { deliveryMode, asap, errorCode404 } = serviceConstants.cart;
  */
 const sendToCart =
   (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const current = await dispatch(ensureCartFor(setup, shown));
     if (!current.ok && !isAboutOldSetup(current)) return current;
     // if the app ends now, the next start says what has become of the order
-    dispatch(setLostChangeAt(getState().cartReducer.lostChangeAt ?? 0));
+    dispatch(expectUnseenChange());
     if (!current.ok) return dispatch(loadWithSetup(setup));
     const changed = await dispatch(changeSetup(current.value, setup));
     return changed.ok ? current : changed;
@@ -108,7 +115,7 @@ const sendToCart =
 const isAboutOldSetup = (refusal: Refusal) =>
   isRefused(refusal) && !isCartChangedRefusal(refusal) && !isCartGone(refusal) && !hasSessionEnded(refusal);
 
-/** The cart, if the order is what the guest saw, or already has the setup that they want. */
+/** The cart, if the order is what the guest saw, already has the setup that they want, or only this phone can change it. */
 const ensureCartFor =
   (setup: OrderSetupValues, shown?: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
@@ -118,7 +125,6 @@ const ensureCartFor =
     if (current.ok || !isCartChangedRefusal(current)) return current;
     const { store, Cart: latest } = getState().cartReducer;
     const hasSetup = isSameSetup(setup, setupWithoutPastTime(store));
-    // a guest's cart changes only through this phone
     return hasSetup || !isCartShared(before) ? success(latest) : current;
   };
 
@@ -129,7 +135,7 @@ const changeSetup =
     const stored = sent.ok ? await dispatch(storeCart(sent.value, { setup })) : sent;
     // the cart may have a part of it
     if (!sent.ok && !isCartGone(sent)) await dispatch(refreshCart());
-    // the cart's address lacks the state
+    // the cart's address lacks the state, such as "NE"
     if (isSameAddress(getState().cartReducer.Cart.deliveryAddress, setup.address))
       dispatch(setConfirmedSetup({ address: setup.address }));
     return stored;

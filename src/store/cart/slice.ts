@@ -32,6 +32,10 @@ const cart = createSlice({
       state.unsettled = true;
     },
     setLostChangeAt: set('lostChangeAt'),
+    /** The cart may change before this phone has an answer: presses then read it first. */
+    expectUnseenChange: (state) => {
+      state.lostChangeAt ??= 0;
+    },
     setLostPress: set('lostPress'),
     setLostTip: set('lostTip'),
     setCartLoss: set('cartLoss'),
@@ -126,6 +130,7 @@ export const {
   onUpdateCarts,
   setUnsettled,
   setLostChangeAt,
+  expectUnseenChange,
   setLostPress,
   setLostTip,
   setCartLoss,

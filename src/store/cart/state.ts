@@ -19,13 +19,13 @@ export interface CartState {
   unsettled: boolean;
   /**
    * When this phone last sent a change that got no answer: the services may still make it (`lateTimeout`). 0 if every
-   * answer came, but the cart may have changed unseen. If this is set, presses read the cart first, and a notice says what
-   * a read has found.
+   * answer came, but the order may have moved unseen. If it is not null, presses read the cart first, and a notice says what
+   * was found.
    */
   lostChangeAt: number | null;
   /**
-   * The product whose change got no answer, and `foundChanges` at that time. If the guest retries, they count as if they had
-   * not seen what was found since.
+   * The product whose change has no answer yet, and `foundChanges` at that time. A retry is not carried out if anything was
+   * found in the cart since.
    */
   lostPress: { productId?: string; foundChanges: number } | null;
   /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */
@@ -134,7 +134,6 @@ const emptyCart: Cart = {
   customfields: [],
 };
 
-/** What is reset together with the cart. */
 export const cartFieldsResetWithCart = {
   Cart: emptyCart,
   cartId: '',

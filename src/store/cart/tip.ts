@@ -5,7 +5,6 @@ import type { CartState } from './state';
 /** The chosen tip: a percentage, which follows the subtotal, or a fixed amount. */
 export type ChosenTip = CartState['tipAmountReducer'];
 
-/** The percentages on offer. */
 export const tipOptions = [0, 10, 15, 20] as const;
 
 /** The percentage until the guest has chosen. */
@@ -14,7 +13,6 @@ const DEFAULT: (typeof tipOptions)[number] = 15;
 export const chosenTipPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }: ChosenTip) =>
   isOtherTipSelected ? undefined : tipPercentage;
 
-/** Whether the guest has chosen a tip. */
 const isChosen = ({ tipPercentage, isOtherTipSelected }: ChosenTip) =>
   isOtherTipSelected || tipPercentage !== undefined;
 

@@ -6,11 +6,13 @@ import { restartAfterKill, restartApp, startOperations } from '@/testing/restart
 import { startMemberApp } from '@/testing/startMember';
 import { settled } from '@/testing/testApp';
 import { deliverOverdue, runWith } from '@/testing/trouble';
+import type { CartProduct } from '@/types/cart';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { vxltId } from '@/utils/storeSelection';
 import { createTestClient } from '../../../gateway/testClient';
 import { applyLoyaltyThunk } from '../loyalty/offer';
+import type { AppDispatch } from '../state';
 import {
   beginGroupSetup,
   cancelGroupSetup,
@@ -19,9 +21,19 @@ import {
   getGroupOrderById,
   joinGroupOrderThunk,
   leaveGroupIfMemberFinished,
+  leaveGroupOrder,
   updateGroupOrderCartThunk,
 } from './groupOperations';
-import { addDishToCart, addTip, deleteProductFromCartThunk, getCartData, onHandoffUpdate } from './operations';
+import {
+  addDishToCart,
+  addDuplicateProductToCartThunk,
+  addTip,
+  changeQuantityBy,
+  deleteProductFromCartThunk,
+  editProductToCartThunk,
+  getCartData,
+  onHandoffUpdate,
+} from './operations';
 import { setConfirmedSetup, shownSetup } from './selection';
 import { moveCartToRestaurant, resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { ontipAdd, setUnsettled } from './slice';
@@ -89,6 +101,50 @@ test.each<[string, boolean, (app: Awaited<ReturnType<typeof start>>) => Promise<
   await runWith({ request: 0, is: 'overdue' }, () => app.dispatch(addDishToCart({ productId: WATER })));
   await runWith(undefined, async () => expect(await press(app)).toMatchObject({ ok: true }), 'before its change');
   expect([app.names().includes('Lime Water'), app.cart().unreadChange]).toEqual([true, []]);
+});
+
+const TEA = 'pro-232';
+const choices = (id: string) => [{ id, quantity: 1 }];
+const [UNSWEETENED, SWEET] = [choices('itf-2321'), choices('itf-2323')];
+const teaPresses = {
+  add: (dispatch: AppDispatch) =>
+    dispatch(addDuplicateProductToCartThunk({ productId: TEA, itemModifiers: UNSWEETENED })),
+  remove: (dispatch: AppDispatch, { id }: CartProduct) => dispatch(deleteProductFromCartThunk(id)),
+  sweeten: (dispatch: AppDispatch, line: CartProduct) =>
+    dispatch(editProductToCartThunk({ line, itemModifiers: SWEET })),
+  '+': (dispatch: AppDispatch, { id }: CartProduct) => dispatch(changeQuantityBy({ lineId: id, by: 1 })),
+};
+
+test.each<[keyof typeof teaPresses, keyof typeof teaPresses, string]>([
+  ['add', 'remove', '1 Unsweetened'],
+  ['remove', 'add', '1 Unsweetened'],
+  ['sweeten', '+', '2 Sweet'],
+])(
+  'if "%s" comes late during "%s" of the same dish, the guest reads that there is more to it',
+  async (late, next, tea) => {
+    const { dispatch, cart } = await start();
+    await teaPresses.add(dispatch);
+    const line = cart().products.at(-1);
+    if (!line) throw new Error('There is no tea');
+    await runWith({ request: 0, is: 'overdue' }, () => teaPresses[late](dispatch, line));
+    await runWith(
+      undefined,
+      async () => expect(await teaPresses[next](dispatch, line)).toMatchObject({ ok: true }),
+      'before its change',
+    );
+    const teas = cart().products.filter(({ productId }) => productId === TEA);
+    expect(teas.map(({ quantity, itemModifiers }) => `${quantity} ${itemModifiers[0]?.name}`)).toEqual([tea]);
+    expect(cart().unreadChange).toEqual([]);
+  },
+);
+
+test('if a dish becomes fewer late while the order moves, the guest reads it', async () => {
+  const { dispatch, cart, north } = await start();
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  const lineId = cart().products[0]?.id ?? 0;
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(changeQuantityBy({ lineId, by: -1 })));
+  await runWith(undefined, () => dispatch(moveCartToRestaurant(north)), 'before its change');
+  expect(cart()).toMatchObject({ products: [{ quantity: 1 }, {}], unreadChange: [] });
 });
 
 test('if the app ends while a dish is added, a guest who retries after the start does not buy it twice', async () => {
@@ -211,6 +267,26 @@ test.each(['unlocks it', 'reads it'])(
   },
 );
 
+test('a member with a change without an answer reads once which of their dishes a new restaurant costs', async () => {
+  const { dispatch, cart, gateway, central, mill } = await start();
+  const host = createTestClient(gateway, 'host', 'doviks');
+  const locationId = central.vxltId;
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId };
+  const { groupOrderId, groupBasketId } = (await host.call('POST', 'cart/group', order)).data;
+  await host.call('POST', `cart/${groupBasketId}/product`, {
+    locationId,
+    productId: DIP,
+    quantity: 1,
+    itemModifiers: [],
+  });
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await dispatch(addDishToCart({ productId: DIP }));
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(addDishToCart({ productId: CHIPS })));
+  await host.call('PUT', `cart/${groupBasketId}/transfer`, { locationId: mill.vxltId });
+  await dispatch(getCartData());
+  expect(cart().unreadChange).toEqual(['Red Pot Dip']);
+});
+
 test('a member reads what a move without an answer has cost, also if they confirm the old restaurant or plan a group order', async () => {
   const { dispatch, cart, central, mill } = await start(true);
   const confirm = (store: StoreLocation) => dispatch(confirmSetup(shownSetup(cart().store, { store })));
@@ -312,6 +388,22 @@ test('if a move gets no answer and the member joins a group order, they read whi
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
   await dispatch(leaveGroupIfMemberFinished());
   expect([cart().products, cart().unreadChange]).toEqual([[], ['Red Pot Dip']]);
+});
+
+test.each([
+  ['reads no notice', false, null],
+  ['reads that another one has come late', true, []],
+])('who leaves a group order with their dishes %s', async (_, isLate, notice) => {
+  const { dispatch, cart, gateway, central } = await start();
+  const host = createTestClient(gateway, 'host', 'doviks');
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central.vxltId };
+  const { groupOrderId } = (await host.call('POST', 'cart/group', order)).data;
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await dispatch(addDishToCart({ productId: CHIPS }));
+  if (isLate) await runWith({ request: 0, is: 'overdue' }, () => dispatch(addDishToCart({ productId: WATER })));
+  await deliverOverdue();
+  expect(await dispatch(leaveGroupOrder({ moveItems: true }))).toMatchObject({ ok: true });
+  expect([cart().products.length, cart().unreadChange]).toEqual([isLate ? 4 : 3, notice]);
 });
 
 test('a time that the service sets late in a new cart is not taken for the one that the guest has just confirmed', async () => {

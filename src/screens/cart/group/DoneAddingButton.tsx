@@ -20,12 +20,12 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   const { dishes } = useCartContents();
   const [isSending, run] = useBusyButton();
   const send = async () => {
+    // first: the host may have removed the last dish, or one may have come late, and sending utensils tells neither
+    const refreshed = await reloadCart();
+    if (refreshed.ok && !dispatch(hasDishes)) return messages.showRefusal(cartChangedRefusal());
     // utensils belong to one's own dishes
     const refusal = await sendChosenUtensils();
     if (refusal) return messages.showRefusal(refusal);
-    // the host may have removed the last dish
-    const refreshed = await reloadCart();
-    if (refreshed.ok && !dispatch(hasDishes)) return messages.showRefusal(cartChangedRefusal());
     const confirmation = await confirmMember('COMPLETED');
     if (!confirmation.ok) return messages.showRefusal(confirmation);
     // if the member has opened another screen meanwhile, stay there

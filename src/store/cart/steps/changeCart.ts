@@ -51,7 +51,7 @@ export const resolveLostCartChange =
   (dispatch, getState) =>
     resolveLostAnswer(answer, async () => {
       const { cartId, Cart: before } = getState().cartReducer;
-      const refreshed = await dispatch(refreshCart(asked));
+      const refreshed = await dispatch(refreshCart({ ...asked, isUnanswered: true }));
       if (!refreshed.ok) return refreshed;
       const found = refreshed.value.cartId === cartId ? find(refreshed.value, before) : undefined;
       return found && success(found);

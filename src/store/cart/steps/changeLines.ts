@@ -18,7 +18,7 @@ import { changeCart } from './changeCart';
 import { ensureCart, refreshCart } from './getCart';
 
 /*
- * The only way to change lines of the cart. Others may change the same cart: the host and members of a group order, or
+ * How the guest changes lines of the cart. Others may change the same cart: the host and members of a group order, or
  * the same member on another phone. So each change is worked out from the lines as they are when its turn comes, not
  * from what was on the screen.
  */
@@ -38,7 +38,6 @@ export const addCartLine = (product: NewCartLine, shown: CartState) =>
     return owner?.memberStatus === goMemberStatus.CANCELLED ? undefined : newLine(product);
   });
 
-/** Adds to the product's line without choices, or adds a new line. */
 export const addOrIncreaseLine = (product: NewCartLine, shown: CartState) =>
   changeLines(shown, ({ cartReducer: { products } }) => {
     const line = product.itemModifiers?.length ? undefined : findPlainLine(products, product.productId);
@@ -136,7 +135,7 @@ const findPressedLine = (state: RootState, lineId: number, { products: seen }: C
   return findLine(state, lineId) ?? products.find((line) => isMoved && pressed && isSameDish(line, pressed));
 };
 
-/** Works out one change. Returns undefined if the line is no longer what the guest saw. */
+/** Works out one change. Returns undefined if the line, or the member it is for, is no longer what the guest saw. */
 type Plan = (state: RootState) => LineRequest | undefined;
 
 const changeLines =
@@ -152,17 +151,18 @@ const changeLines =
   };
 
 /**
- * Makes sure of the cart. If the guest retries a change that got no answer, they count as if they had not seen what was
- * found since then.
+ * Makes sure of the cart. If a change of this dish got no answer, the press is a retry: it is not carried out if anything
+ * was found in the cart since the first try.
  */
 const ensureCartForPress =
   (request: LineRequest | undefined, shown: CartState): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { lostPress } = getState().cartReducer;
-    const isRetry = request !== undefined && request.productId === lostPress?.productId;
+    const isRetry = lostPress !== null && lostPress.productId === request?.productId;
+    const seen = isRetry ? { ...shown, foundChanges: lostPress.foundChanges } : shown;
     // a new line of one's own does not depend on what others do
     const isIndependent = request?.added !== undefined && !request.added.memberId;
-    const current = await dispatch(ensureCart(isRetry ? { ...shown, ...lostPress } : shown, isIndependent));
+    const current = await dispatch(ensureCart(seen, isIndependent));
     if (current.ok || isCartChangedRefusal(current)) dispatch(setLostPress(null));
     return current;
   };
@@ -176,6 +176,7 @@ const sendRequest =
     // until there is an answer, also if the app ends before
     dispatch(setLostPress({ productId, foundChanges }));
     const outcome = await dispatch(
+      // what the guest saw has just been checked
       changeCart(
         (cart) => send(cart, owner),
         (cart, before) => (isMade(allLinesOf(cart), allLinesOf(before)) ? cart : undefined),

@@ -9,7 +9,7 @@ import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrd
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { setupWithoutPastTime } from '../selection';
-import { ontipAdd, setLostChangeAt, setUnsettled } from '../slice';
+import { expectUnseenChange, ontipAdd, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
@@ -26,16 +26,16 @@ import { type Asked, storeCart } from './storeCart';
  * The gate for every step: returns the cart. Reads it first if there is none, or if it may differ from the stored one.
  * For a press, `shown` is the state at that time. The cart is then also read if a change without an answer may still be
  * made, or if others may have changed it since: the host and members of a group order, or the same member on another
- * phone. With `isIndependent`, what others do does not matter.
+ * phone. With `isIndependent`, it is not read because of others.
  */
 export const ensureCart =
   (shown?: CartState, isIndependent = false): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { Cart: cart, unsettled, lostChangeAt } = getState().cartReducer;
     const isUncertain = unsettled || (shown !== undefined && lostChangeAt !== null);
-    // a cart that arrived after the press is recent enough
-    const isOld = !isIndependent && isCartShared(getState().cartReducer) && cart.products === shown?.Cart.products;
-    const current = cart.cartId && !isUncertain && !isOld ? success(cart) : await dispatch(refreshCart());
+    const isFromBeforePress = shown !== undefined && cart.products === shown.Cart.products;
+    const mayBeOld = isFromBeforePress && !isIndependent && isCartShared(getState().cartReducer);
+    const current = cart.cartId && !isUncertain && !mayBeOld ? success(cart) : await dispatch(refreshCart());
     if (!current.ok || !shown) return current;
     const { foundChanges, groupOrder } = getState().cartReducer;
     const isOtherOrder = shown.groupOrder.groupOrderId !== groupOrder.groupOrderId;
@@ -47,7 +47,8 @@ export const isCartShared = ({ user, Cart: cart }: CartState) => Boolean(user.to
 
 /**
  * Reads the cart at the selected restaurant again, or creates one. If none is selected, it reads the last cart used, and
- * the selection follows it. The cart gets the setup that was `asked` for; other changes may have been made already.
+ * the selection follows it. The cart gets only the `setup` that was `asked` for; the rest says what
+ * to expect in it.
  */
 export const refreshCart =
   (asked?: Asked): Thunk<AnyCart> =>
@@ -80,14 +81,12 @@ export const adoptCart =
 const fetchAndStoreCart =
   (locationId: string, asked: Asked = {}): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { setup } = asked;
-    const { cartReducer } = getState();
-    const latest = await fetchLatestCart(locationId, cartReducer.Cart);
+    const { cartReducer: known } = getState();
+    const latest = await fetchLatestCart(locationId, known.Cart);
     if (!latest.ok)
       return dispatch(storeGroupEnd(groupEndFromRefusedRead(latest))) ? refusalWithEmptyMessage(latest) : latest;
     const cart = latest.value;
-    const { store, groupOrder, groupOrderAttempt, user } = cartReducer;
-    if (!groupOrder.groupOrderId && (await isGroupOrderAttemptGivenUp(cart, groupOrderAttempt))) {
+    if (!known.groupOrder.groupOrderId && (await isGroupOrderAttemptGivenUp(cart, known.groupOrderAttempt))) {
       const refusal = await leaveUnwantedGroupOrder(cart);
       if (refusal) return { ok: false, ...refusal };
       dispatch(endGroupOrderAttempt());
@@ -95,21 +94,28 @@ const fetchAndStoreCart =
     }
     if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(returnToLastUsedCart());
 
-    const wanted = setup ?? setupWithoutPastTime(store);
-    const found = await bringDishesTo(cart, cartReducer.Cart);
+    const found = await bringDishesTo(cart, known.Cart);
     if (!found.ok) return found;
-    const isNew = cart.cartId !== cartReducer.cartId;
-    // a new cart gets what this phone shows; a member's dishes from another phone keep their handoff, address and time
-    const isFromHere = cart.products.length === 0 || !user.token;
-    const isMeant = setup !== undefined || (isNew && isFromHere && wanted.store !== undefined);
-    const isOtherGroup = isNew && 'groupOrderId' in cart;
-    const updated = isMeant && !isOtherGroup ? await sendSetup(found.value, wanted) : found;
+    const setup = setupToSend(cart, known, asked);
+    const updated = setup ? await sendSetup(found.value, setup) : found;
     if (!updated.ok) return updated;
     const stored = await dispatch(storeCart(updated.value, asked));
     // another phone has moved the cart to a restaurant that no longer exists: bring it back, but try that only once
-    const isLost = !setup && !stored.ok && stored.code === serviceConstants.cart.errorCode404;
-    return isLost ? dispatch(fetchAndStoreCart(locationId, { setup: wanted })) : stored;
+    const isLost = !asked.setup && !stored.ok && stored.code === serviceConstants.cart.errorCode404;
+    return isLost ? dispatch(fetchAndStoreCart(locationId, { setup: setupWithoutPastTime(known.store) })) : stored;
   };
+
+/** What a cart that was read must get: the setup that was asked for or, if the cart is new, what the phone shows. */
+const setupToSend = (cart: AnyCart, { cartId, store, user }: CartState, { setup }: Asked) => {
+  const isNew = cart.cartId !== cartId;
+  // a group order that was started on another phone keeps its own
+  if (isNew && 'groupOrderId' in cart) return undefined;
+  if (setup || !isNew) return setup;
+  // so do a member's dishes from another phone
+  if (cart.products.length > 0 && user.token) return undefined;
+  const shown = setupWithoutPastTime(store);
+  return shown.store && shown;
+};
 
 /** Fetches the cart at a restaurant, or the last one used if `locationId` is empty. */
 const fetchLatestCart = async (locationId: string, knownCart: AnyCart): Promise<Outcome<AnyCart>> => {
@@ -136,9 +142,9 @@ const bringDishesTo = async (found: AnyCart, known: AnyCart): Promise<Outcome<An
 /** Ends the group order on this phone, and gets one's own cart with `load`. If it has changed, a notice says so. */
 export const returnFromGroup =
   (load: Thunk<AnyCart>): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     dispatch(resetGroupOrder());
-    dispatch(setLostChangeAt(getState().cartReducer.lostChangeAt ?? 0));
+    dispatch(expectUnseenChange());
     return dispatch(load);
   };
 

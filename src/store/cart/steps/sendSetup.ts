@@ -36,7 +36,7 @@ export const sendSetup = async (cart: AnyCart, setup: OrderSetupValues): Promise
 
 /** Whether the cart has the handoff and address of `setup`. */
 const matchesHandoffAndAddress = (cart: AnyCart, { handoff, address }: OrderSetupValues) =>
-  (handoff === deliveryMode) === (cart.deliverymode === dispatch) &&
+  (handoff === deliveryMode) === (cart.deliverymode === deliveredMode) &&
   (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
 
 interface Step {
@@ -45,7 +45,7 @@ interface Step {
   send: (cart: AnyCart, setup: OrderSetupValues) => Promise<Outcome<AnyCart>>;
 }
 
-const { asap, schedule, deliveryMode, dispatch } = serviceConstants.cart;
+const { asap, schedule, deliveryMode, dispatch: deliveredMode } = serviceConstants.cart;
 
 /**
  * Moves the cart to another restaurant. If that refuses the delivery address, the cart must not be there already, as a

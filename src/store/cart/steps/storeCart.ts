@@ -4,7 +4,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { locationAllAPI } from '@/services/location';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
-import { extraDishes, findRemovedItemNames, hasSameDishes } from '@/utils/cartContents';
+import { extraDishes, findRemovedDishNames, findRemovedItemNames, hasFewerOfOne } from '@/utils/cartContents';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../../checkout/slice';
 import { utensilsAmong } from '../../menu/products';
@@ -25,10 +25,12 @@ export interface Asked {
   dish?: { productId: string; by: number };
   /** Dishes can be gone without a notice, because the outcome names them. It is so with each `setup`. */
   canLoseDishes?: boolean;
+  /** The request got no answer: the cart may also be as before. */
+  isUnanswered?: boolean;
 }
 
 /**
- * Stores a cart that the service sent. The selection follows the cart. If the cart is neither what the phone has shown nor
+ * Stores a cart that the service sent. The selection follows the cart. If the order is neither what the phone has shown nor
  * what it has `asked` for, earlier presses are not carried out, and the person may have to read it (`noteChanges`).
  *
  * Refuses the cart if its restaurant cannot be loaded, because the phone could not show where the order is. A member of a
@@ -37,8 +39,8 @@ export interface Asked {
 export const storeCart =
   (cart: AnyCart, asked: Asked = {}): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { cartReducer: shown } = getState();
-    const { store: selection, Cart: previousCart } = shown;
+    const { cartReducer: before } = getState();
+    const { store: selection, Cart: previousCart } = before;
     const store = await findStore(cart.locationId, selection, asked.setup?.store);
     const own = ownParticipant(cart);
     if (!store.ok && shownSetup(selection).store && own?.type !== groupOrderType.GUEST) {
@@ -57,55 +59,65 @@ export const storeCart =
     if (!isSameCart || isElsewhere) void dispatch(initAvailableBillingSchemeThunk());
     // a cart that moves loses its payments
     if (isSameCart && isElsewhere) dispatch(setSelectedPaymentMethod([]));
-    dispatch(noteChanges(shown, asked));
-    // until then, the services may still make a change that got no answer. The phone's clock may have been set back
-    if (Math.abs(Date.now() - (shown.lostChangeAt ?? 0)) > requestLimits.lateTimeout) dispatch(setLostChangeAt(null));
+    dispatch(noteChanges(before, asked));
+    // after so long, the services no longer make a change that got no answer. The phone's clock may have been set back
+    if (Math.abs(Date.now() - (before.lostChangeAt ?? 0)) > requestLimits.lateTimeout) dispatch(setLostChangeAt(null));
     return success(cart);
   };
 
-/** Notes if the order is neither what the phone has `shown` nor what it has `asked` for. */
+/**
+ * Notes if the order has moved, or if the phone was uncertain and there are other dishes, unless that is what it has `asked`
+ * for.
+ */
 export const noteChanges =
-  (shown: CartState, asked: Asked = {}) =>
+  (before: CartState, asked: Asked = {}) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
-    const { cartReducer: found } = getState();
+    const { cartReducer: now } = getState();
     // a group order has begun: one's own order waits, and has lost nothing
-    if (found.ownOrder && !shown.ownOrder) return;
-    const isMoved = !asked.setup && isAtOtherSetup(shown, found);
-    // otherwise only others can have changed the dishes: a press does not depend on that
-    const isUncertain = shown.unsettled || Boolean(shown.lostChangeAt);
-    if (!isMoved && !(isUncertain && hasOtherDishes(shown.products, found.products, asked))) return;
-    // members know what they have changed with another phone: tell only what this one may have changed
-    const isUnread = shown.lostChangeAt !== null;
-    dispatch(noteFoundChange(isUnread ? lostNames(shown, found, { ...asked, isMoved }) : undefined));
+    if (now.ownOrder && !before.ownOrder) return;
+    const isMoved = !asked.setup && hasOtherSetup(now, before);
+    // otherwise other dishes are from other people or phones, and disturb no press. A `lostChangeAt` of 0 is only about moves
+    const mayHaveLateDishes = before.unsettled || Boolean(before.lostChangeAt);
+    if (!isMoved && !(mayHaveLateDishes && hasOtherDishes(now.products, before.products, asked))) return;
+    const lost = lostNames(now, before, { ...asked, isMoved });
+    // members know what they have changed with another phone, but not what a host's new restaurant costs them
+    const isUnread = before.lostChangeAt !== null || (now.groupOrder.isGOMember && lost.length > 0);
+    dispatch(noteFoundChange(isUnread ? lost : undefined));
   };
 
-const isAtOtherSetup = (shown: CartState, found: CartState) =>
+const hasOtherSetup = (now: CartState, before: CartState) =>
   // a member of a group order sees neither address nor time
-  found.groupOrder.isGOMember ? shown.Cart.locationId !== found.Cart.locationId : !hasSetupOf(shown.store, found.store);
+  now.groupOrder.isGOMember ? now.Cart.locationId !== before.Cart.locationId : !hasSetupOf(before.store, now.store);
 
 type Lines = CartState['products'];
 
 /** Whether these are neither the dishes from before, nor those with what was asked for. */
-const hasOtherDishes = (before: Lines, now: Lines, { setup, canLoseDishes, dish }: Asked) => {
-  if (setup || canLoseDishes) return extraDishes(now, before).length > 0;
-  if (!dish || hasSameDishes(now, before)) return !hasSameDishes(now, before);
+const hasOtherDishes = (now: Lines, before: Lines, { setup, canLoseDishes, dish, isUnanswered }: Asked) => {
+  const more = extraDishes(now, before);
+  const less = extraDishes(before, now);
+  if (setup || canLoseDishes) return more.length > 0 || hasFewerOfOne(before, now);
+  const isSame = more.length + less.length === 0;
+  if (!dish || (isSame && isUnanswered)) return !isSame;
+  const countOf = (lines: Lines) => lines.reduce((sum, { quantity }) => sum + quantity, 0);
+  // only new choices put one dish in place of another
+  const isMixed = dish.by !== 0 && more.length > 0 && less.length > 0;
   const isMeant = ({ productId }: Lines[number]) => productId === dish.productId;
-  const countOf = (lines: Lines) => lines.filter(isMeant).reduce((sum, { quantity }) => sum + quantity, 0);
-  const othersOf = (lines: Lines) => lines.filter((line) => !isMeant(line));
-  return countOf(now) !== countOf(before) + dish.by || !hasSameDishes(othersOf(now), othersOf(before));
+  return isMixed || countOf(more) - countOf(less) !== dish.by || ![...more, ...less].every(isMeant);
 };
 
-/** The names of what the order has lost, unless the outcome of the press names it. */
+/** The names of what the order has lost, unless something else names it. */
 const lostNames = (
-  { Cart: before, cartId, lostPress }: CartState,
-  { Cart: now }: CartState,
+  now: CartState,
+  before: CartState,
   { setup, canLoseDishes, isMoved }: Asked & { isMoved: boolean },
-) => {
-  if (setup || canLoseDishes || (!isMoved && 'groupOrderId' in now)) return [];
-  // nor a dish that the person has removed here, without an answer
-  const isRemovedHere = ({ productId }: Lines[number]) =>
-    !isMoved && cartId === now.cartId && productId === lostPress?.productId;
-  return findRemovedItemNames({ ...before, products: before.products.filter((line) => !isRemovedHere(line)) }, now);
+): string[] => {
+  const isSameCart = now.cartId === before.cartId;
+  if (setup || canLoseDishes || (!isMoved && 'groupOrderId' in now.Cart)) return [];
+  if (now.groupOrder.isGOMember) return isSameCart ? findRemovedDishNames(before.products, now.products) : [];
+  // a dish that the person has removed here, without an answer, is not lost
+  const removedId = isSameCart && !isMoved ? before.lostPress?.productId : undefined;
+  const products = before.Cart.products.filter(({ productId }) => productId !== removedId);
+  return findRemovedItemNames({ ...before.Cart, products }, now.Cart);
 };
 
 const { errorCode404 } = serviceConstants.cart;
