@@ -154,6 +154,10 @@ const guestExamples: Visit[][] = [
   [dip, { ...add, trouble: overdue }, { ...add, late: 'before its change' }],
   [dip, { ...add, trouble: overdue }, { press: { store: 1 }, late: 'before its change' }],
   [
+    { press: 'add twice', trouble: overdue },
+    { press: 'remove', late: 'before its change' },
+  ],
+  [
     { press: 'add twice', trouble: { request: 1, is: 'overdue' } },
     { press: 'add twice', late: 'after it' },
     { press: { store: 0, minutes: 0 }, trouble: overdue },
@@ -173,6 +177,11 @@ const guestExamples: Visit[][] = [
 
 /** The same with members. */
 const examples: Visit[][] = [
+  [
+    { press: { store: 0, isGroup: true }, trouble: { request: 1, is: 'killed before', overdue: {} } },
+    { ...add, trouble: overdue, late: 'after it' },
+    { planned: [{ store: 0 }, { store: 0 }], press: 'done' },
+  ],
   [
     {
       press: 'leave with dishes',
