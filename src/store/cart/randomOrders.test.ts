@@ -38,7 +38,7 @@ import {
   switchToOwnCart,
 } from './groupOperations';
 import { giveUpGroupOrderAttempt } from './groupOrderAttempt';
-import { addDishToCart } from './operations';
+import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk } from './operations';
 import { type OrderSetupValues, setConfirmedSetup, shownSetup } from './selection';
 import { resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { markChangeRead } from './slice';
@@ -52,7 +52,17 @@ import { markChangeRead } from './slice';
 interface Visit {
   /** Where they have just planned group orders. They left each page before the answer. */
   planned?: Setup[];
-  press: Setup | 'add' | 'add twice' | 'add a dip' | 'join' | 'leave' | 'leave with dishes' | 'done';
+  press:
+    | Setup
+    | 'add'
+    | 'add twice'
+    | 'add a dip'
+    | 'one more'
+    | 'remove'
+    | 'join'
+    | 'leave'
+    | 'leave with dishes'
+    | 'done';
   /** They add a dish while their own cart loads after a group order. */
   isHasty?: boolean;
   trouble?: Trouble;
@@ -106,7 +116,17 @@ const visit = fc.record<Visit>({
       minutes: fc.constantFrom(0, 30, 360),
       isGroup,
     }),
-    fc.constantFrom('add', 'add twice', 'add a dip', 'join', 'leave', 'leave with dishes', 'done'),
+    fc.constantFrom(
+      'add',
+      'add twice',
+      'add a dip',
+      'one more',
+      'remove',
+      'join',
+      'leave',
+      'leave with dishes',
+      'done',
+    ),
   ),
   isHasty: fc.boolean(),
   trouble,
@@ -134,6 +154,10 @@ const guestExamples: Visit[][] = [
   [dip, { ...add, trouble: overdue }, { ...add, late: 'before its change' }],
   [dip, { ...add, trouble: overdue }, { press: { store: 1 }, late: 'before its change' }],
   [
+    { press: 'add twice', trouble: overdue },
+    { press: 'remove', late: 'before its change' },
+  ],
+  [
     { press: 'add twice', trouble: { request: 1, is: 'overdue' } },
     { press: 'add twice', late: 'after it' },
     { press: { store: 0, minutes: 0 }, trouble: overdue },
@@ -153,6 +177,11 @@ const guestExamples: Visit[][] = [
 
 /** The same with members. */
 const examples: Visit[][] = [
+  [
+    { press: { store: 0, isGroup: true }, trouble: { request: 1, is: 'killed before', overdue: {} } },
+    { ...add, trouble: overdue, late: 'after it' },
+    { planned: [{ store: 0 }, { store: 0 }], press: 'done' },
+  ],
   [
     {
       press: 'leave with dishes',
@@ -318,8 +347,9 @@ const dishesIn = (lines: readonly CartProduct[]) =>
 /** What a press has asked for, and what the person reads. */
 interface Answer {
   isDone: boolean;
-  /** The dishes that were added, as the app says. */
+  /** The dishes that were added or removed, as the app says. */
   added?: string[];
+  removed?: string[];
   /** The person expects more dishes, such as those from a group order. */
   isMixed?: boolean;
   /** The services carried out a late request during this press. */
@@ -379,6 +409,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   let expiryMessage = '';
   /** How many dishes were chosen, with any phone. */
   let pressed = 0;
+  /** Dishes that the person has tried to remove. They may go late, without a word. */
+  const removing: string[] = [];
   /** When the order of the group that the user hosts is due. */
   let groupDue: Due | undefined;
   /** The number of dishes before an "add" that failed. If the person retries, they want one more in all. */
@@ -487,6 +519,20 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
       };
     },
     'add a dip': async () => (vxltId(cartState()) === stores[2]?.vxltId ? undefined : add(DIP)),
+    'one more': async () => {
+      const [line] = cartState().products;
+      if (!line || groupOrderId()) return undefined;
+      pressed += 1;
+      const answer = answerOf(await app.dispatch(changeQuantityBy({ lineId: line.id, by: 1 })));
+      return { ...answer, due: own.due, added: answer.isDone ? [line.name] : [] };
+    },
+    remove: async () => {
+      const [line] = cartState().products;
+      if (!line || groupOrderId()) return undefined;
+      const answer = answerOf(await app.dispatch(deleteProductFromCartThunk(line.id)));
+      if (!answer.isDone) removing.push(line.name);
+      return { ...answer, due: own.due, removed: answer.isDone ? dishesIn([line]) : [] };
+    },
     join: async () => (groupOrderId() ? undefined : join()),
     leave: async () => {
       if (cartState().groupOrder.isHost) return answerOf(await app.dispatch(deleteGroupOrderById()));
@@ -540,18 +586,10 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   /** The same as `due`, but a time that has passed may have become "as soon as possible". */
   const orAsap = (due: Due, now: Due) => (!now.time && due.time < timeIn(1) ? { ...due, time: '' } : due);
 
-  /** Returns whether the person has read that their order has changed. */
-  const check = async ({ isDone, text = '', due, added = [], isMixed, isOvertaken }: Partial<Answer> = {}) => {
-    const { groupOrderStatus } = cartState();
-    if (isDone === false) expect(text + groupOrderStatus).not.toBe('');
-    // the person reads how it ended
-    if (groupOrderStatus) await app.dispatch(switchToOwnCart());
-    const { unreadChange, cartLoss, unsettled } = cartState();
-    const read = [text, expiryMessage, unreadChange && CHANGED, ...(unreadChange ?? []), cartLoss?.message].join(' ');
+  /** After each press and each return. Returns whether the person has read that their order has changed. */
+  const check = async (answer: Partial<Answer> = {}) => {
+    const read = await readMessages(answer);
     const isTold = read.includes(CHANGED);
-    app.dispatch(markChangeRead());
-    await saveStateNow();
-    expiryMessage = '';
     const groupId = groupOrderId();
     if (groupId) {
       const group = cartState().groupOrder.isHost && (await groupOrderAPI.getGroupOrder(groupId))?.data;
@@ -560,30 +598,58 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     }
     const before = own;
     own = view();
+    checkDishes(before, read, answer);
+    checkDue(before, isTold, answer);
+    if (!cartState().unsettled) await checkCart();
+    return isTold;
+  };
+
+  /** All that the person reads since the last check. A press that fails has a message. */
+  const readMessages = async ({ isDone, text = '' }: Partial<Answer>) => {
+    const { groupOrderStatus } = cartState();
+    if (isDone === false) expect(text + groupOrderStatus).not.toBe('');
+    // the person reads how it ended
+    if (groupOrderStatus) await app.dispatch(switchToOwnCart());
+    const { unreadChange, cartLoss } = cartState();
+    const read = [text, expiryMessage, unreadChange && CHANGED, ...(unreadChange ?? []), cartLoss?.message].join(' ');
+    app.dispatch(markChangeRead());
+    await saveStateNow();
+    expiryMessage = '';
+    return read;
+  };
+
+  /** The order has the dishes that it had, and those of the press. The person reads of any other, and which ones are lost. */
+  const checkDishes = (before: typeof own, read: string, { added = [], removed = [], isMixed }: Partial<Answer>) => {
+    expect(own.dishes.length).toBeLessThanOrEqual(pressed);
+    const wanted = [...before.dishes, ...added];
+    for (const name of removed) wanted.splice(wanted.indexOf(name), 1);
     // a member without a cart can find the one that they have filled with another phone
     const isSameCart = !known && [own.cartId, isMember ? undefined : ''].includes(before.cartId);
-    expect(own.dishes.length).toBeLessThanOrEqual(pressed);
-    // the order has what was shown and what the press has added. The person reads of anything else, by its name if it is lost
-    const wanted = [...before.dishes, ...added];
+    if (isSameCart && !isMixed && !read.includes(CHANGED))
+      expect(own.dishes).toEqual(wanted.filter((name) => own.dishes.includes(name)).sort());
+
     const isExpired = before.cartId !== own.cartId && read.includes(EXPIRED);
-    const isGone = isExpired || (own.dishes.length === 0 && read.trim() !== '');
-    const lost = wanted.filter((name) => !own.dishes.includes(name));
-    if (!known && !isGone) for (const name of lost) expect(read).toContain(name);
-    const left = wanted.filter((name) => !lost.includes(name)).sort();
-    if (isSameCart && !isMixed && !isTold) expect(own.dishes).toEqual(left);
+    if (known || isExpired || (own.dishes.length === 0 && read.trim() !== '')) return;
+    for (const name of wanted) if (![...own.dishes, ...removing].includes(name)) expect(read).toContain(name);
+  };
+
+  /** A press is carried out only on the order that was shown. The person reads if it is due in another way. */
+  const checkDue = (before: typeof own, isTold: boolean, { isDone, due, isOvertaken }: Partial<Answer>) => {
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
-    // a press is carried out only on the order that was shown, and another change needs a word
     const isMade = isDone && due !== undefined && !isOvertaken;
     if (isMade && !isWeak && known?.cartId === before.cartId)
       expect([before.due, due]).toContainEqual(orAsap(dueOf(known), due));
     if (isMade || !(known || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
-    if (unsettled || (isWeak && cartState().lostChangeAt !== null)) return isTold;
+  };
+
+  /** The phone shows what the cart has, unless the services may still change it. */
+  const checkCart = async () => {
     known = undefined;
-    const cart = (await cartAPI.getOrCreateCart({}))?.data;
-    if (cart?.cartId !== own.cartId) return isTold;
+    const { lostChangeAt } = cartState();
+    const cart = isWeak && lostChangeAt !== null ? undefined : (await cartAPI.getOrCreateCart({}))?.data;
+    if (cart?.cartId !== own.cartId) return;
     expect(dueOf(cart)).toEqual(own.due);
-    if (cartState().lostChangeAt === null) expect(dishesIn(cart.products)).toEqual(own.dishes);
-    return isTold;
+    if (lostChangeAt === null) expect(dishesIn(cart.products)).toEqual(own.dishes);
   };
 
   const comeBack = async ({ minutes = 0, elsewhere, isEnded, trouble }: Away, isMixed?: boolean) => {
@@ -596,7 +662,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     if (await runWith(trouble, () => open(isEnded))) await open(true);
     if (changed?.groupOrderId) groupDue = dueOf(changed);
     const isTold = await check({ isMixed });
-    if (!canChange) expect([isTold, 'return']).toEqual([false, 'return']);
+    if (!canChange) expect(isTold && 'a notice without a cause').toBe(false);
   };
 
   return async ({ planned = [], press, isHasty, trouble, late, away }: Visit) => {
@@ -626,7 +692,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     }
     if (!canFail) expect([press, answer]).toEqual([press, answer && { ...answer, isDone: true }]);
     const isTold = await check({ ...answer, isOvertaken: late !== undefined && late !== 'after it' });
-    if (!canFail && !answer?.isMixed) expect([isTold, 'press']).toEqual([false, 'press']);
+    if (!canFail && !answer?.isMixed) expect(isTold && 'a notice without a cause').toBe(false);
     if (press === 'add' && answer && !groupOrderId() && [own.cartId, ''].includes(seen.cartId)) {
       const isChanged = answer.text?.includes(CHANGED);
       if (answer.isDone && !isTold) expect(own.dishes.length).toBe((countBefore ?? seen.dishes.length) + 1);
