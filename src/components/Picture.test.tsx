@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { startTestApp } from '@/testing/testApp';
 import { Picture } from './Picture';
 
-test('a picture whose address is signed anew stays as it is', async () => {
+test('a picture stays as it is if only the signature in its address changes', async () => {
   const picture = (address: string) => <Picture uri={`https://pictures.example/${address}`} isDish style={{}} />;
   const { rerender } = await startTestApp().show(picture('chips.png?signature=a/1'));
   const shown = screen.toJSON();

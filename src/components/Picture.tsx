@@ -26,7 +26,7 @@ export const Picture = ({ uri = '', style, isDish = false, isLarge = false, test
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [failed, setFailed] = useState('');
-  // each answer can sign the same address anew: do not load the picture again
+  // each answer can have another signature in the same address: do not load the picture again
   const [address, setAddress] = useState(uri);
   if (address !== uri && (failed === address || unsigned(address) !== unsigned(uri))) setAddress(uri);
   const isMissing = !address || failed === address;

@@ -152,7 +152,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   expect(await order()).toMatchObject({ kind: 'placed' });
 });
 
-test('an order whose dishes are sorted, joined or numbered anew is the one that the guest saw', async () => {
+test('an order whose lines are sorted, joined or renumbered is still the one that the guest saw', async () => {
   const { dispatch, getState, order } = await start();
   await dispatch(addDuplicateProductToCartThunk({ productId: 'pro-221' }));
   await dispatch(addDishToCart({ productId: 'pro-231' }));
