@@ -5,7 +5,7 @@ import type { CartProduct, ModifierNode } from '@/types/cart';
 import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
 import type { ApiResponse } from '@/types/envelope';
 import { extraDishes } from '@/utils/cartContents';
-import { findPlainLine, getSelectedMemberId, MAX_QUANTITY } from '@/utils/cartLines';
+import { findLineAgain, findPlainLine, getSelectedMemberId, MAX_QUANTITY } from '@/utils/cartLines';
 import { isSameDish } from '@/utils/favourites';
 import { allChoiceIds } from '@/utils/modifierTree';
 import { isRefused, type Refusal, type Thunk } from '../../operation';
@@ -132,7 +132,7 @@ const findPressedLine = (state: RootState, lineId: number, { products: seen }: C
   const { products } = state.cartReducer;
   const pressed = seen.find(({ id }) => id === lineId);
   const isMoved = !seen.some(({ id }) => products.some((line) => line.id === id));
-  return findLine(state, lineId) ?? products.find((line) => isMoved && pressed && isSameDish(line, pressed));
+  return isMoved && pressed ? findLineAgain(products, pressed) : findLine(state, lineId);
 };
 
 /** Works out one change. Returns undefined if the line, or the member it is for, is no longer what the guest saw. */

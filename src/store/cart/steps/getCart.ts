@@ -47,8 +47,7 @@ export const isCartShared = ({ user, Cart: cart }: CartState) => Boolean(user.to
 
 /**
  * Reads the cart at the selected restaurant again, or creates one. If none is selected, it reads the last cart used, and
- * the selection follows it. The cart gets only the `setup` that was `asked` for; the rest says what
- * to expect in it.
+ * the selection follows it. Of what was `asked` for, the cart gets only the `setup`; the rest says what to expect in it.
  */
 export const refreshCart =
   (asked?: Asked): Thunk<AnyCart> =>
