@@ -316,6 +316,10 @@ export const serviceConstants = {
     BAD_REQUEST: '400',
     SERVER_ERROR: '500',
     INVALID_ORDER: '404',
+    MENU_ITEM_EIGHTY_SIXED: '211',
+    MENU_ITEM_NOT_OFFERED: '224',
+    MENU_ITEM_REQUIREMENTS_NOT_MET: '252',
+    SUBSTITUTIONS_NOT_AVAILABLE: '400.12',
   },
   reCAPTCHA: {
     LOGIN_ACTION: 'login',
@@ -367,6 +371,9 @@ export const serviceConstants = {
   },
   pickUp: 'PickUp',
 } as const;
+
+/** The group order is completed, cancelled or locked. */
+export const goErrorCode: readonly string[] = ['400.42', '400.43', '400.44'];
 
 export const pomelinCartErrors = {
   pomelinDeliveryThersold:
