@@ -1,6 +1,8 @@
 import {
+  findItemModifierName,
   formatCustomisedProductDetails,
   getEditProductSubstitutions,
+  getUnavailableItf,
   handleSubstitutionModifierFormat,
   modifyItemModifiers,
 } from './lineChoices';
@@ -64,4 +66,19 @@ test('reads the substitutions of a line', () => {
     ],
     parentSubstitutionID: ['Select Substitutions'],
   });
+});
+
+test.each([
+  ['Sold out. ItemModifier: itf-4, sorry', 'itf-4'],
+  ['ItemModifier:itf-12', 'itf-12'],
+  ['ItemModifier: lime', null],
+  ['Sold out: itf-4', null],
+])('the sold-out option in "%s" is %j', (message, choiceId) => {
+  expect(getUnavailableItf(message)).toBe(choiceId);
+});
+
+test('names a sold-out option and its line', () => {
+  const lines = [{ name: 'Salad', itemModifiers: [{ choiceId: 'itf-4', name: 'Lime' }] }];
+  expect(findItemModifierName('itf-4', lines)).toBe('Unable to find Lime of Salad');
+  expect(findItemModifierName('itf-9', lines)).toBe('Something went wrong. Please try again');
 });

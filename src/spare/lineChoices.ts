@@ -2,7 +2,7 @@
 
 import type { CartProduct, CartSelection, ModifierNode } from '@/types/cart';
 import type { AddProductRequest } from '@/types/cartRequests';
-import { findPlainLine } from '@/utils/cartLines';
+import { findPlainLine, readableMessage } from '@/utils/cartLines';
 import { findSwaps } from '@/utils/substitutions';
 import { serviceConst } from './constants';
 
@@ -37,6 +37,13 @@ export const findBasketProductId = (lines: readonly Line[], productId: string) =
   findPlainLine(lines, productId)?.id ?? 0;
 export const findQuantity = (lines: readonly Line[], productId: string) =>
   findPlainLine(lines, productId)?.quantity ?? 0;
+
+/** The id of the sold-out option that a refusal's message names: "… ItemModifier: itf-12 …". */
+export const getUnavailableItf = (message: string) => /ItemModifier:\s*(itf-\d+)/.exec(message)?.[1] ?? null;
+
+/** The message about a sold-out option, with the names of the option and its line. */
+export const findItemModifierName = (choiceId: string, lines: readonly Pick<CartProduct, 'name' | 'itemModifiers'>[]) =>
+  readableMessage(`ItemModifier: ${choiceId}`, lines);
 
 /** The option below the one with the first id that has the second id. */
 export const getTargetedITF = (tree: readonly ModifierNode[], [parent, child]: readonly string[]) =>
