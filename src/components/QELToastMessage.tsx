@@ -57,12 +57,22 @@ export const showToastOnCurrentScreen = (toast: ToastOptions) => {
 /** Shows the result of a form that has just been closed, on the page below it. */
 export const showToastAfterClosing = (toast: ToastOptions) => changePages(() => showToastOnCurrentScreen(toast));
 
+const isInFront = (area: ToastHandle | null): area is ToastHandle => area !== null && toastAreas.get(area)?.() === true;
+
 /**
  * Shows the result of a press in this toast area, or on the current screen if the user has left that one or opened
  * another above it.
  */
 export const showToastInArea = ({ current: area }: RefObject<ToastHandle | null>, toast: ToastOptions) =>
-  (area && toastAreas.get(area)?.() ? area.toast : showToastOnCurrentScreen)(toast);
+  (isInFront(area) ? area.toast : showToastOnCurrentScreen)(toast);
+
+/** Says on a dish's page why a press failed. If the user has left the page, the message names the dish. */
+export const showDishFailure = (toasts: RefObject<ToastHandle | null>, dish: string, message: string) => {
+  if (isInFront(toasts.current)) return toasts.current.toast({ type: 'error', message, staysOpen: true });
+  // above all pages, because the user may be opening another one
+  const named = message && `${dish}: ${message}`;
+  showToastInArea(globalToastArea, { type: 'error', message: named, timeout: 6000, mustBeRead: true });
+};
 
 const shownToasts = new Map<ToastHandle, ToastOptions>();
 

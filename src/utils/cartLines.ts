@@ -35,18 +35,30 @@ export const formatProductsList = (
   itemModifiers: convertModifiers(line.selections),
 });
 
-/** The lines of all participants; in a group order the host manages all of them. */
-export const allLines = ({
-  products,
-  groupOrder: { participants = [] },
-}: {
+interface CartLines {
   products: readonly CartProduct[];
   groupOrder: { participants?: readonly GroupOrderParticipant[] };
-}) => [...products, ...participants.flatMap(({ cartItems }) => cartItems)];
+}
 
-/** The line as it is now. A cart that has moved to another restaurant has given it a new id. */
-export const findLineAgain = (lines: readonly CartProduct[], line: CartProduct) =>
-  lines.find(({ id }) => id === line.id) ?? lines.find((other) => isSameDish(other, line));
+/** The lines of all participants; in a group order the host manages all of them. */
+export const allLines = ({ products, groupOrder: { participants = [] } }: CartLines) => [
+  ...products,
+  ...participants.flatMap(({ cartItems }) => cartItems),
+];
+
+/**
+ * A line of the cart that the guest `saw`, as it is now. A cart that has moved to another restaurant since then has given
+ * all its lines new ids: there it is an equal dish of the same person.
+ */
+export const findLineAgain = (now: CartLines, saw: CartLines, line: CartProduct) => {
+  const lines = allLines(now);
+  const isMoved = !allLines(saw).some(({ id }) => lines.some((other) => other.id === id));
+  const ownerOf = ({ groupOrder }: CartLines, { id }: CartProduct) =>
+    getSelectedMemberId(groupOrder.participants ?? [], id);
+  return lines.find((other) =>
+    isMoved ? isSameDish(other, line) && ownerOf(now, other) === ownerOf(saw, line) : other.id === line.id,
+  );
+};
 
 /** The id of the other member who owns the line, or an empty text. */
 export const getSelectedMemberId = (participants: readonly GroupOrderParticipant[], lineId: number) =>

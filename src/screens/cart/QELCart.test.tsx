@@ -126,6 +126,20 @@ test('the checkout does not open if the guest removes the dish while the cart is
   expect(screen.getByText('Your cart is empty.')).toBeTruthy();
 });
 
+test('a guest who empties the cart after a failed read sees the empty cart', async () => {
+  const { store, control, show } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(setConfirmedSetup({ store: central }));
+  await store.dispatch(addDishToCart({ productId: 'pro-221' }));
+  control.answer({ method: 'POST', path: '/getorcreate', drop: true });
+  await show(page);
+  await act(settled);
+  await fireEvent.press(screen.getByRole('button', { name: /^remove this item/i }));
+  await fireEvent.press(screen.getByRole('button', { name: /^yes, remove/i }));
+  await act(settled);
+  expect(screen.getByText('Your cart is empty.')).toBeTruthy();
+});
+
 test('the name that a member types for a dish stays if the cart moves to another restaurant meanwhile', async () => {
   const { dispatch, signIn, show } = await startMemberApp();
   await signIn();

@@ -71,7 +71,8 @@ export const useCartOpening = ({ messages: { showSuccess, showRefusal }, showRes
   return {
     /** It is unknown whether the cart has anything. */
     isWaiting: loadState === 'waiting' || (cart.isLoading && (wasLoading || !cart.cartId)),
-    hasFailed: loadState === 'failed',
+    /** The cart could not be read, and none has come since. */
+    hasFailed: loadState === 'failed' && cart.unsettled,
     /** The sheet for inviting others to a group order. */
     invitation: {
       isVisible: invitationKind !== '',

@@ -104,6 +104,19 @@ test('a guest who leaves while a dish is being added stays where they are, and a
   await waitFor(() => expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['menu', 'cart']));
 });
 
+test('a guest who has left the page of a dish reads which dish could not be added', async () => {
+  const { control, cart } = await open('doviks', 'pro-221');
+  const left = Promise.withResolvers<void>();
+  control.answer({ method: 'POST', path: '/product', status: 500, until: left.promise });
+  await press(/^add to cart/i);
+  await press(/^back$/);
+  await act(() => navigation.navigate('QELProductDetails', { productId: 'pro-222' }));
+  left.resolve();
+  const message = 'Corn Chips: Something went wrong. Please try to add to cart again later.';
+  await waitFor(() => expect(screen.getByText(message)).toBeTruthy());
+  expect(cart().products).toEqual([]);
+});
+
 test('names what another restaurant has sold out, and shows the only choice of a group', async () => {
   const detail = createProductDetail(dishOf(211));
   const { store, control } = await open('doviks', 'pro-211', detail);

@@ -1,7 +1,8 @@
-import { type ReactNode, useDeferredValue, useRef } from 'react';
+import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { priceWithDefaultChoices } from '@/components/menu/productCard';
 import {
-  showToastInArea,
+  showDishFailure,
   showToastOnCurrentScreen,
   type ToastHandle,
   type ToastOptions,
@@ -14,11 +15,12 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import { isCartChangedRefusal } from '@/store/cart/cartRefusals';
+import type { RootState } from '@/store/state';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
 import { formatCalories } from '@/utils/calories';
-import { allLines, findLineAgain } from '@/utils/cartLines';
+import { findLineAgain } from '@/utils/cartLines';
 import { formatPrice, toCents } from '@/utils/money';
 import { addChosenProduct, reportView, saveLine } from './orderProduct';
 import type { ProductChoices } from './productChoices';
@@ -56,8 +58,10 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
   const isSoldOut = product.isAvailable === false;
   // a new product loses nothing if only its size changed, but a cart line does
   const isChanged = line && selection ? hasAnyChange(selection) : (view?.isChanged ?? false);
+  const { getState } = useStore<RootState>();
+  const [openedCart] = useState(() => getState().cartReducer);
   // undefined if it is gone, with the group order or because someone has removed it
-  const lineId = useAppSelector(({ cartReducer }) => line && findLineAgain(allLines(cartReducer), line)?.id);
+  const lineId = useAppSelector(({ cartReducer }) => line && findLineAgain(cartReducer, openedCart, line)?.id);
   const isLineGone = line !== undefined && lineId === undefined;
   // choices that are being sent are not lost
   const { finish, ...leaveQuestion } = useConfirmLeave(isChanged && !isSoldOut && !isLineGone && !isSending);
@@ -81,7 +85,7 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
     if (!outcome.ok) {
       // something was sold out meanwhile: load the product again
       refresh();
-      return showToastInArea(toasts, { type: 'error', message: outcome.message, staysOpen: true });
+      return showDishFailure(toasts, newSelection.detail.product.name, outcome.message);
     }
     if (line) return goToCart({ isFromEdit: true }, { message: t('orderinfooverlay.itemUpdated') });
     finish();

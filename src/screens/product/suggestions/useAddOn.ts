@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { showToastInArea, type ToastHandle } from '@/components/QELToastMessage';
+import { showDishFailure, type ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useMenuProduct } from '@/hooks/useMenu';
@@ -31,7 +31,7 @@ export const useAddOn = ({ productId, selectsFirst = false, onDone, onAdded }: A
     const outcome = await dispatch(addChosenProduct(wanted, viewOf(wanted).price, '', true));
     if (!outcome.ok) {
       void refresh();
-      return showToastInArea(toasts, { type: 'error', message: outcome.message, staysOpen: true });
+      return showDishFailure(toasts, wanted.detail.product.name, outcome.message);
     }
     if (toasts.current) onDone();
     onAdded();

@@ -5,7 +5,7 @@ import type { CartProduct, ModifierNode } from '@/types/cart';
 import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
 import type { ApiResponse } from '@/types/envelope';
 import { extraDishes } from '@/utils/cartContents';
-import { findLineAgain, findPlainLine, getSelectedMemberId, MAX_QUANTITY } from '@/utils/cartLines';
+import { allLines, findLineAgain, findPlainLine, getSelectedMemberId, MAX_QUANTITY } from '@/utils/cartLines';
 import { isSameDish } from '@/utils/favourites';
 import { allChoiceIds } from '@/utils/modifierTree';
 import { isRefused, type Refusal, type Thunk } from '../../operation';
@@ -127,12 +127,10 @@ const allLinesOf = (cart: AnyCart) =>
 const findLine = ({ cartReducer: { Cart: cart } }: RootState, lineId: number) =>
   allLinesOf(cart).find(({ id }) => id === lineId);
 
-/** The line that the guest pressed, as it is now. If the cart has moved since, all its lines have new ids. */
-const findPressedLine = (state: RootState, lineId: number, { products: seen }: CartState) => {
-  const { products } = state.cartReducer;
-  const pressed = seen.find(({ id }) => id === lineId);
-  const isMoved = !seen.some(({ id }) => products.some((line) => line.id === id));
-  return isMoved && pressed ? findLineAgain(products, pressed) : findLine(state, lineId);
+/** The line that the guest pressed, as it is now. */
+const findPressedLine = ({ cartReducer }: RootState, lineId: number, shown: CartState) => {
+  const pressed = allLines(shown).find(({ id }) => id === lineId);
+  return pressed && findLineAgain(cartReducer, shown, pressed);
 };
 
 /** Works out one change. Returns undefined if the line, or the member it is for, is no longer what the guest saw. */
