@@ -27,7 +27,7 @@ export interface CartState {
    * The product whose change has no answer yet, and `foundChanges` at that time. A retry is not carried out if anything was
    * found in the cart since.
    */
-  lostPress: { productId?: string; foundChanges: number } | null;
+  lostPress: { productId: string; foundChanges: number } | null;
   /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */
   lostTip: number | null;
   /** How often the order was found to be different from what this phone showed. A press from before is not carried out. */

@@ -60,8 +60,11 @@ export const storeCart =
     // a cart that moves loses its payments
     if (isSameCart && isElsewhere) dispatch(setSelectedPaymentMethod([]));
     dispatch(noteChanges(before, asked));
-    // after so long, the services no longer make a change that got no answer. The phone's clock may have been set back
-    if (Math.abs(Date.now() - (before.lostChangeAt ?? 0)) > requestLimits.lateTimeout) dispatch(setLostChangeAt(null));
+    // 0 is over with this cart. A change that got no answer is over when the services no longer make it; the phone's clock
+    // may have been set back
+    const { lostChangeAt } = before;
+    if (!lostChangeAt || Math.abs(Date.now() - lostChangeAt) > requestLimits.lateTimeout)
+      dispatch(setLostChangeAt(null));
     return success(cart);
   };
 
