@@ -70,7 +70,7 @@ for (const brand of brands) {
       .getByText(/removed/i)
       .waitFor();
 
-    // the next delivery is ordered on a new phone, before that has loaded the saved addresses
+    // the member orders the next delivery on a new phone, before it has loaded the saved addresses
     const oldPhone = createTestClient(gateway, 'device-2', brand);
     await oldPhone.signIn();
     const { cartId } = await oldPhone.fill(...Array(5).fill(ordered[brand][0]));

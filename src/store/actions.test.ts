@@ -55,7 +55,7 @@ test('a gift card is identified by its number', () => {
   expect(getState().userReducer.giftCardsList).toEqual([{ ...card('1', 25), pin: '0123' }, card('2', 10)]);
 });
 
-test('the last smoothie takes the straws along, another dish does not', () => {
+test('removing the last smoothie unticks the straws, removing another dish does not', () => {
   const { dispatch, getState } = createAppStore();
   for (let line = 0; line < 2; line++) dispatch(setIsSmoothie({ productId: 'pro-101', smoothieStatus: true }));
   dispatch(setIncludeStraws(true));

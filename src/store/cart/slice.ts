@@ -112,7 +112,7 @@ const cart = createSlice({
     setIsSmoothie: ({ isSmoothie }, { payload }: PayloadAction<CartState['isSmoothie'][number]>) => {
       isSmoothie.push(payload);
     },
-    /** The last smoothie takes the straws along. */
+    /** Without a smoothie, no straws are wanted. */
     removeSmoothie: (state, { payload }: PayloadAction<{ productId: string }>) => {
       const index = state.isSmoothie.findIndex(({ productId }) => productId === payload.productId);
       if (index < 0) return;
