@@ -1,13 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { createTestClient } from '../gateway/testClient.ts';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { press, waitForMessage, waitForValue } from './controls.ts';
+import { press, waitForHeading, waitForMessage, waitForValue } from './controls.ts';
 import { enterCard, field, signIn, waitForGreeting } from './member.ts';
-import { brands } from './phone.ts';
+import { brands, openPhone } from './phone.ts';
+import { ordered } from './placedOrder.ts';
 
 for (const brand of brands) {
   const [category, side] = sides[brand];
-  test(`${brand}: a member saves the driver’s note with an address and a card in the account, and replaces an expired card`, async (t) => {
+  test(`${brand}: a member saves the driver’s note with an address and a card in the account, replaces an expired card, and orders on a new phone`, async (t) => {
     const { page, gateway, checkPage } = await openMenu(t, brand);
     await press(page, /^account menu$/i);
     await press(page, /^sign in$/i);
@@ -67,5 +69,23 @@ for (const brand of brands) {
       .getByRole('alert')
       .getByText(/removed/i)
       .waitFor();
+
+    // the member orders the next delivery on a new phone, before it has loaded the saved addresses
+    const oldPhone = createTestClient(gateway, 'device-2', brand);
+    await oldPhone.signIn();
+    const { cartId } = await oldPhone.fill(...Array(5).fill(ordered[brand][0]));
+    const address = { address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001', building: '' };
+    await oldPhone.call('PUT', `cart/${cartId}/deliveryaddress`, address);
+    const { page: newPhone } = await openPhone(t, { brand, gateway });
+    await press(newPhone, /^sign in$/i);
+    await signIn(newPhone);
+    await waitForGreeting(newPhone);
+    await press(newPhone, /^cart icon/);
+    gateway.control.answer({ method: 'GET', path: 'user/address', delayMs: 3000, times: 9 });
+    for (const button of [/^checkout, total/i, /^select payment/i, /^use this payment/i, /^place order/i])
+      await press(newPhone, button);
+    await waitForHeading(newPhone, /your order$|received|submitted/i);
+    const sent = gateway.control.requests().findLast(({ path }) => path.includes('deliveryaddress'));
+    assert.match(JSON.stringify(sent?.body), /leave at door\. Ring twice/i);
   });
 }

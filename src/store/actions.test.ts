@@ -1,7 +1,7 @@
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
-import { onUpdateCarts, removeSmoothie, setIsSmoothie } from './cart/slice';
+import { onUpdateCarts, removeSmoothie, setIncludeStraws, setIsSmoothie } from './cart/slice';
 import { setGuestCardsList } from './guest/slice';
 import { onUpdateRecents } from './recents/slice';
 import { createAppStore } from './store';
@@ -55,11 +55,15 @@ test('a gift card is identified by its number', () => {
   expect(getState().userReducer.giftCardsList).toEqual([{ ...card('1', 25), pin: '0123' }, card('2', 10)]);
 });
 
-test('each smoothie line adds one straw', () => {
+test('removing the last smoothie unticks the straws, removing another dish does not', () => {
   const { dispatch, getState } = createAppStore();
   for (let line = 0; line < 2; line++) dispatch(setIsSmoothie({ productId: 'pro-101', smoothieStatus: true }));
-  dispatch(removeSmoothie({ productId: 'pro-101' }));
-  expect(getState().cartReducer.isSmoothie).toHaveLength(1);
+  dispatch(setIncludeStraws(true));
+  const hasStrawsWithout = (productId: string) => {
+    dispatch(removeSmoothie({ productId }));
+    return getState().cartReducer.isIncludeStraws;
+  };
+  expect(['pro-121', 'pro-101', 'pro-101'].map(hasStrawsWithout)).toEqual([true, true, false]);
 });
 
 test('in a group order the host sees only their own lines', async () => {

@@ -5,7 +5,9 @@ import type { OrderProduct } from '@/types/order';
 
 /** "240 cal", or "240 - 520 cal" if choices can add some; empty if there are none. */
 export const formatCalories = (calories: string | number, most = '') =>
-  Number(calories) > 0 || Number(most) > 0 ? `${calories}${most && ` - ${most}`} ${t('product.cal')}` : '';
+  Number(calories) > 0 || Number(most) > 0
+    ? `${[calories, most].filter((amount) => amount !== '').join(' - ')} ${t('product.cal')}`
+    : '';
 
 /**
  * The calories of a dish with its choices. Sizes, dishes of a pack and taco fillings replace the product's own

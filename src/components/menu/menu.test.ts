@@ -37,6 +37,7 @@ test('a card shows a product’s price, or its lowest price', async () => {
   expect(textsWith({ isCustomized: false })).toEqual(['$3.50', '210 cal']);
   expect(textsWith({ cost: '0.0000', defaultCost: '4.2500' })).toEqual(['Starting at $4.25', '210 - 630 cal']);
   expect(textsWith({ cost: '', baseCal: '0', maxCal: '' })).toEqual(['', '210 cal']);
+  expect(textsWith({ cost: '', baseCal: '' })).toEqual(['', '630 cal']);
   const nutrition = { ...taco.nutrition, calories: '' };
   expect(textsWith({ isCustomized: false, baseCal: '', nutrition })).toEqual(['$3.50', '']);
   setBrand('pomelin');

@@ -3,20 +3,30 @@ import { QelAddInstructions } from '@/components/address/QelAddInstructions';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELText } from '@/components/QELText';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useLoadIfMember } from '@/hooks/useLoadIfMember';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { setDriverNote } from '@/store/cart/slice';
 import { instructionsStyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
 import { driverNoteOf } from './driverNote';
+import type { useRunningChanges } from './useRunningChanges';
 
 /** The instructions for the driver. A member can save them with the address. */
-export const DriverInstructions = () => {
+export const DriverInstructions = ({ runChange }: Pick<ReturnType<typeof useRunningChanges>, 'runChange'>) => {
   const { theme } = useTheme();
   const styles = instructionsStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const { getSavedAddress } = useUser();
   const { saved, ...value } = useAppSelector(driverNoteOf, shallowEqual);
+  useLoadIfMember(() => {
+    const loading = getSavedAddress();
+    // an order that is placed meanwhile waits for the saved note
+    void runChange(loading, false);
+    return loading;
+  }, 'address');
   return (
     <QelAddInstructions
       title={t('checkout.addinstructions')}

@@ -12,6 +12,7 @@ import { orderInfoAPI } from '@/services/order';
 import { walletAPI } from '@/services/payment';
 import { addDishToCart, getCartData } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
+import { setUpOrder } from '@/store/cart/setUpOrder';
 import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
 import { giftCardPayment, paymentForChoice } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
@@ -245,6 +246,22 @@ test('a guest who has long been at the checkout is asked whether they are there,
   expect(screen.queryByText(/are you still there/i)).toBeNull();
   answer();
   await screen.findByText('Placed');
+});
+
+test('a member who orders before their addresses have loaded keeps the saved note for the driver', async () => {
+  const { dispatch, control, signIn, open, fillIn } = await start();
+  await signIn('regular@example.com');
+  await dispatch(addDishToCart({ productId: 'pro-221', quantity: 4 }));
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: 'Flat 1', saved: null };
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await dispatch(setUpOrder({ handoff: 2, store, address }));
+  fillIn();
+  control.answer({ method: 'GET', path: '/address', delayMs: 300 });
+  await open();
+  await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
+  await screen.findByText('Placed');
+  const sent = control.requests().findLast(({ path }) => path.includes('deliveryaddress'));
+  expect(sent?.body).toMatchObject({ specialInstructions: 'Leave at Door. The key is under the mat' });
 });
 
 test('if another phone has removed the only dish, the cart screen says that the cart was updated', async () => {

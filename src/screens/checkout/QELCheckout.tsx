@@ -160,7 +160,7 @@ const Page = (frozen: Pick<Parameters<typeof useOrdering>[0], 'isFrozen' | 'free
         ) : (
           <>
             <YourDoviksRestaurant />
-            <DriverInstructions />
+            <DriverInstructions runChange={runChange} />
           </>
         )}
         <QelContactInfo fieldProps={form.fieldProps} />

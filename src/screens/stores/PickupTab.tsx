@@ -71,7 +71,8 @@ export const PickupTab = ({
     setLocateState(outcome.ok ? undefined : 'failed');
     if (!isWanted()) return;
     if (outcome.ok) clear();
-    else if (place && !position) showToast({ type: 'error', message: t('search.locationSharedFailed'), timeout: 6000 });
+    else if ((place || field.inputText) && !position)
+      showToast({ type: 'error', message: t('search.locationSharedFailed'), timeout: 6000 });
   };
   const pickup = (
     <PickUpComponent

@@ -89,6 +89,13 @@ test('a member sees their favourite and recent restaurants, or that they could n
 
 test('the searched place stays until "find my location" has found the phone', async () => {
   const { press } = await startSearch({ isLocated: false });
+  // no suggestion fits
+  await fireEvent.changeText(screen.getByPlaceholderText(/^street/i), 'nowhere');
+  await press('button', /^enable location services/i);
+  expect(await screen.findByText(/location share failed/i)).toBeTruthy();
+  await press('button', /^close$/i);
+  await waitFor(() => expect(screen.queryByText(/location share failed/i)).toBeNull());
+
   await fireEvent.changeText(screen.getByPlaceholderText(/^street/i), 'stonebrook hill');
   await press('button', /^stonebrook hill/i);
   const first = () => screen.queryAllByTestId('qelstoresearchitem/location-name-txt')[0]?.children[0];

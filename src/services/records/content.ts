@@ -87,16 +87,17 @@ export const page = record<HomeTemplate>({ id: '', name: '', slug: [text], creat
 type TextNode = Extract<RichTextNode, { nodeType: 'text' }>;
 type ParentNode = Exclude<RichTextNode, TextNode>;
 
-const textNode = record<TextNode>({ nodeType: 'text', value: '' });
+const textNode = record<TextNode>({ nodeType: () => 'text', value: '' });
 const richText: Fields<ParentNode> = {
   nodeType: 'paragraph',
   content: [(value) => (isTextNode(value) ? textNode : parentNode)(value)],
 };
 const parentNode = record(richText);
+/** A node with a value and no content is a text, whatever its type says. */
 const isTextNode = (value: unknown) =>
   typeof value === 'object' &&
   value !== null &&
-  ('value' in value || ('nodeType' in value && value.nodeType === 'text'));
+  (('value' in value && !('content' in value)) || ('nodeType' in value && value.nodeType === 'text'));
 
 export const howItWorks = record<HowItWorks>({
   subtitle: '',

@@ -173,6 +173,15 @@ test('reads what some services write in another way', async () => {
   const [, rewards] = await sendTwice(() => qelLoyaltyAPI.getLoyalty('rewards', 0, 1), /"points":\d+,/g, '');
   expect(rewards).toMatchObject([{ name: 'Free side', points: 0 }]);
 
+  // a paragraph with an empty value, and a text that calls itself a paragraph
+  for (const [usual, other] of [
+    [/"nodeType":"paragraph"/g, '$&,"value":null'],
+    [/"nodeType":"text"/g, '"nodeType":"paragraph"'],
+  ] as const) {
+    const [texts, sameTexts] = await sendTwice(() => qelHomePageAPI.getHowItWorks(), usual, other);
+    expect(sameTexts).toStrictEqual(texts);
+  }
+
   // a cart that belongs to no group, after a deletion whose answer has a status
   const { data: cart } = (await cartAPI.getOrCreateCart({ locationId: CENTRAL })) ?? {};
   const [before, after] = await sendTwice(

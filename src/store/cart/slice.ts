@@ -112,9 +112,12 @@ const cart = createSlice({
     setIsSmoothie: ({ isSmoothie }, { payload }: PayloadAction<CartState['isSmoothie'][number]>) => {
       isSmoothie.push(payload);
     },
-    removeSmoothie: ({ isSmoothie }, { payload }: PayloadAction<{ productId: string }>) => {
-      const index = isSmoothie.findIndex(({ productId }) => productId === payload.productId);
-      if (index >= 0) isSmoothie.splice(index, 1);
+    /** Without a smoothie, no straws are wanted. */
+    removeSmoothie: (state, { payload }: PayloadAction<{ productId: string }>) => {
+      const index = state.isSmoothie.findIndex(({ productId }) => productId === payload.productId);
+      if (index < 0) return;
+      state.isSmoothie.splice(index, 1);
+      if (state.isSmoothie.length === 0) state.isIncludeStraws = false;
     },
     /** Stores the allergens by which the menu is filtered. */
     applyAllergens: set('allergens'),
