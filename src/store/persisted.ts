@@ -1,7 +1,7 @@
 import { cart, lines } from '@/services/records/cart';
 import { menu } from '@/services/records/menu';
 import { order } from '@/services/records/order';
-import { nullable, optional, type Reader, record, text } from '@/services/records/read';
+import { flag, nullable, optional, type Reader, record, text } from '@/services/records/read';
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
 import { type CartState, cartFieldsResetAfterOrder } from './cart/state';
@@ -53,7 +53,7 @@ const driverNote = record<NonNullable<CartState['driverNote']>>({
   address: text,
   dropOff: '',
   note: '',
-  isKept: false,
+  isKept: optional(flag),
 });
 
 const ownOrder = withOthers(

@@ -33,7 +33,7 @@ export const DriverInstructions = ({ runChange }: Pick<ReturnType<typeof useRunn
       value={value}
       onChange={(changes) =>
         // a changed note may be meant only for this order
-        dispatch(setDriverNote({ ...value, ...changes, isKept: value.isKept && changes.note === value.note }))
+        dispatch(setDriverNote({ ...value, ...changes, isKept: saved && value.isKept && changes.note === value.note }))
       }
     >
       {saved && (

@@ -258,10 +258,11 @@ test('a member who orders before their addresses have loaded keeps the saved not
   fillIn();
   control.answer({ method: 'GET', path: '/address', delayMs: 300 });
   await open();
+  await fireEvent.press(screen.getByRole('radio', { name: /^hand it to me/i }));
   await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
   await screen.findByText('Placed');
   const sent = control.requests().findLast(({ path }) => path.includes('deliveryaddress'));
-  expect(sent?.body).toMatchObject({ specialInstructions: 'Leave at Door. The key is under the mat' });
+  expect(sent?.body).toMatchObject({ specialInstructions: 'Hand It to me. The key is under the mat' });
 });
 
 test('if another phone has removed the only dish, the cart screen says that the cart was updated', async () => {

@@ -29,10 +29,8 @@ export const driverNoteOf = ({ cartReducer, userReducer }: State): DriverNote =>
   const saved =
     savedAddresses.find(({ address }) => address.address2 === building) ??
     savedAddresses.find(({ address }) => !address.address2);
-  const typed = cartReducer.driverNote;
-  if (typed?.address === place) return { ...typed, saved };
   const { dropOff = '', deliveryInstructions = '' } = saved?.address ?? {};
-  return {
+  const unchanged = {
     address: place,
     saved,
     // a saved note stays saved
@@ -40,6 +38,11 @@ export const driverNoteOf = ({ cartReducer, userReducer }: State): DriverNote =>
     dropOff: dropOff === t('checkout.handittome') ? dropOff : t('checkout.leaveatdoor'),
     note: deliveryInstructions,
   };
+  const typed = cartReducer.driverNote;
+  if (typed?.address !== place) return unchanged;
+  // the guest chose how to hand over before the saved note had loaded
+  if (typed.isKept === undefined && !typed.note) return { ...unchanged, dropOff: typed.dropOff };
+  return { ...typed, saved, isKept: typed.isKept ?? false };
 };
 
 /** An address line from a cart has no state. */

@@ -80,8 +80,11 @@ export interface CartState {
   };
   /** The contact details typed at the checkout, also a member's. */
   guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string };
-  /** The note for the driver, the address it is for, and whether a member saves it with that address. */
-  driverNote: { address: string; dropOff: string; note: string; isKept: boolean } | null;
+  /**
+   * The note for the driver, the address it is for, and whether a member saves it with that address. `isKept` is missing if
+   * the phone knew of no saved address.
+   */
+  driverNote: { address: string; dropOff: string; note: string; isKept?: boolean } | null;
   isIncludeBags: boolean;
   isIncludeStraws: boolean;
   /** A spoon is wanted. */
