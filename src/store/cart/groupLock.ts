@@ -14,14 +14,14 @@ export const unlockGroup = () => (dispatch: AppDispatch, getState: () => RootSta
 const { checkout, cartPage } = eventsConstants.screenName;
 
 const startRequest = trackLatest();
-/** Until then, the last lock may still take effect, because it got no answer. */
+/** Until then, a lock that got no answer may still take effect. */
 let lateLockEnd = 0;
 /** Milliseconds before each further attempt to unlock, together as long as `lateTimeout`. */
 const PAUSES = [3000, 7000, 20_000, 30_000, 30_000, 30_000];
 
 /**
- * Sends the lock in the background. Unlocking is tried several times, because the others cannot continue before. It is
- * also repeated while a late lock may still come.
+ * Sends the lock in the background. Unlocking is tried several times, because the others cannot continue before, and
+ * repeated while a late lock may still come.
  */
 export const sendGroupLock = (isLocked: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const isLatest = startRequest();

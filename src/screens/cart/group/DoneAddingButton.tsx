@@ -45,7 +45,7 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   );
 };
 
-/** Also false if the member has left the group order, because a request to leave was carried out late. */
+/** Whether the member still takes part, and has dishes. */
 const hasGroupDishes = (_: AppDispatch, getState: () => RootState) => {
   const { cartReducer, menuReducer } = getState();
   const { dishes } = cartContents(cartReducer, menuReducer.categories.utensils);

@@ -93,7 +93,7 @@ const fetchAndStoreCart =
     }
     if ('groupOrderId' in cart && !ownParticipant(cart)) {
       const own = await dispatch(returnToLastUsedCart());
-      // a request to leave may have got no answer, and was carried out late
+      // the request to leave may have got no answer: then the member does not know
       if (known.lostChangeAt !== null) dispatch(noteFoundChange([]));
       return own;
     }
