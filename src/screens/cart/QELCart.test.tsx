@@ -6,7 +6,7 @@ import { Text } from 'react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
 import { locationAllAPI } from '@/services/location';
-import { joinGroupOrderThunk } from '@/store/cart/groupOperations';
+import { joinGroupOrderThunk, leaveGroupOrder } from '@/store/cart/groupOperations';
 import { addDishToCart } from '@/store/cart/operations';
 import { setConfirmedSetup } from '@/store/cart/selection';
 import { moveCartToRestaurant, setUpOrder } from '@/store/cart/setUpOrder';
@@ -192,4 +192,25 @@ test('a member of a group order who is done reads that a dish has come late, als
   await act(settled);
   const { products, unreadChange } = getState().cartReducer;
   expect([products.map(({ name }) => name), unreadChange]).toEqual([['Corn Chips', 'Lime Water', 'Straw'], []]);
+});
+
+test('if a request to leave a group order is carried out late, the member reads that their cart has changed', async () => {
+  const { store, gateway, show } = await startMemberApp();
+  const { dispatch, getState } = store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(setConfirmedSetup({ store: central }));
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  const host = createTestClient(gateway, 'host', 'doviks');
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central?.vxltId };
+  const { groupOrderId } = (await host.call('POST', 'cart/group', order)).data;
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(leaveGroupOrder({ moveItems: false })));
+  await dispatch(addDishToCart({ productId: 'pro-231' }));
+  await show(page);
+  await act(settled);
+  await deliverOverdue();
+  await fireEvent.press(screen.getByRole('button', { name: 'Done Adding Items' }));
+  await act(settled);
+  screen.getByText('Your cart has been updated.');
+  expect(getState().cartReducer).toMatchObject({ products: [{ name: 'Corn Chips' }], unreadChange: [] });
 });

@@ -1,5 +1,8 @@
+import { requestLimits } from '@/config/requests';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
+import { trackLatest } from '@/utils/trackLatest';
+import { isRefused } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { updateGroupOrderCartThunk } from './groupOperations';
 
@@ -10,21 +13,24 @@ export const unlockGroup = () => (dispatch: AppDispatch, getState: () => RootSta
 
 const { checkout, cartPage } = eventsConstants.screenName;
 
-/** The last requested state. */
-let wantedLock = false;
-/** Milliseconds before another attempt to unlock. */
-const PAUSE = 3000;
+const startRequest = trackLatest();
+/** Until then, a lock that got no answer may still take effect. */
+let lateLockEnd = 0;
+/** Milliseconds before each further attempt to unlock, together as long as `lateTimeout`. */
+const PAUSES = [3000, 7000, 20_000, 30_000, 30_000, 30_000];
 
 /**
- * Sends the lock in the background. Unlocking is tried several times, because the others cannot continue before.
+ * Sends the lock in the background. Unlocking is tried several times, because the others cannot continue before, and
+ * repeated while a late lock may still come.
  */
 export const sendGroupLock = (isLocked: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
-  wantedLock = isLocked;
+  const isLatest = startRequest();
   if (getState().cartReducer.groupOrder.isHost) analyticsUpdateGroupOrder('yes', isLocked ? checkout : cartPage);
-  for (let tries = isLocked ? 1 : 4; tries > 0; tries -= 1) {
-    if (!getState().cartReducer.groupOrder.isHost || wantedLock !== isLocked) return;
-    const { ok } = await dispatch(updateGroupOrderCartThunk({ isLocked }));
-    if (ok) return;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  for (const pause of [...PAUSES, 0]) {
+    if (!getState().cartReducer.groupOrder.isHost || !isLatest()) return;
+    const outcome = await dispatch(updateGroupOrderCartThunk({ isLocked }));
+    if (isLocked) lateLockEnd = outcome.ok || isRefused(outcome) ? 0 : Date.now() + requestLimits.lateTimeout;
+    if (isLocked || (outcome.ok ? Date.now() >= lateLockEnd : isRefused(outcome))) return;
+    await new Promise((resolve) => setTimeout(resolve, pause));
   }
 };

@@ -328,6 +328,18 @@ test.each([true, false])(
   },
 );
 
+test('if the first dish gets no answer after an empty cart has expired, a guest who retries does not buy it twice', async () => {
+  const { dispatch, cart, control } = await start();
+  for (const { id } of cart().products) await dispatch(deleteProductFromCartThunk(id));
+  control.cart({ cartId: cart().cartId, expire: true });
+  const add = () => dispatch(addDishToCart({ productId: CHIPS }));
+  await runWith({ request: 1, is: 'overdue' }, add);
+  await deliverOverdue();
+  await dispatch(getCartData());
+  expect(await add()).toMatchObject({ message: UPDATED });
+  expect(cart().products).toMatchObject([{ quantity: 1 }]);
+});
+
 test('a press reads the cart again only for two minutes after a change without an answer, also after a restart', async () => {
   const { store, control, flush, setClock } = await startMemberApp();
   // an event changes no cart

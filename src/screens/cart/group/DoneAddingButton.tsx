@@ -22,7 +22,7 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   const send = async () => {
     // first: the host may have removed the last dish, or one may have come late, and sending utensils tells neither
     const refreshed = await reloadCart();
-    if (refreshed.ok && !dispatch(hasDishes)) return messages.showRefusal(cartChangedRefusal());
+    if (refreshed.ok && !dispatch(hasGroupDishes)) return messages.showRefusal(cartChangedRefusal());
     // utensils belong to one's own dishes
     const refusal = await sendChosenUtensils();
     if (refusal) return messages.showRefusal(refusal);
@@ -45,7 +45,9 @@ export const DoneAddingButton = ({ messages }: { messages: CartMessages }) => {
   );
 };
 
-const hasDishes = (_: AppDispatch, getState: () => RootState) => {
+/** Whether the member still takes part, and has dishes. */
+const hasGroupDishes = (_: AppDispatch, getState: () => RootState) => {
   const { cartReducer, menuReducer } = getState();
-  return cartContents(cartReducer, menuReducer.categories.utensils).dishes.length > 0;
+  const { dishes } = cartContents(cartReducer, menuReducer.categories.utensils);
+  return cartReducer.groupOrder.isGOMember && dishes.length > 0;
 };

@@ -168,15 +168,16 @@ const ensureCartForPress =
 const sendRequest =
   ({ productId, by, lineId, added, send, isMade }: LineRequest): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { foundChanges, groupOrder } = getState().cartReducer;
     const owner = ownerOf(getState(), { lineId, memberId: added?.memberId });
-    const isOwn = !owner || owner.memberId === groupOrder.memberId;
-    // until there is an answer, also if the app ends before
-    dispatch(setLostPress({ productId, foundChanges }));
+    const isOwn = !owner || owner.memberId === getState().cartReducer.groupOrder.memberId;
     const outcome = await dispatch(
       // what the guest saw has just been checked
       changeCart(
-        (cart) => send(cart, owner),
+        (cart) => {
+          // until there is an answer, also if the app ends before
+          dispatch(setLostPress({ productId, foundChanges: getState().cartReducer.foundChanges }));
+          return send(cart, owner);
+        },
         (cart, before) => (isMade(allLinesOf(cart), allLinesOf(before)) ? cart : undefined),
         { asked: isOwn ? { dish: { productId, by } } : {} },
       ),

@@ -9,7 +9,7 @@ import { endGroupOrderAttempt, isGroupOrderAttemptGivenUp, leaveUnwantedGroupOrd
 import { groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from '../groupOrderEnd';
 import { resetGroupOrder } from '../resetGroupOrder';
 import { setupWithoutPastTime } from '../selection';
-import { expectUnseenChange, ontipAdd, setUnsettled } from '../slice';
+import { expectUnseenChange, noteFoundChange, ontipAdd, setUnsettled } from '../slice';
 import { markSmoothiesInCart } from '../smoothies';
 import type { AnyCart, CartState } from '../state';
 import { tipFromOtherPhone } from '../tip';
@@ -91,7 +91,12 @@ const fetchAndStoreCart =
       dispatch(endGroupOrderAttempt());
       return dispatch(fetchAndStoreCart(locationId, asked));
     }
-    if ('groupOrderId' in cart && !ownParticipant(cart)) return dispatch(returnToLastUsedCart());
+    if ('groupOrderId' in cart && !ownParticipant(cart)) {
+      const own = await dispatch(returnToLastUsedCart());
+      // the request to leave may have got no answer: then the member does not know
+      if (known.lostChangeAt !== null) dispatch(noteFoundChange([]));
+      return own;
+    }
 
     const found = await bringDishesTo(cart, known.Cart);
     if (!found.ok) return found;
