@@ -24,16 +24,21 @@ export const exchange = async <Body>(
   const answer = await send<Body>(request, headers, timeout);
   if (changedPart) accountChanges.set(changedPart, answer.ok ? Date.now() : 0);
   logAnswer(answer);
-  // a proxy returns such an error while the service is still working
+  // an error from 500 on is no answer: a proxy may send it while the service is still working
   noteAnswer?.(answer.status > 0 && answer.status < 500);
   return answer;
 };
 
-/** Runs before each request that changes a cart, and returns what follows its answer. The store sets it. */
+/**
+ * `note` runs before each request that changes a cart. It returns a function that is then called with whether an answer
+ * came. `store/store.ts` sets it.
+ */
 export const cartChanges = { note: async () => (_isAnswered: boolean) => {} };
 
+/** The check of the dishes removes those that are sold out, although it is a GET. */
 const changesCart = ({ method, url }: HttpRequest) =>
-  method !== 'GET' && /\/(cart|order)\/(?!getorcreate|submit|[^/]+\/validate)/.test(url);
+  (method !== 'GET' || url.includes('/checkavailability')) &&
+  /\/(cart|order)\/(?!getorcreate|submit|[^/]+\/validate)/.test(url);
 
 /** What the service keeps for a member, as the paths of its requests name it. */
 export type AccountPart = 'profile' | 'address' | 'vehicle' | 'wallet' | 'location' | 'favorite';

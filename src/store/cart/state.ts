@@ -30,11 +30,14 @@ export interface CartState {
   lostPress: { productId: string; foundChanges: number } | null;
   /** A tip that was sent without a certain answer. The cart may get it late, so it is not another phone's. */
   lostTip: number | null;
-  /** How often the order was found to be different from what this phone showed. A press from before is not carried out. */
+  /**
+   * How often a received cart had moved, or had other dishes than expected while the phone was uncertain. A press from before
+   * is not carried out.
+   */
   foundChanges: number;
   /**
-   * The order has changed without a press on this phone: the names of what it has lost, perhaps none. Null if there is
-   * nothing that the person has not read.
+   * The order has changed in a way that the person may not know: the names of what it has lost, perhaps none. Null if there
+   * is nothing that they have not read.
    */
   unreadChange: string[] | null;
   /** The refusal with which the last cart was found to be gone. */

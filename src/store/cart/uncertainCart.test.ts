@@ -31,6 +31,7 @@ import {
   changeQuantityBy,
   deleteProductFromCartThunk,
   editProductToCartThunk,
+  getCartAvailabilityByCartLocationThunk,
   getCartData,
   onHandoffUpdate,
 } from './operations';
@@ -416,6 +417,17 @@ test.each([
   await deliverOverdue();
   expect(await dispatch(leaveGroupOrder({ moveItems: true }))).toMatchObject({ ok: true });
   expect([cart().products.length, cart().unreadChange]).toEqual([isLate ? 4 : 3, notice]);
+});
+
+test('a guest reads which sold-out dish a late check has removed', async () => {
+  const { dispatch, cart, names, control, gateway } = await start();
+  await dispatch(addDishToCart({ productId: 'pro-296' }));
+  control.answer({ method: 'GET', path: '/checkavailability', status: 504 });
+  expect(await dispatch(getCartAvailabilityByCartLocationThunk())).toMatchObject({ ok: false });
+  const device = control.requests().findLast(({ path }) => path.includes('/cart/'))?.headers['x-orvalis-app-deviceid'];
+  await createTestClient(gateway, device, 'doviks').call('GET', `cart/${cart().cartId}/checkavailability`);
+  await dispatch(getCartData());
+  expect([names(), cart().unreadChange]).toEqual([['Corn Chips', 'Red Pot Dip'], ['Gone At Check']]);
 });
 
 test('a time that the service sets late in a new cart is not taken for the one that the guest has just confirmed', async () => {

@@ -133,8 +133,8 @@ const fetchLatestCart = async (locationId: string, knownCart: AnyCart): Promise<
 };
 
 /**
- * If the known cart with the guest's dishes is not at its restaurant any more, and the one found there is empty, this
- * brings it there, or returns why it is gone. Otherwise a later move would replace those dishes.
+ * If the service has found another cart, which is empty, although the guest's own has dishes, this moves their own to that
+ * restaurant, or returns why it is gone. Otherwise a later move would replace those dishes.
  */
 const bringDishesTo = async (found: AnyCart, known: AnyCart): Promise<Outcome<AnyCart>> => {
   const isMissing = found.cartId !== known.cartId && known.products.length > 0 && found.products.length === 0;

@@ -48,9 +48,8 @@ interface Step {
 const { asap, schedule, deliveryMode, dispatch: deliveredMode } = serviceConstants.cart;
 
 /**
- * Moves the cart to another restaurant. If that refuses the delivery address, the cart must not be there already, as a
- * pickup and without what is not sold there. So the address is first tried with the cart that the guest has there. A
- * group order has only one cart: it moves first.
+ * Moves the cart to another restaurant. If that refuses the delivery address, the order must stay where it is. So the address
+ * is first tried with the guest's other cart, the one at the new restaurant. A group order has no other cart: it moves first.
  */
 const sendStore = async (cart: AnyCart, setup: OrderSetupValues) => {
   if (!setup.store) return refusalOf();

@@ -30,8 +30,8 @@ export interface Asked {
 }
 
 /**
- * Stores a cart that the service sent. The selection follows the cart. If the order is neither what the phone has shown nor
- * what it has `asked` for, earlier presses are not carried out, and the person may have to read it (`noteChanges`).
+ * Stores a cart that the service sent. The selection follows the cart. `asked` says what this phone expects to be different:
+ * `noteChanges` looks for anything else.
  *
  * Refuses the cart if its restaurant cannot be loaded, because the phone could not show where the order is. A member of a
  * group order sees no restaurant.
@@ -79,7 +79,7 @@ export const noteChanges =
     // a group order has begun: one's own order waits, and has lost nothing
     if (now.ownOrder && !before.ownOrder) return;
     const isMoved = !asked.setup && hasOtherSetup(now, before);
-    // otherwise other dishes are from other people or phones, and disturb no press. A `lostChangeAt` of 0 is only about moves
+    // if the phone was certain, other dishes are from other people or phones, and stop no press. 0 is only about moves
     const mayHaveLateDishes = before.unsettled || Boolean(before.lostChangeAt);
     if (!isMoved && !(mayHaveLateDishes && hasOtherDishes(now.products, before.products, asked))) return;
     const lost = lostNames(now, before, { ...asked, isMoved });
