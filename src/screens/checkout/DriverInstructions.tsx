@@ -10,7 +10,7 @@ import { analyticsClick } from '@/services/analytics';
 import { setDriverNote } from '@/store/cart/slice';
 import { instructionsStyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
-import { driverNoteOf } from './driverNote';
+import { type DriverNote, driverNoteOf } from './driverNote';
 import type { useRunningChanges } from './useRunningChanges';
 
 /** The instructions for the driver. A member can save them with the address. */
@@ -27,20 +27,21 @@ export const DriverInstructions = ({ runChange }: Pick<ReturnType<typeof useRunn
     void runChange(loading, false);
     return loading;
   }, 'address');
+  const change = (changes: Partial<DriverNote>) => dispatch(setDriverNote({ address: value.address, ...changes }));
   return (
     <QelAddInstructions
       title={t('checkout.addinstructions')}
       value={value}
-      onChange={(changes) =>
+      onChange={({ dropOff, note }) =>
         // a changed note may be meant only for this order
-        dispatch(setDriverNote({ ...value, ...changes, isKept: saved && value.isKept && changes.note === value.note }))
+        change(note === value.note ? { dropOff, isKept: value.isKept } : { note, isKept: false })
       }
     >
       {saved && (
         <QELCheckBox
           isChecked={value.isKept}
           onPress={() => {
-            dispatch(setDriverNote({ ...value, isKept: !value.isKept }));
+            change({ isKept: !value.isKept });
             // the state before the press
             analyticsClick(value.isKept ? 'Address Selected' : 'Address UnSelected', 'Save Address');
           }}

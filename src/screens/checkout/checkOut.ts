@@ -1,8 +1,10 @@
+import { goStatus } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import { settings } from '@/config/settings';
 import { isWalletAvailable, payWithWallet, walletKind } from '@/platform/walletPay';
 import { passesBotCheck } from '@/services/botCheck';
 import { isCartChangedRefusal, isCartGone } from '@/store/cart/cartRefusals';
+import { updateGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { addTip, getCartData, validateCartThunk } from '@/store/cart/operations';
 import { isOrderTimePast } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
@@ -72,6 +74,13 @@ export const checkOut =
     const findChange = () => dispatch(compareCart(agreedCart));
     const change = await findChange();
     if (change) return change;
+    // friends could still add dishes to a group order: the page's own lock may have failed
+    const { isHost, orderStatus } = getState().cartReducer.groupOrder;
+    if (isHost && orderStatus !== goStatus.LOCKED) {
+      const locked = await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
+      const lateChange = locked.ok ? await findChange() : ({ kind: 'failed', ...locked } as const);
+      if (lateChange) return lateChange;
+    }
 
     // 6. the restaurant accepts it; without an answer, go on and let the order itself decide
     const [validation] = await Promise.all([dispatch(validateCartThunk()), dispatch(refreshChosenCard())]);

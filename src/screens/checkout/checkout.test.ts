@@ -3,6 +3,7 @@ import { changedContactFields, contactFieldError, initialContact } from '@/compo
 import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
+import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import {
   addDishToCart,
   addDuplicateProductToCartThunk,
@@ -150,6 +151,28 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   expect(findOrderChanges(shownCart, getState().cartReducer, [])).toBeUndefined();
   expect(await order()).toEqual({ kind: 'changed', changes });
   expect(await order()).toMatchObject({ kind: 'placed' });
+});
+
+test('a host does not pay for a dish that a friend adds while the group order could not be locked', async () => {
+  const { dispatch, gateway, order } = await start();
+  const plan = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
+  const created = await dispatch(createGroupOrderCartThunk(plan));
+  if (!created.ok || !('groupOrderId' in created.value)) throw new Error('A group order is needed');
+  const { groupOrderId } = created.value;
+  await dispatch(addDishToCart({ productId: 'pro-221' }));
+  const friend = createTestClient(gateway, 'friend', 'doviks');
+  const { participants } = (await friend.call('PUT', 'cart/group/join', { groupOrderId, name: 'Ben' })).data;
+  const memberId = participants.find(({ isMine }: { isMine: boolean }) => isMine)?.id;
+  const water = { locationId: '20001', productId: 'pro-231', quantity: 1, itemModifiers: [] };
+  const addWater = () => friend.call('POST', `cart/group/${groupOrderId}/product/${memberId}`, water);
+  const network = globalThis.fetch;
+  globalThis.fetch = async (...call) => {
+    if (call[1]?.method === 'PATCH') await addWater();
+    return network(...call);
+  };
+  expect(await order()).toMatchObject({ kind: 'changed' });
+  globalThis.fetch = network;
+  expect(await addWater()).toMatchObject({ code: '400.44' });
 });
 
 test('an order whose lines are sorted, joined or renumbered is still the one that the guest saw', async () => {

@@ -29,20 +29,16 @@ export const driverNoteOf = ({ cartReducer, userReducer }: State): DriverNote =>
   const saved =
     savedAddresses.find(({ address }) => address.address2 === building) ??
     savedAddresses.find(({ address }) => !address.address2);
+  const typed = cartReducer.driverNote?.address === place ? cartReducer.driverNote : undefined;
   const { dropOff = '', deliveryInstructions = '' } = saved?.address ?? {};
-  const unchanged = {
+  return {
     address: place,
     saved,
     // a saved note stays saved
-    isKept: Boolean(saved),
-    dropOff: dropOff === t('checkout.handittome') ? dropOff : t('checkout.leaveatdoor'),
-    note: deliveryInstructions,
+    isKept: typed?.isKept ?? Boolean(saved),
+    dropOff: typed?.dropOff ?? (dropOff === t('checkout.handittome') ? dropOff : t('checkout.leaveatdoor')),
+    note: typed?.note ?? deliveryInstructions,
   };
-  const typed = cartReducer.driverNote;
-  if (typed?.address !== place) return unchanged;
-  // the guest chose how to hand over before the saved note had loaded
-  if (typed.isKept === undefined && !typed.note) return { ...unchanged, dropOff: typed.dropOff };
-  return { ...typed, saved, isKept: typed.isKept ?? false };
 };
 
 /** An address line from a cart has no state. */
@@ -57,11 +53,13 @@ export const sendDriverNote = (): Thunk<unknown> => async (dispatch, getState) =
   const { dropOff, note, saved, isKept } = driverNoteOf(getState());
   const text = note.trim();
   const outcome = await dispatch(onDeliveryAddressUpdate([dropOff, text].filter(Boolean).join('. ')));
-  const savedAddress = saved?.address;
-  const { dropOff: savedDropOff = t('checkout.leaveatdoor'), deliveryInstructions = '' } = savedAddress ?? {};
-  if (outcome.ok && isKept && savedAddress && (savedDropOff !== dropOff || deliveryInstructions !== text)) {
-    // saved in the background
-    void dispatch(editAddressThunk({ saved, changes: { dropOff, deliveryInstructions: text } }));
-  }
+  const { dropOff: savedDropOff = t('checkout.leaveatdoor'), deliveryInstructions = '' } = saved?.address ?? {};
+  const changes = {
+    ...(dropOff !== savedDropOff && { dropOff }),
+    ...(text !== deliveryInstructions && { deliveryInstructions: text }),
+  };
+  // saved in the background
+  if (outcome.ok && isKept && saved && Object.keys(changes).length > 0)
+    void dispatch(editAddressThunk({ saved, changes }));
   return outcome;
 };

@@ -4,9 +4,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
-import { deleteProductFromCartThunk } from '@/store/cart/operations';
+import { addDishToCart, deleteProductFromCartThunk } from '@/store/cart/operations';
 import { moveCartToRestaurant } from '@/store/cart/setUpOrder';
 import { startTestApp } from '@/testing/testApp';
+import { deliverOverdue, runWith } from '@/testing/trouble';
 import type { ProductDetail } from '@/types/product';
 import { doviksMenu } from '../../../gateway/menu/doviks';
 import { createProductDetail } from '../../../gateway/menu/productDetail';
@@ -104,17 +105,28 @@ test('a guest who leaves while a dish is being added stays where they are, and a
   await waitFor(() => expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['menu', 'cart']));
 });
 
-test('a guest who has left the page of a dish reads which dish could not be added', async () => {
-  const { control, cart } = await open('doviks', 'pro-221');
-  const left = Promise.withResolvers<void>();
-  control.answer({ method: 'POST', path: '/product', status: 500, until: left.promise });
-  await press(/^add to cart/i);
-  await press(/^back$/);
-  await act(() => navigation.navigate('QELProductDetails', { productId: 'pro-222' }));
-  left.resolve();
-  const message = 'Corn Chips: Something went wrong. Please try to add to cart again later.';
-  await waitFor(() => expect(screen.getByText(message)).toBeTruthy());
+test('a guest who has left the page of a dish reads which dish was not added', async () => {
+  const { store, control, cart } = await open('doviks', 'pro-221');
+  /** Opens another dish before the services answer. */
+  const addAndOpen = async (productId: string, held: Omit<Parameters<typeof control.answer>[0], 'method'>) => {
+    const opened = Promise.withResolvers<void>();
+    control.answer({ method: 'POST', until: opened.promise, ...held });
+    await press(/^add to cart/i);
+    await press(/^back$/);
+    await act(() => navigation.navigate('QELProductDetails', { productId }));
+    opened.resolve();
+  };
+  await addAndOpen('pro-222', { path: '/product', status: 500 });
+  await screen.findByText('Corn Chips: Something went wrong. Please try to add to cart again later.');
   expect(cart().products).toEqual([]);
+
+  // another dish comes late, so this one is not added
+  await runWith({ request: 0, is: 'overdue' }, () => store.dispatch(addDishToCart({ productId: 'pro-231' })));
+  await deliverOverdue();
+  await waitFor(() => expect(button(/^add to cart/i)).toBeEnabled());
+  await addAndOpen('pro-221', { path: '/getorcreate' });
+  await screen.findByText('Red Pot Dip: Your cart has been updated. Please try again.');
+  expect(cart().products).toMatchObject([{ productId: 'pro-231' }]);
 });
 
 test('names what another restaurant has sold out, and shows the only choice of a group', async () => {

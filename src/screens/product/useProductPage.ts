@@ -1,12 +1,7 @@
 import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { priceWithDefaultChoices } from '@/components/menu/productCard';
-import {
-  showDishFailure,
-  showToastOnCurrentScreen,
-  type ToastHandle,
-  type ToastOptions,
-} from '@/components/QELToastMessage';
+import { showDishFailure, showToastOnCurrentScreen, type ToastHandle } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
@@ -77,19 +72,19 @@ export const useProductPage = ({ params, knownProduct, detail, refresh, errorPag
         ? saveLine(newSelection, { ...line, id: lineId ?? line.id })
         : addChosenProduct(newSelection, viewOf(newSelection).price, params.categoryTitle),
     );
-    const goToCart = (cartParams: RouteParams['QELCart'], toast: ToastOptions) =>
-      navigation.isFocused() ? finish(() => navigate('QELCart', cartParams)) : showToastOnCurrentScreen(toast);
-    // someone else has changed the line, so the cart shows it
-    if (!outcome.ok && isCartChangedRefusal(outcome))
-      return goToCart({ isCartChanged: true }, { type: 'error', message: outcome.message });
     if (!outcome.ok) {
+      const isCartChanged = isCartChangedRefusal(outcome);
+      // someone else has changed the line, so the cart shows it
+      if (isCartChanged && navigation.isFocused()) return finish(() => navigate('QELCart', { isCartChanged }));
       // something was sold out meanwhile: load the product again
       refresh();
-      return showDishFailure(toasts, newSelection.detail.product.name, outcome.message);
+      // elsewhere it would sound as if the dish were in the cart now
+      const message = isCartChanged ? `${outcome.message} Please try again.` : outcome.message;
+      return showDishFailure(toasts, newSelection.detail.product.name, message);
     }
-    if (line) return goToCart({ isFromEdit: true }, { message: t('orderinfooverlay.itemUpdated') });
-    finish();
-    showToastOnCurrentScreen({ message: t('menuCategories.itemAdded') });
+    if (line && navigation.isFocused()) return finish(() => navigate('QELCart', { isFromEdit: true }));
+    if (!line) finish();
+    showToastOnCurrentScreen({ message: t(line ? 'orderinfooverlay.itemUpdated' : 'menuCategories.itemAdded') });
   };
 
   return {

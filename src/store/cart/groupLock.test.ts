@@ -26,9 +26,11 @@ test('a group order that did not open when its host left the checkout opens a li
   await waitFor(async () => expect(await status()).toBe('INPROGRESS'), { timeout: 4500 });
 });
 
-test('a group order that is locked late, when its host has left the checkout, opens again', async () => {
+test('a group order that is locked late, when its host has left the checkout twice, opens again', async () => {
   const { dispatch, status } = await start();
   await runWith({ request: 0, is: 'overdue' }, () => dispatch(sendGroupLock(true)));
+  void dispatch(sendGroupLock(false));
+  await dispatch(sendGroupLock(true));
   await runWith(undefined, async () => void dispatch(sendGroupLock(false)));
   await deliverOverdue();
   expect(await status()).toBe('LOCKED');

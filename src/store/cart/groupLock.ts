@@ -29,8 +29,8 @@ export const sendGroupLock = (isLocked: boolean) => async (dispatch: AppDispatch
   for (const pause of [...PAUSES, 0]) {
     if (!getState().cartReducer.groupOrder.isHost || !isLatest()) return;
     const outcome = await dispatch(updateGroupOrderCartThunk({ isLocked }));
-    if (isLocked) lateLockEnd = outcome.ok || isRefused(outcome) ? 0 : Date.now() + requestLimits.lateTimeout;
-    if (isLocked || (outcome.ok ? Date.now() >= lateLockEnd : isRefused(outcome))) return;
+    if (isLocked && !outcome.ok && !isRefused(outcome)) lateLockEnd = Date.now() + requestLimits.lateTimeout;
+    if (isLocked || (outcome.ok && Date.now() >= lateLockEnd)) return;
     await new Promise((resolve) => setTimeout(resolve, pause));
   }
 };

@@ -14,7 +14,7 @@ import { extraDishes } from '@/utils/cartContents';
 import { vxltId } from '@/utils/storeSelection';
 import { dataOf, hasSessionEnded, isRefused, resolveLostAnswer, success, type Thunk } from '../operation';
 import { saveStateNow } from '../saveStateNow';
-import { isCartGone, isOrderedCartRefusal, markDishesRead } from './cartRefusals';
+import { cartChangedRefusal, isCartGone, isOrderedCartRefusal, markDishesRead } from './cartRefusals';
 import { canFinishedMemberLeave, hasOwnParticipantFinished, isGroupOrderBeingSetUp, ownParticipant } from './groupCart';
 import {
   beginGroupOrderAttempt,
@@ -256,6 +256,11 @@ export const leaveGroupOrder = cartOperation(
       // an earlier request to leave may have succeeded although its answer was lost
       const hasLeftBefore = !answer.ok && groupEndFromRefusal(answer) === goStatus.ABANDONED;
       const outcome = hasLeftBefore ? ((await find()) ?? answer) : await resolveLostAnswer<AnyCart>(answer, find);
+      // that request has taken no dishes along
+      if (moveItems && hasLeftBefore && !outcome.ok) {
+        await dispatch(refreshCart());
+        return cartChangedRefusal();
+      }
       // a member who takes nothing along can always leave a group order that is over
       if (!outcome.ok && (moveItems || !groupEndFromRefusedRead(outcome))) return outcome;
       if (outcome.ok && moveItems) {

@@ -95,7 +95,11 @@ const cart = createSlice({
       state.guestContact = {};
       if (state.ownOrder) state.ownOrder.guestContact = {};
     },
-    setDriverNote: set('driverNote'),
+    /** Stores what the guest changes in the instructions for the driver to this address. */
+    setDriverNote: (state, { payload }: PayloadAction<NonNullable<CartState['driverNote']>>) => {
+      const isSameAddress = state.driverNote?.address === payload.address;
+      state.driverNote = { ...(isSameAddress && state.driverNote), ...payload };
+    },
     setIncludeBags: set('isIncludeBags'),
     setIncludeStraws: set('isIncludeStraws'),
     setIncludeUtensils: set('isIncludeUtensils'),

@@ -84,10 +84,10 @@ export interface CartState {
   /** The contact details typed at the checkout, also a member's. */
   guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string };
   /**
-   * The note for the driver, the address it is for, and whether a member saves it with that address. `isKept` is missing if
-   * the phone knew of no saved address.
+   * What the guest has changed in the instructions for the driver, the address they are for, and whether a member saves them
+   * with that address.
    */
-  driverNote: { address: string; dropOff: string; note: string; isKept?: boolean } | null;
+  driverNote: { address: string; dropOff?: string; note?: string; isKept?: boolean } | null;
   isIncludeBags: boolean;
   isIncludeStraws: boolean;
   /** A spoon is wanted. */

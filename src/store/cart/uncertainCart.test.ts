@@ -419,6 +419,19 @@ test.each([
   expect([cart().products.length, cart().unreadChange]).toEqual([isLate ? 4 : 3, notice]);
 });
 
+test('a member whose request to leave was carried out late has left, also if they then want to take their dishes along', async () => {
+  const { dispatch, cart, gateway, central, names } = await start();
+  const host = createTestClient(gateway, 'host', 'doviks');
+  const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central.vxltId };
+  const { groupOrderId } = (await host.call('POST', 'cart/group', order)).data;
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await dispatch(addDishToCart({ productId: WATER }));
+  await runWith({ request: 0, is: 'overdue' }, () => dispatch(leaveGroupOrder({ moveItems: false })));
+  await deliverOverdue();
+  expect(await dispatch(leaveGroupOrder({ moveItems: true }))).toMatchObject({ message: UPDATED });
+  expect([cart().groupOrder, names()]).toEqual([{}, ['Corn Chips', 'Red Pot Dip']]);
+});
+
 test('a guest reads which sold-out dish a late check has removed', async () => {
   const { dispatch, cart, names, control, gateway } = await start();
   await dispatch(addDishToCart({ productId: 'pro-296' }));
