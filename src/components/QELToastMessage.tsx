@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { createRef, Fragment, type Ref, type RefObject, use, useEffect, useImperativeHandle, useState } from 'react';
 import { AccessibilityInfo, Animated, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { waitForOpenSheets } from '@/hooks/openSheets';
 import { changePages } from '@/hooks/rootNavigation';
 import { guardAgainstSecondTap } from '@/hooks/secondTap';
 import { useTranslation } from '@/i18n/translate';
@@ -67,8 +68,9 @@ export const showToastInArea = ({ current: area }: RefObject<ToastHandle | null>
   (isInFront(area) ? area.toast : showToastOnCurrentScreen)(toast);
 
 /** Says on a dish's page why a press failed. If the user has left the page, the message names the dish. */
-export const showDishFailure = (toasts: RefObject<ToastHandle | null>, dish: string, message: string) => {
+export const showDishFailure = async (toasts: RefObject<ToastHandle | null>, dish: string, message: string) => {
   if (isInFront(toasts.current)) return toasts.current.toast({ type: 'error', message, staysOpen: true });
+  await waitForOpenSheets();
   // above all pages, because the user may be opening another one
   const named = message && `${dish}: ${message}`;
   showToastInArea(globalToastArea, { type: 'error', message: named, timeout: 6000, mustBeRead: true });

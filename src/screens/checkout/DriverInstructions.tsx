@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { shallowEqual } from 'react-redux';
 import { QelAddInstructions } from '@/components/address/QelAddInstructions';
 import { QELCheckBox } from '@/components/QELCheckBox';
@@ -21,10 +22,12 @@ export const DriverInstructions = ({ runChange }: Pick<ReturnType<typeof useRunn
   const dispatch = useAppDispatch();
   const { getSavedAddress } = useUser();
   const { saved, ...value } = useAppSelector(driverNoteOf, shallowEqual);
+  const isNoteKnown = useAppSelector(({ userReducer }) => userReducer.savedAddress.length > 0) || value.note !== '';
+  const firstLoad = useRef<Promise<unknown>>(undefined);
   useLoadIfMember(() => {
     const loading = getSavedAddress();
-    // an order that is placed meanwhile waits for the saved note
-    void runChange(loading, false);
+    // an order that is placed meanwhile waits for a saved note that the phone does not know yet
+    if (!isNoteKnown) firstLoad.current ??= runChange(loading, false);
     return loading;
   }, 'address');
   const change = (changes: Partial<DriverNote>) => dispatch(setDriverNote({ address: value.address, ...changes }));

@@ -118,9 +118,10 @@ const cart = createSlice({
     },
     /** Without a smoothie, no straws are wanted. */
     removeSmoothie: (state, { payload }: PayloadAction<{ productId: string }>) => {
-      const index = state.isSmoothie.findIndex(({ productId }) => productId === payload.productId);
-      if (index < 0) return;
-      state.isSmoothie.splice(index, 1);
+      const isRemoved = ({ productId }: { productId: string }) => productId === payload.productId;
+      // lines from another phone share one entry
+      if (state.isSmoothie.filter(isRemoved).length <= state.products.filter(isRemoved).length) return;
+      state.isSmoothie.splice(state.isSmoothie.findIndex(isRemoved), 1);
       if (state.isSmoothie.length === 0) state.isIncludeStraws = false;
     },
     /** Stores the allergens by which the menu is filtered. */
