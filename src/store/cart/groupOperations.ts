@@ -20,6 +20,7 @@ import {
   beginGroupOrderAttempt,
   endGroupOrderAttempt,
   giveUpGroupOrderAttempt,
+  isUnusedHere,
   leaveUnwantedGroupOrder,
 } from './groupOrderAttempt';
 import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from './groupOrderEnd';
@@ -91,12 +92,11 @@ export const createGroupOrderCartThunk = cartOperation(
   'createGroupOrderCartThunk',
   (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
-      const { store, groupOrderAttempt } = getState().cartReducer;
-      const setup = setupWithoutPastTime(store);
+      const setup = setupWithoutPastTime(getState().cartReducer.store);
       const running = await findHostedGroupOrder();
       if (running && !running.ok) return running;
-      // started on another phone: to start one here would cancel it
-      if (running && running.value.name !== groupOrderAttempt) return dispatch(storeCart(running.value));
+      // started on another phone, or in use: to start one here would cancel it
+      if (running && !(await isUnusedHere(running.value))) return dispatch(storeCart(running.value));
 
       // if the app is killed before address and time are set, the next start cancels the group order
       dispatch(beginGroupOrderAttempt(order.orderName));
@@ -159,7 +159,12 @@ export const updateGroupOrderCartThunk = cartOperation(
 export const joinGroupOrderThunk = cartOperation(
   'joinGroupOrderThunk',
   (request: JoinGroupOrderRequest): Thunk<GroupCart> =>
-    async (dispatch) => {
+    async (dispatch, getState) => {
+      // the member may take dishes along to their own order: it must be certain where that is
+      if (getState().cartReducer.unsettled) {
+        const own = await dispatch(refreshCart());
+        if (!own.ok && (!isRefused(own) || hasSessionEnded(own))) return own;
+      }
       const answer = dataOf(await groupOrderAPI.joinGroupOrder(request));
       const joined = await resolveLostAnswer(
         answer,

@@ -303,6 +303,17 @@ const examples: Visit[][] = [
       away: { elsewhere: { store: 0, minutes: 180 } },
     },
   ]),
+  [
+    { ...add, away: { elsewhere: { store: 1, minutes: 180 }, trouble: { request: 1, is: 'lost' } } },
+    { press: 'join' },
+    add,
+    { press: 'leave with dishes' },
+  ],
+  [
+    { press: 'join', trouble: overdue },
+    { press: { store: 0, isGroup: true }, trouble: overdue },
+    { press: { store: 0, minutes: 360, isGroup: true } },
+  ],
 ];
 
 test(
@@ -634,10 +645,12 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   };
 
   /** A press is carried out only on the order that was shown. The person reads if it is due in another way. */
-  const checkDue = (before: typeof own, isTold: boolean, { isDone, due, isOvertaken }: Partial<Answer>) => {
+  const checkDue = (before: typeof own, isTold: boolean, { isDone, due, isMixed, isOvertaken }: Partial<Answer>) => {
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
     const isMade = isDone && due !== undefined && !isOvertaken;
-    if (isMade && !isWeak && known?.cartId === before.cartId)
+    // who takes dishes along from a group order also moves their own, wherever these were, if they read so
+    const mustBeShown = isMade && !isWeak && !(isMixed && isTold);
+    if (mustBeShown && known?.cartId === before.cartId)
       expect([before.due, due]).toContainEqual(orAsap(dueOf(known), due));
     if (isMade || !(known || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
   };
