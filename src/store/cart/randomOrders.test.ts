@@ -314,6 +314,18 @@ const examples: Visit[][] = [
     { press: { store: 0, isGroup: true }, trouble: overdue },
     { press: { store: 0, minutes: 360, isGroup: true } },
   ],
+  [
+    { press: { store: 0, isGroup: true } },
+    { press: 'leave', trouble: overdue },
+    { press: 'add twice', trouble: { request: 1, is: 'overdue' }, late: 'after its change' },
+  ],
+  [
+    { press: { store: 0 } },
+    { press: { store: 0, street: '12 Alder Street' }, trouble: { request: 1, is: 'offline' } },
+    { press: 'remove', away: { elsewhere: { store: 0, minutes: 180, isGroup: true } } },
+    add,
+    { press: 'leave' },
+  ],
 ];
 
 test(
@@ -399,6 +411,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
 
   let app = firstStore;
   const cartState = () => app.getState().cartReducer;
+  /** The current order, and one's own if that waits. */
+  const orders = () => [cartState(), cartState().ownOrder];
   const groupOrderId = () => cartState().groupOrder.groupOrderId;
   const timeIn = (minutes = 0) => (minutes ? addMinutes(timeAtStore(stores[0] ?? {}), minutes) : '');
 
@@ -485,7 +499,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     pressed += 1;
     const answer = answerOf(await app.dispatch(addDishToCart({ productId: productIds[dish] })));
     if (answer.text?.startsWith(EXPIRED)) expiryMessage = answer.text;
-    return { ...answer, due: own.due, added: answer.isDone ? [dish] : [] };
+    return { ...answer, due: own.due, added: answer.isDone && !groupOrderId() ? [dish] : [] };
   };
 
   /** While `work` leaves a group order, the person adds a dish as soon as they see their own cart. */
@@ -684,7 +698,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     if (!late || isGroupStart) await deliverOverdue();
     const seen = own;
     // they may repeat a press that was carried out late
-    const isRetry = [cartState(), cartState().ownOrder].some((order) => order?.lostPress);
+    const isRetry = orders().some((order) => order?.lostPress);
     const wasInGroup = groupOrderId() !== undefined;
     const canFail = trouble !== undefined || isWeak || cartState().unsettled || isRetry;
     let answer: Answer | undefined;
@@ -697,7 +711,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
       },
       late,
     );
-    isWeak = trouble !== undefined || (isWeak && cartState().lostChangeAt !== null);
+    isWeak = trouble !== undefined || (isWeak && orders().some((order) => order && order.lostChangeAt !== null));
     if (isKilled) {
       countBefore = undefined;
       // of two dishes, the person may have seen the first one
