@@ -173,6 +173,7 @@ const guestExamples: Visit[][] = [
     { press: { store: 0, minutes: 360 }, trouble: { ...overdue, overdue: { isOffline: true } } },
   ],
   [dip, { ...add, trouble: overdue }, { press: { store: 0, minutes: 30 }, late: 'after it', away: { minutes: 50 } }],
+  [add, { ...add, trouble: overdue, away: { minutes: 400 } }, add],
 ];
 
 /** The same with members. */
@@ -325,6 +326,11 @@ const examples: Visit[][] = [
     { press: 'remove', away: { elsewhere: { store: 0, minutes: 180, isGroup: true } } },
     add,
     { press: 'leave' },
+  ],
+  [
+    { press: { store: 1, isGroup: true }, trouble: overdue },
+    { press: { store: 0, minutes: 360, isGroup: true }, trouble: overdue },
+    add,
   ],
 ];
 
@@ -617,6 +623,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     const isTold = read.includes(CHANGED);
     const groupId = groupOrderId();
     if (groupId) {
+      if (isTold && groupDue) groupDue = view().due;
       const group = cartState().groupOrder.isHost && (await groupOrderAPI.getGroupOrder(groupId))?.data;
       if (group && groupDue) expect(dueOf(group)).toEqual(orAsap(groupDue, dueOf(group)));
       return isTold;
@@ -728,6 +735,6 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     } else countBefore = undefined;
     if (late === 'after it') await deliverOverdue();
     if (away) await comeBack(away);
-    if (away?.elsewhere || away?.isEnded) countBefore = undefined;
+    if (away?.elsewhere || away?.isEnded || !own.cartId) countBefore = undefined;
   };
 };
