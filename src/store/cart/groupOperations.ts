@@ -1,4 +1,5 @@
 import { goStatus, groupOrderType } from '@/config/featuresConstants';
+import { serviceConstants } from '@/config/serviceConstants';
 import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
 import type { Cart } from '@/types/cart';
@@ -35,7 +36,7 @@ import {
 import { emptyOwnOrder, includeMoreUtensils, onUpdateCarts, storeGroupSetupStart } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
+import { ensureCart, refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
 import { noteChanges, storeCart } from './steps/storeCart';
 
@@ -158,12 +159,12 @@ export const updateGroupOrderCartThunk = cartOperation(
 
 export const joinGroupOrderThunk = cartOperation(
   'joinGroupOrderThunk',
-  (request: JoinGroupOrderRequest): Thunk<GroupCart> =>
+  (request: JoinGroupOrderRequest, shown): Thunk<GroupCart> =>
     async (dispatch, getState) => {
-      // the member may take dishes along to their own order: it must be certain where that is
+      // one's own order waits meanwhile, and dishes can be moved to it: the phone must know where it is
       if (getState().cartReducer.unsettled) {
-        const own = await dispatch(refreshCart());
-        if (!own.ok && (!isRefused(own) || hasSessionEnded(own))) return own;
+        const own = await dispatch(ensureCart(shown, true));
+        if (!own.ok && own.code !== serviceConstants.cart.errorCode404) return own;
       }
       const answer = dataOf(await groupOrderAPI.joinGroupOrder(request));
       const joined = await resolveLostAnswer(

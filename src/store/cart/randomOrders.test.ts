@@ -307,7 +307,7 @@ const examples: Visit[][] = [
   [
     { ...add, away: { elsewhere: { store: 1, minutes: 180 }, trouble: { request: 1, is: 'lost' } } },
     { press: 'join' },
-    add,
+    { press: 'join' },
     { press: 'leave with dishes' },
   ],
   [
@@ -666,12 +666,10 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
   };
 
   /** A press is carried out only on the order that was shown. The person reads if it is due in another way. */
-  const checkDue = (before: typeof own, isTold: boolean, { isDone, due, isMixed, isOvertaken }: Partial<Answer>) => {
+  const checkDue = (before: typeof own, isTold: boolean, { isDone, due, isOvertaken }: Partial<Answer>) => {
     expect(JSON.stringify(cartState().store).includes(HOST_STREET) && 'the address of the host').toBe(false);
     const isMade = isDone && due !== undefined && !isOvertaken;
-    // who takes dishes along from a group order also moves their own, wherever these were, if they read so
-    const mustBeShown = isMade && !isWeak && !(isMixed && isTold);
-    if (mustBeShown && known?.cartId === before.cartId)
+    if (isMade && !isWeak && known?.cartId === before.cartId)
       expect([before.due, due]).toContainEqual(orAsap(dueOf(known), due));
     if (isMade || !(known || isTold)) expect(own.due).toEqual(orAsap(due ?? before.due, own.due));
   };
