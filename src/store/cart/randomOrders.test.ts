@@ -38,7 +38,7 @@ import {
   switchToOwnCart,
 } from './groupOperations';
 import { giveUpGroupOrderAttempt } from './groupOrderAttempt';
-import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk } from './operations';
+import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk, refreshCartQuietly } from './operations';
 import { type OrderSetupValues, setConfirmedSetup, shownSetup } from './selection';
 import { resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { markChangeRead } from './slice';
@@ -330,7 +330,7 @@ const examples: Visit[][] = [
   [
     { press: { store: 1, isGroup: true }, trouble: overdue },
     { press: { store: 0, minutes: 360, isGroup: true }, trouble: overdue },
-    add,
+    { press: 'join' },
   ],
 ];
 
@@ -619,6 +619,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
 
   /** After each press and each return. Returns whether the person has read that their order has changed. */
   const check = async (answer: Partial<Answer> = {}) => {
+    // the host's cart page reads again now and then, and so finds what has come late
+    if (cartState().groupOrder.isHost && cartState().lostChangeAt !== null) await app.dispatch(refreshCartQuietly());
     const read = await readMessages(answer);
     const isTold = read.includes(CHANGED);
     const groupId = groupOrderId();
