@@ -1,4 +1,5 @@
 import { goStatus, groupOrderType } from '@/config/featuresConstants';
+import { serviceConstants } from '@/config/serviceConstants';
 import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
 import type { Cart } from '@/types/cart';
@@ -20,6 +21,7 @@ import {
   beginGroupOrderAttempt,
   endGroupOrderAttempt,
   giveUpGroupOrderAttempt,
+  isUnusedHere,
   leaveUnwantedGroupOrder,
 } from './groupOrderAttempt';
 import { groupEndFromRefusal, groupEndFromRefusedRead, refusalWithEmptyMessage, storeGroupEnd } from './groupOrderEnd';
@@ -34,7 +36,7 @@ import {
 import { emptyOwnOrder, includeMoreUtensils, onUpdateCarts, storeGroupSetupStart } from './slice';
 import type { AnyCart } from './state';
 import { cartOperation } from './steps/cartOperation';
-import { refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
+import { ensureCart, refreshCart, returnFromGroup, returnToLastUsedCart } from './steps/getCart';
 import { sendSetup } from './steps/sendSetup';
 import { noteChanges, storeCart } from './steps/storeCart';
 
@@ -91,12 +93,11 @@ export const createGroupOrderCartThunk = cartOperation(
   'createGroupOrderCartThunk',
   (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
-      const { store, groupOrderAttempt } = getState().cartReducer;
-      const setup = setupWithoutPastTime(store);
+      const setup = setupWithoutPastTime(getState().cartReducer.store);
       const running = await findHostedGroupOrder();
       if (running && !running.ok) return running;
-      // started on another phone: to start one here would cancel it
-      if (running && running.value.name !== groupOrderAttempt) return dispatch(storeCart(running.value));
+      // started on another phone, or in use: to start one here would cancel it
+      if (running && !(await isUnusedHere(running.value))) return dispatch(storeCart(running.value));
 
       // if the app is killed before address and time are set, the next start cancels the group order
       dispatch(beginGroupOrderAttempt(order.orderName));
@@ -158,8 +159,13 @@ export const updateGroupOrderCartThunk = cartOperation(
 
 export const joinGroupOrderThunk = cartOperation(
   'joinGroupOrderThunk',
-  (request: JoinGroupOrderRequest): Thunk<GroupCart> =>
-    async (dispatch) => {
+  (request: JoinGroupOrderRequest, shown): Thunk<GroupCart> =>
+    async (dispatch, getState) => {
+      // one's own order waits meanwhile, and dishes can be moved to it: the phone must know where it is
+      if (getState().cartReducer.unsettled) {
+        const own = await dispatch(ensureCart(shown, true));
+        if (!own.ok && own.code !== serviceConstants.cart.errorCode404) return own;
+      }
       const answer = dataOf(await groupOrderAPI.joinGroupOrder(request));
       const joined = await resolveLostAnswer(
         answer,

@@ -1,6 +1,7 @@
 import { goMemberStatus, groupOrderType } from '@/config/featuresConstants';
 import { deviceInfo } from '@/platform/device';
 import { groupOrderAPI } from '@/services/groupOrder';
+import type { GroupCart } from '@/types/groupOrder';
 import { dataOf, isRefused, type Refusal } from '../operation';
 import type { AppDispatch } from '../state';
 import { ownParticipant } from './groupCart';
@@ -29,13 +30,15 @@ export const giveUpGroupOrderAttempt = () => {
   isTrying = false;
 };
 
-/**
- * Whether the user has given up this cart's group order. It is kept if they have dishes in it, if others have joined
- * theirs, or if they take part with another phone.
- */
+/** Whether the user has given up this cart's group order. It is kept if it is in use (`isUnusedHere`). */
 export const isGroupOrderAttemptGivenUp = async (cart: AnyCart, attempt: string) => {
   if (isTrying || !attempt || !('groupOrderId' in cart) || ![cart.name, cart.groupOrderId].includes(attempt))
     return false;
+  return isUnusedHere(cart);
+};
+
+/** Whether the user takes part with this phone, but has no dishes in the group order, and nobody has joined theirs. */
+export const isUnusedHere = async (cart: GroupCart) => {
   const own = ownParticipant(cart);
   const isUnused = own?.cartItems.length === 0 && (own.type !== groupOrderType.HOST || cart.participants.length === 1);
   return isUnused && own.deviceId === (await deviceInfo()).uniqueId;

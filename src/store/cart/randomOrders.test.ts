@@ -38,7 +38,7 @@ import {
   switchToOwnCart,
 } from './groupOperations';
 import { giveUpGroupOrderAttempt } from './groupOrderAttempt';
-import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk } from './operations';
+import { addDishToCart, changeQuantityBy, deleteProductFromCartThunk, refreshCartQuietly } from './operations';
 import { type OrderSetupValues, setConfirmedSetup, shownSetup } from './selection';
 import { resetTimeIfPast, setUpOrder } from './setUpOrder';
 import { markChangeRead } from './slice';
@@ -173,6 +173,7 @@ const guestExamples: Visit[][] = [
     { press: { store: 0, minutes: 360 }, trouble: { ...overdue, overdue: { isOffline: true } } },
   ],
   [dip, { ...add, trouble: overdue }, { press: { store: 0, minutes: 30 }, late: 'after it', away: { minutes: 50 } }],
+  [add, { ...add, trouble: overdue, away: { minutes: 400 } }, add],
 ];
 
 /** The same with members. */
@@ -303,6 +304,34 @@ const examples: Visit[][] = [
       away: { elsewhere: { store: 0, minutes: 180 } },
     },
   ]),
+  [
+    { ...add, away: { elsewhere: { store: 1, minutes: 180 }, trouble: { request: 1, is: 'lost' } } },
+    { press: 'join' },
+    { press: 'join' },
+    { press: 'leave with dishes' },
+  ],
+  [
+    { press: 'join', trouble: overdue },
+    { press: { store: 0, isGroup: true }, trouble: overdue },
+    { press: { store: 0, minutes: 360, isGroup: true } },
+  ],
+  [
+    { press: { store: 0, isGroup: true } },
+    { press: 'leave', trouble: overdue },
+    { press: 'add twice', trouble: { request: 1, is: 'overdue' }, late: 'after its change' },
+  ],
+  [
+    { press: { store: 0 } },
+    { press: { store: 0, street: '12 Alder Street' }, trouble: { request: 1, is: 'offline' } },
+    { press: 'remove', away: { elsewhere: { store: 0, minutes: 180, isGroup: true } } },
+    add,
+    { press: 'leave' },
+  ],
+  [
+    { press: { store: 1, isGroup: true }, trouble: overdue },
+    { press: { store: 0, minutes: 360, isGroup: true }, trouble: overdue },
+    { press: 'join' },
+  ],
 ];
 
 test(
@@ -388,6 +417,8 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
 
   let app = firstStore;
   const cartState = () => app.getState().cartReducer;
+  /** The current order, and one's own if that waits. */
+  const orders = () => [cartState(), cartState().ownOrder];
   const groupOrderId = () => cartState().groupOrder.groupOrderId;
   const timeIn = (minutes = 0) => (minutes ? addMinutes(timeAtStore(stores[0] ?? {}), minutes) : '');
 
@@ -474,7 +505,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     pressed += 1;
     const answer = answerOf(await app.dispatch(addDishToCart({ productId: productIds[dish] })));
     if (answer.text?.startsWith(EXPIRED)) expiryMessage = answer.text;
-    return { ...answer, due: own.due, added: answer.isDone ? [dish] : [] };
+    return { ...answer, due: own.due, added: answer.isDone && !groupOrderId() ? [dish] : [] };
   };
 
   /** While `work` leaves a group order, the person adds a dish as soon as they see their own cart. */
@@ -588,10 +619,13 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
 
   /** After each press and each return. Returns whether the person has read that their order has changed. */
   const check = async (answer: Partial<Answer> = {}) => {
+    // the host's cart page reads again now and then, and so finds what has come late
+    if (cartState().groupOrder.isHost && cartState().lostChangeAt !== null) await app.dispatch(refreshCartQuietly());
     const read = await readMessages(answer);
     const isTold = read.includes(CHANGED);
     const groupId = groupOrderId();
     if (groupId) {
+      if (isTold && groupDue) groupDue = view().due;
       const group = cartState().groupOrder.isHost && (await groupOrderAPI.getGroupOrder(groupId))?.data;
       if (group && groupDue) expect(dueOf(group)).toEqual(orAsap(groupDue, dueOf(group)));
       return isTold;
@@ -671,7 +705,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     if (!late || isGroupStart) await deliverOverdue();
     const seen = own;
     // they may repeat a press that was carried out late
-    const isRetry = [cartState(), cartState().ownOrder].some((order) => order?.lostPress);
+    const isRetry = orders().some((order) => order?.lostPress);
     const wasInGroup = groupOrderId() !== undefined;
     const canFail = trouble !== undefined || isWeak || cartState().unsettled || isRetry;
     let answer: Answer | undefined;
@@ -684,7 +718,7 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
       },
       late,
     );
-    isWeak = trouble !== undefined || (isWeak && cartState().lostChangeAt !== null);
+    isWeak = trouble !== undefined || (isWeak && orders().some((order) => order && order.lostChangeAt !== null));
     if (isKilled) {
       countBefore = undefined;
       // of two dishes, the person may have seen the first one
@@ -701,6 +735,6 @@ const start = async (isMember: boolean, hasFullAnswers: boolean) => {
     } else countBefore = undefined;
     if (late === 'after it') await deliverOverdue();
     if (away) await comeBack(away);
-    if (away?.elsewhere || away?.isEnded) countBefore = undefined;
+    if (away?.elsewhere || away?.isEnded || !own.cartId) countBefore = undefined;
   };
 };
