@@ -93,7 +93,7 @@ const richText: Fields<ParentNode> = {
   content: [(value) => (isTextNode(value) ? textNode : parentNode)(value)],
 };
 const parentNode = record(richText);
-/** A node with a value and no content is a text, whatever its type says. */
+/** A node with a value and no content is a text, even if its type says otherwise. */
 const isTextNode = (value: unknown) =>
   typeof value === 'object' &&
   value !== null &&

@@ -16,7 +16,7 @@ const { checkout, cartPage } = eventsConstants.screenName;
 const startRequest = trackLatest();
 /** Until then, a lock that got no answer may still take effect. */
 let lateLockEnd = 0;
-/** Milliseconds before each further attempt to unlock, together as long as `lateTimeout`. */
+/** Milliseconds before each further attempt to unlock. Their sum is `lateTimeout`. */
 const PAUSES = [3000, 7000, 20_000, 30_000, 30_000, 30_000];
 
 /**

@@ -37,7 +37,7 @@ export const isGroupOrderAttemptGivenUp = async (cart: AnyCart, attempt: string)
   return isUnusedHere(cart);
 };
 
-/** Whether the user takes part with this phone, but has no dishes in the group order, and nobody has joined theirs. */
+/** Whether the user takes part with this phone, has no dishes in the group order, and no other member if it is theirs. */
 export const isUnusedHere = async (cart: GroupCart) => {
   const own = ownParticipant(cart);
   const isUnused = own?.cartItems.length === 0 && (own.type !== groupOrderType.HOST || cart.participants.length === 1);
