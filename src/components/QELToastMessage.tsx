@@ -2,7 +2,6 @@ import { NavigationContext } from '@react-navigation/native';
 import { createRef, Fragment, type Ref, type RefObject, use, useEffect, useImperativeHandle, useState } from 'react';
 import { AccessibilityInfo, Animated, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { waitForOpenSheets } from '@/hooks/openSheets';
 import { changePages } from '@/hooks/rootNavigation';
 import { guardAgainstSecondTap } from '@/hooks/secondTap';
 import { useTranslation } from '@/i18n/translate';
@@ -58,7 +57,9 @@ export const showToastOnCurrentScreen = (toast: ToastOptions) => {
 /** Shows the result of a form that has just been closed, on the page below it. */
 export const showToastAfterClosing = (toast: ToastOptions) => changePages(() => showToastOnCurrentScreen(toast));
 
-const isInFront = (area: ToastHandle | null): area is ToastHandle => area !== null && toastAreas.get(area)?.() === true;
+/** Whether the user sees the page of this toast area. */
+export const isInFront = (area: ToastHandle | null): area is ToastHandle =>
+  area !== null && toastAreas.get(area)?.() === true;
 
 /**
  * Shows the result of a press in this toast area, or on the current screen if the user has left that one or opened
@@ -66,15 +67,6 @@ const isInFront = (area: ToastHandle | null): area is ToastHandle => area !== nu
  */
 export const showToastInArea = ({ current: area }: RefObject<ToastHandle | null>, toast: ToastOptions) =>
   (isInFront(area) ? area.toast : showToastOnCurrentScreen)(toast);
-
-/** Says on a dish's page why a press failed. If the user has left the page, the message names the dish. */
-export const showDishFailure = async (toasts: RefObject<ToastHandle | null>, dish: string, message: string) => {
-  if (isInFront(toasts.current)) return toasts.current.toast({ type: 'error', message, staysOpen: true });
-  await waitForOpenSheets();
-  // above all pages, because the user may be opening another one
-  const named = message && `${dish}: ${message}`;
-  showToastInArea(globalToastArea, { type: 'error', message: named, timeout: 6000, mustBeRead: true });
-};
 
 const shownToasts = new Map<ToastHandle, ToastOptions>();
 

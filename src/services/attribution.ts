@@ -1,21 +1,9 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import { settings } from '@/config/settings';
-import { logAttributionEvent, startAttribution } from '@/platform/attribution';
-import { platformName } from '@/platform/device';
-import { askTrackingPermission } from '@/platform/tracking';
+import { logAttributionEvent } from '@/platform/attribution';
 import type { Cart, CartProduct } from '@/types/cart';
 import type { BillingMethod } from '@/types/payment';
 import { getFormattedStore, type StoreSelection } from '@/utils/storeSelection';
 import type { AnalyticsItem } from './analytics';
-
-/**
- * Starts the attribution service, which finds out which advertisement brought the guest. iOS asks for permission first.
- */
-export const KochavaInitialize = async () => {
-  const appId = platformName === 'ios' ? settings.KochavaIos : settings.KochavaAndroid;
-  if (!appId || !(await askTrackingPermission().catch(() => false))) return;
-  startAttribution({ appId });
-};
 
 type Values = Record<string, string | number>;
 

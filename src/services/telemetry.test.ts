@@ -2,7 +2,8 @@ import { settings } from '@/config/settings';
 import { clearRecordedEntries, recordedEntries } from '@/platform/recorder';
 import * as tracking from '@/platform/tracking';
 import { analyticsAllergenUser, analyticsLimitandTimeClick, analyticsSignInSuccessFailure } from './analytics';
-import { checkoutStartKochavaTrackEvent, KochavaInitialize, purchaseKochavaTrackEvent } from './attribution';
+import { checkoutStartKochavaTrackEvent, purchaseKochavaTrackEvent } from './attribution';
+import { KochavaInitialize } from './startAttribution';
 
 beforeEach(clearRecordedEntries);
 

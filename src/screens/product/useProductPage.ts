@@ -1,7 +1,7 @@
 import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { priceWithDefaultChoices } from '@/components/menu/productCard';
-import { showDishFailure, showToastOnCurrentScreen, type ToastHandle } from '@/components/QELToastMessage';
+import { showToastOnCurrentScreen, type ToastHandle } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
@@ -20,6 +20,7 @@ import { formatPrice, toCents } from '@/utils/money';
 import { addChosenProduct, reportView, saveLine } from './orderProduct';
 import type { ProductChoices } from './productChoices';
 import { hasAnyChange, viewOf } from './productView';
+import { showDishFailure } from './showDishFailure';
 import { useLostChoicesToast, useProductChoices } from './useProductChoices';
 
 export interface ProductPageProps {

@@ -1,11 +1,12 @@
 import { useRef } from 'react';
-import { showDishFailure, type ToastHandle } from '@/components/QELToastMessage';
+import type { ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusyButton } from '@/hooks/useBusyButton';
 import { useMenuProduct } from '@/hooks/useMenu';
 import { addChosenProduct } from '../orderProduct';
 import { type ProductChoices, selectChoice, startProductChoices } from '../productChoices';
 import { viewOf } from '../productView';
+import { showDishFailure } from '../showDishFailure';
 import { useLostChoicesToast, useProductChoices } from '../useProductChoices';
 
 export interface AddOnOptions {
