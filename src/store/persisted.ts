@@ -1,7 +1,7 @@
 import { cart, lines } from '@/services/records/cart';
 import { menu } from '@/services/records/menu';
 import { order } from '@/services/records/order';
-import { flag, nullable, optional, type Reader, record, text, textOrEmpty } from '@/services/records/read';
+import { nullable, optional, type Reader, record, text, textOrEmpty } from '@/services/records/read';
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
 import { type CartState, cartFieldsResetAfterOrder } from './cart/state';
@@ -53,7 +53,7 @@ const driverNote = record<NonNullable<CartState['driverNote']>>({
   address: text,
   dropOff: optional(textOrEmpty),
   note: optional(textOrEmpty),
-  isKept: optional(flag),
+  isKept: false,
 });
 
 const ownOrder = withOthers(

@@ -30,13 +30,14 @@ export const DriverInstructions = ({ runChange }: Pick<ReturnType<typeof useRunn
     if (!isNoteKnown) firstLoad.current ??= runChange(loading, false);
     return loading;
   }, 'address');
-  const change = (changes: Partial<DriverNote>) => dispatch(setDriverNote({ address: value.address, ...changes }));
+  const change = (changes: Partial<DriverNote> & Pick<DriverNote, 'isKept'>) =>
+    dispatch(setDriverNote({ address: value.address, ...changes }));
   return (
     <QelAddInstructions
       title={t('checkout.addinstructions')}
       value={value}
       onChange={({ dropOff, note }) =>
-        // a changed note may be meant only for this order
+        // a changed note may be meant only for this order, and nothing is saved if the box was not there
         change(note === value.note ? { dropOff, isKept: value.isKept } : { note, isKept: false })
       }
     >

@@ -4,7 +4,7 @@ import { settings } from '@/config/settings';
 import { isWalletAvailable, payWithWallet, walletKind } from '@/platform/walletPay';
 import { passesBotCheck } from '@/services/botCheck';
 import { isCartChangedRefusal, isCartGone } from '@/store/cart/cartRefusals';
-import { updateGroupOrderCartThunk } from '@/store/cart/groupOperations';
+import { lockGroup } from '@/store/cart/groupLock';
 import { addTip, getCartData, validateCartThunk } from '@/store/cart/operations';
 import { isOrderTimePast } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
@@ -77,7 +77,7 @@ export const checkOut =
     // friends could still add dishes to a group order: the page's own lock may have failed
     const { isHost, orderStatus } = getState().cartReducer.groupOrder;
     if (isHost && orderStatus !== goStatus.LOCKED) {
-      const locked = await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
+      const locked = await dispatch(lockGroup());
       const lateChange = locked.ok ? await findChange() : ({ kind: 'failed', ...locked } as const);
       if (lateChange) return lateChange;
     }

@@ -53,9 +53,9 @@ export const sendDriverNote = (): Thunk<unknown> => async (dispatch, getState) =
   const { dropOff, note, saved, isKept } = driverNoteOf(getState());
   const text = note.trim();
   const outcome = await dispatch(onDeliveryAddressUpdate([dropOff, text].filter(Boolean).join('. ')));
-  const { dropOff: savedDropOff = t('checkout.leaveatdoor'), deliveryInstructions = '' } = saved?.address ?? {};
+  const { dropOff: savedDropOff, deliveryInstructions = '' } = saved?.address ?? {};
   const changes = {
-    ...(dropOff !== savedDropOff && { dropOff }),
+    ...(dropOff !== (savedDropOff || t('checkout.leaveatdoor')) && { dropOff }),
     ...(text !== deliveryInstructions && { deliveryInstructions: text }),
   };
   // saved in the background

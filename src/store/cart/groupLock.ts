@@ -1,8 +1,9 @@
 import { requestLimits } from '@/config/requests';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
+import type { GroupCart } from '@/types/groupOrder';
 import { trackLatest } from '@/utils/trackLatest';
-import { isRefused } from '../operation';
+import { isRefused, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { updateGroupOrderCartThunk } from './groupOperations';
 
@@ -19,6 +20,13 @@ let lateLockEnd = 0;
 /** Milliseconds before each further attempt to unlock. Their sum is `lateTimeout`. */
 const PAUSES = [3000, 7000, 20_000, 30_000, 30_000, 30_000];
 
+/** Locks the group order for the others. */
+export const lockGroup = (): Thunk<GroupCart> => async (dispatch) => {
+  const outcome = await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
+  if (!outcome.ok && !isRefused(outcome)) lateLockEnd = Date.now() + requestLimits.lateTimeout;
+  return outcome;
+};
+
 /**
  * Sends the lock in the background. Unlocking is tried several times, because the others cannot continue before, and
  * repeated while a late lock may still come.
@@ -28,8 +36,7 @@ export const sendGroupLock = (isLocked: boolean) => async (dispatch: AppDispatch
   if (getState().cartReducer.groupOrder.isHost) analyticsUpdateGroupOrder('yes', isLocked ? checkout : cartPage);
   for (const pause of [...PAUSES, 0]) {
     if (!getState().cartReducer.groupOrder.isHost || !isLatest()) return;
-    const outcome = await dispatch(updateGroupOrderCartThunk({ isLocked }));
-    if (isLocked && !outcome.ok && !isRefused(outcome)) lateLockEnd = Date.now() + requestLimits.lateTimeout;
+    const outcome = await dispatch(isLocked ? lockGroup() : updateGroupOrderCartThunk({ isLocked }));
     if (isLocked || (outcome.ok && Date.now() >= lateLockEnd)) return;
     await new Promise((resolve) => setTimeout(resolve, pause));
   }

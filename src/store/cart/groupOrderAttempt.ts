@@ -37,7 +37,7 @@ export const isGroupOrderAttemptGivenUp = async (cart: AnyCart, attempt: string)
   return isUnusedHere(cart);
 };
 
-/** Whether the user takes part with this phone, has no dishes in the group order, and no other member if it is theirs. */
+/** Whether the user started or joined the group order on this phone, has no dishes in it and, as its host, is alone in it. */
 export const isUnusedHere = async (cart: GroupCart) => {
   const own = ownParticipant(cart);
   const isUnused = own?.cartItems.length === 0 && (own.type !== groupOrderType.HOST || cart.participants.length === 1);

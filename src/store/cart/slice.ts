@@ -119,7 +119,7 @@ const cart = createSlice({
     /** Without a smoothie, no straws are wanted. */
     removeSmoothie: (state, { payload }: PayloadAction<{ productId: string }>) => {
       const isRemoved = ({ productId }: { productId: string }) => productId === payload.productId;
-      // lines from another phone share one entry
+      // a line that came from another phone may have no entry
       if (state.isSmoothie.filter(isRemoved).length <= state.products.filter(isRemoved).length) return;
       state.isSmoothie.splice(state.isSmoothie.findIndex(isRemoved), 1);
       if (state.isSmoothie.length === 0) state.isIncludeStraws = false;

@@ -87,7 +87,7 @@ export interface CartState {
    * What the guest has changed in the instructions for the driver, the address they are for, and whether a member saves them
    * with that address.
    */
-  driverNote: { address: string; dropOff?: string; note?: string; isKept?: boolean } | null;
+  driverNote: { address: string; dropOff?: string; note?: string; isKept: boolean } | null;
   isIncludeBags: boolean;
   isIncludeStraws: boolean;
   /** A spoon is wanted. */
