@@ -31,10 +31,10 @@ const order = (own: number[], bens: number[]) => ({
 });
 
 test.each([
-  ['stays, if nobody changes it', order([1], [2]), 2],
-  ['is gone if Ben removes it, although the host has the same', order([1], []), undefined],
-  ['has a new id after a move, and is still Ben’s', order([3], [4]), 4],
-  ['is gone if Ben removes it before a move', order([3], []), undefined],
-])('the member’s dish that the host changes %s', (_, now, id) => {
+  ['is found by its id', order([1], [2]), 2],
+  ['is gone if Ben has removed it, even if the host has an equal one', order([1], []), undefined],
+  ['is found by its owner after a move, which gives it a new id', order([3], [4]), 4],
+  ['is gone if Ben has removed it before a move', order([3], []), undefined],
+])('Ben’s dish, which the host is changing, %s', (_, now, id) => {
   expect(findLineAgain(now, order([1], [2]), tea(2))?.id).toBe(id);
 });

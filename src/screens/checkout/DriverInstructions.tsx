@@ -11,7 +11,7 @@ import { analyticsClick } from '@/services/analytics';
 import { setDriverNote } from '@/store/cart/slice';
 import { instructionsStyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
-import { type DriverNote, driverNoteOf } from './driverNote';
+import { driverNoteOf } from './driverNote';
 import type { useRunningChanges } from './useRunningChanges';
 
 /** The instructions for the driver. A member can save them with the address. */
@@ -30,14 +30,14 @@ export const DriverInstructions = ({ runChange }: Pick<ReturnType<typeof useRunn
     if (!isNoteKnown) firstLoad.current ??= runChange(loading, false);
     return loading;
   }, 'address');
-  const change = (changes: Partial<DriverNote> & Pick<DriverNote, 'isKept'>) =>
+  const change = (changes: Omit<Parameters<typeof setDriverNote>[0], 'address'>) =>
     dispatch(setDriverNote({ address: value.address, ...changes }));
   return (
     <QelAddInstructions
       title={t('checkout.addinstructions')}
       value={value}
       onChange={({ dropOff, note }) =>
-        // a changed note may be meant only for this order, and nothing is saved if the box was not there
+        // a changed note may be meant only for this order. Without a saved address there is no box, so nothing is saved
         change(note === value.note ? { dropOff, isKept: value.isKept } : { note, isKept: false })
       }
     >

@@ -419,7 +419,7 @@ test.each([
   expect([cart().products.length, cart().unreadChange]).toEqual([isLate ? 4 : 3, notice]);
 });
 
-test('a member whose request to leave was carried out late has left, also if they then want to take their dishes along', async () => {
+test('a member who wants to take dishes along from a group order that they have left late is back at their own cart', async () => {
   const { dispatch, cart, gateway, central, names } = await start();
   const host = createTestClient(gateway, 'host', 'doviks');
   const order = { orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId: central.vxltId };

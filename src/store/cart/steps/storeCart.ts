@@ -60,7 +60,7 @@ export const storeCart =
     // a cart that moves loses its payments
     if (isSameCart && isElsewhere) dispatch(setSelectedPaymentMethod([]));
     dispatch(noteChanges(before, asked));
-    // 0 is over with this cart. A change that got no answer is over when the services no longer make it; the phone's clock
+    // a `lostChangeAt` of 0 ends with this cart, a time only when the services no longer make that change. The phone's clock
     // may have been set back
     const { lostChangeAt } = before;
     if (!lostChangeAt || Math.abs(Date.now() - lostChangeAt) > requestLimits.lateTimeout)
@@ -79,7 +79,8 @@ export const noteChanges =
     // a group order has begun: one's own order waits, and has lost nothing
     if (now.ownOrder && !before.ownOrder) return;
     const isMoved = !asked.setup && hasOtherSetup(now, before);
-    // if the phone was certain, other dishes are from other people or phones, and stop no press. 0 is only about moves
+    // if the phone was certain, other dishes are from other people or phones, and stop no press. A `lostChangeAt` of 0 is
+    // only about moves
     const mayHaveLateDishes = before.unsettled || Boolean(before.lostChangeAt);
     if (!isMoved && !(mayHaveLateDishes && hasOtherDishes(now.products, before.products, asked))) return;
     const lost = lostNames(now, before, { ...asked, isMoved });
